@@ -94,7 +94,7 @@ const OrderOfThePlayer orders[]{
     {"match/set-match-prepped",
      {"page Page_Next_Match", "tap buttonSelectionCup", "tap mainActionButton", "tap proceedToMatch"},
      [](World& world, User& user, Club&) {
-       const Match* cup = Matches::nextOf(world, user.club(), {"c"});
+       const Match* cup = Matches::nextOf(world, user.club(), Match::Cup);
        std::ranges::find(world.matches(), cup->id, &Match::id)->stage = 1;
      }},
     {"personnel/hire-personnel",

@@ -101,7 +101,7 @@ TEST_F(CupsTest, ALadderMatchChangesTheRatingThatTheRankingShows) {
   int gain = 0;
   server.change([&](World& world) {
     const auto match = std::ranges::find_if(
-        world.matches(), [&](const Match& one) { return one.type == "ld" && !one.isPlayed() && !one.isLive; });
+        world.matches(), [&](const Match& one) { return one.type == Match::Ladder && !one.isPlayed() && !one.isLive; });
     ASSERT_NE(match, world.matches().end());
     Matches::playOut(world, *match);
     gain = match->ladderGain;

@@ -102,7 +102,8 @@ TEST_F(FansTest, TheDuelCountsWhatWasReallyPlayed) {
   const FanSection_Slide* section = open<FanSection_Slide>(PageState::Page_FanSection);
   int wins = 0;
   server.change([&](World& world) {
-    for (const char* stage : {"cl", "clknl", "clf"}) {
+    for (const Match::Type stage :
+         {Match::InternationalGroup, Match::InternationalKnockout, Match::InternationalFinal}) {
       for (const Match* match : Season::matches(world, stage)) {
         if (!match->isPlayed() || match->homeScore == match->awayScore) continue;
         const Club& winner =

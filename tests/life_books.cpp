@@ -91,7 +91,7 @@ QString matchesOf(World& world, const User& user) {
     const QString line =
         QStringLiteral("round %1 %2 %3: %4 %5 %6\n")
             .arg(match.round % Rules::roundsInSeason)
-            .arg(QString::fromStdString(match.type))
+            .arg(QString::fromStdString(Json(match.type)))
             .arg(match.id)
             .arg(nameOf(world, match.home),
                  match.isPlayed() ? QStringLiteral("%1-%2").arg(match.homeScore).arg(match.awayScore) : "-",

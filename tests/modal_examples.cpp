@@ -57,7 +57,7 @@ namespace {
 /// Two clubs as they play each other.
 Json clubsOfAMatch() {
   World world{{}};
-  return Matches::clubsOf(world, {.home = 0, .away = 1, .type = "l"});
+  return Matches::clubsOf(world, {.home = 0, .away = 1, .type = Match::League});
 }
 
 LineUp lineUp() { return LineUp(recordFrom<Zarvo::MatchClubs>(clubsOfAMatch()).home.players); }
@@ -290,10 +290,11 @@ constexpr ModalExample examples[]{
     {"tour_level", [] { openModal(WorldTourTierUpgradeModal{WorldTourTier::BEGINNER}); }},
     {"season_rewards",
      [] {
-       openModal(SeasonRewardsModal{.titleTerm = "Tournaments/Season Score",
-                                    .claimCall = "world-tour/claim-season-reward",
-                                    .rewards = {{.ranking = "world_tour_global", .kind = "cash", .amount = 350'000},
-                                                {.ranking = "world_tour_country", .kind = "player", .amount = 4}}});
+       openModal(SeasonRewardsModal{
+           .titleTerm = "Tournaments/Season Score",
+           .claimCall = "world-tour/claim-season-reward",
+           .rewards = {{.ranking = "world_tour_global", .kind = Reward::Kind::Cash, .amount = 350'000},
+                       {.ranking = "world_tour_country", .kind = Reward::Kind::Player, .amount = 4}}});
      }},
     {"tour_tickets",
      [] {

@@ -9,7 +9,7 @@ PageOptions pageExample() {
   static const auto [match, rival] = [] {
     World world{{}};
     const int club = world.addUser("a new user").club();
-    const Match& next = *Matches::nextOf(world, club, {"l"});
+    const Match& next = *Matches::nextOf(world, club, Match::League);
     return std::pair(next.id, world.clubs()[std::size_t(next.home == club ? next.away : next.home)].id());
   }();
   return PageOptions(MatchPage{.match = match})

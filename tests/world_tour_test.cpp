@@ -347,13 +347,13 @@ TEST_F(NewDevice, ANewClubPlaysItsWayIntoALeague) {
     world.giveClub(user);
     world.clubOf(user).tour.toLeague = Rules::matchesToLeague;
     EXPECT_STREQ(world.clubOf(user).leagueStatus(), "not_entered");
-    EXPECT_FALSE(Matches::nextOf(world, user.club(), {"l"}));
+    EXPECT_FALSE(Matches::nextOf(world, user.club(), Match::League));
     for (int i = 0; i < Rules::matchesToLeague; ++i) {
-      Match& match = Matches::arrange(world, user.club(), user.club() == 0 ? 1 : 0, "wt2", world.round());
+      Match& match = Matches::arrange(world, user.club(), user.club() == 0 ? 1 : 0, Match::WorldTour, world.round());
       world.clubOf(user).tour.matches.push_back({.rival = 0, .match = match.id});
       Matches::playOut(world, match);
     }
     EXPECT_STREQ(world.clubOf(user).leagueStatus(), "entered");
-    EXPECT_TRUE(Matches::nextOf(world, user.club(), {"l"}));
+    EXPECT_TRUE(Matches::nextOf(world, user.club(), Match::League));
   });
 }

@@ -399,7 +399,7 @@ bool savePages(const QStringList& names, const QString& serverState) {
 /// From now on the match is a semi-final that the user wins on penalties, if nobody steps in.
 void makeSemiFinal(World& world, qint64& id) {
   Match& match = Matches::find(world, QString::number(id));
-  match.type = "c";
+  match.type = Match::Cup;
   match.stage = 2;
   match.round = world.round();
   const bool isHome = world.clubs()[std::size_t(match.home)].id() == ownClub().id;

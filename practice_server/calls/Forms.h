@@ -32,9 +32,9 @@ Json promoCard(const User& user);
 qint64 secondsWithSponsor(const World& world, const Club& club);
 
 /// A new match of the user with a club, to be played in this round.
-Json challenge(World& world, const User& user, const Club& rival, const char* type);
+Json challenge(World& world, const User& user, const Club& rival, Match::Type type);
 /// A match as it is played or played again.
-Json playable(const LiveFeed& feed, const Json& played, const std::string& type);
+Json playable(const LiveFeed& feed, const Json& played, Match::Type type);
 
 /// The quests under way.
 Json questCards(World& world, User& user);

@@ -20,7 +20,7 @@ void addByes(World& world, int branch, Json& fixtures) {
 
 /// From the last 32 on all ties, before that those of the branch in which the club has begun.
 Json getCup(World& world, User& user, const Request&) {
-  const std::vector<const Match*> ties = Season::matches(world, "c");
+  const std::vector<const Match*> ties = Season::matches(world, Match::Cup);
   const auto branchWidth = [](const Match& match) {
     return match.stage > Cups::mainStage ? 1 << (match.stage - Cups::mainStage) : 1 << (match.stage - 1);
   };
@@ -62,7 +62,7 @@ Json groupCard(World& world, const User& user, int number) {
                                  {"goals_against", tally.against},
                                  {"points", tally.points()}});
   }
-  for (const Match* match : Season::matches(world, "cl")) {
+  for (const Match* match : Season::matches(world, Match::InternationalGroup)) {
     if (match->group == number && Matches::isTold(world, *match))
       card["matches"].push_back(Matches::fixture(world, *match, user.club()));
   }
@@ -71,12 +71,12 @@ Json groupCard(World& world, const User& user, int number) {
 
 Json getInternationalCup(World& world, User& user, const Request&) {
   int ownGroup = -1, lastRound = 0;
-  for (const Match* match : Season::matches(world, "cl")) {
+  for (const Match* match : Season::matches(world, Match::InternationalGroup)) {
     if (Matches::takesPart(world, user.club(), *match)) ownGroup = match->group;
   }
   if (ownGroup >= 0) lastRound = Cups::groupStage;
   Json rounds = Json::object();
-  for (const char* type : {"clknl", "clf"}) {
+  for (const Match::Type type : {Match::InternationalKnockout, Match::InternationalFinal}) {
     for (const Match* match : Season::matches(world, type)) {
       rounds[std::to_string(match->stage)].push_back(Matches::fixture(world, *match, user.club()));
       if (Matches::takesPart(world, user.club(), *match)) lastRound = match->stage;

@@ -79,7 +79,8 @@ Json createMatch(World& world, User& user, const Request&) {
   if (next == tour.matches.size() || tour.startsAt > world.now()) throw Error{"no_matches"};
   Tour::Leg& leg = tour.matches[next];
   const int rival = world.numberOf(*world.findClub(leg.rival));
-  if (leg.match == 0) leg.match = Matches::arrange(world, user.club(), rival, "wt", world.round()).id;
+  if (leg.match == 0)
+    leg.match = Matches::arrange(world, user.club(), rival, Match::EarlierWorldTour, world.round()).id;
   return {{"match_id", leg.match}};
 }
 

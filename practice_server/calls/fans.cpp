@@ -62,7 +62,7 @@ std::vector<Fans>::const_iterator find(const std::vector<Fans>& all, qint64 fran
 /// How often the teams of a fan club have won in the international cup of this season.
 int winsAbroad(const World& world, const Fans& fans) {
   int wins = 0;
-  for (const char* stage : {"cl", "clknl", "clf"}) {
+  for (const Match::Type stage : {Match::InternationalGroup, Match::InternationalKnockout, Match::InternationalFinal}) {
     for (const Match* match : Season::matches(world, stage)) {
       for (const Club* club : fans.clubs) {
         const int number = world.numberOf(*club);

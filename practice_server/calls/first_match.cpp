@@ -48,7 +48,8 @@ Json getFakeMatch(const LiveFeed& feed, World& world, User& user, const Request&
         Json played{
             {"clubs", clubs}, {"report", match->report()}, {"postmatch", Matches::resultOfLesson(world, *match)}};
         Commentary::translate(played["report"], user.profile.language);
-        return {{"match", playable(feed, played, "f")}, {"match_type", "f"}, {"is_live", false}};
+        return {
+            {"match", playable(feed, played, Match::Friendly)}, {"match_type", Match::Friendly}, {"is_live", false}};
       }
     }
   }

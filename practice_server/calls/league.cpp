@@ -62,7 +62,7 @@ Json getLeagueFixtures(World& world, User& user, const Request& request) {
   if (hasNoLeague(world, user, request)) return {{"fixtures", Json::array()}};
   const int league = leagueOf(world, user, request);
   Json fixtures = Json::array();
-  for (const Match* match : Season::matches(world, "l")) {
+  for (const Match* match : Season::matches(world, Match::League)) {
     if (world.clubs()[std::size_t(match->home)].league != league || !Matches::isTold(world, *match)) continue;
     fixtures.push_back(Matches::fixture(world, *match, user.club()));
   }

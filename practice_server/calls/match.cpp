@@ -73,10 +73,10 @@ void addPreparation(Json& data, World& world, const User& user, const Match& mat
 
 Json tournamentInfo(const World& world, const Match& match) {
   static constexpr std::array rounds{"final", "1/2", "1/4", "1/8", "1/16", "4", "3", "2", "1"};
-  if (match.type == "l") return {{"match_day", match.stage}};
-  if (match.type == "c") return {{"round_name", rounds[std::size_t(match.stage - 1)]}};
+  if (match.type == Match::League) return {{"match_day", match.stage}};
+  if (match.type == Match::Cup) return {{"round_name", rounds[std::size_t(match.stage - 1)]}};
   if (!Matches::isCup(match)) return Json::object();
-  const char* stage = match.type == "cl" ? "group" : match.stage == 1 ? "final" : "knockout";
+  const char* stage = match.type == Match::InternationalGroup ? "group" : match.stage == 1 ? "final" : "knockout";
   Json info{{"int_cup", stage}, {"cup_round", match.stage}};
   if (const Json firstLeg = Cups::firstLegTold(world, match); !firstLeg.is_null()) info["legged_result"] = firstLeg;
   return info;
@@ -160,15 +160,15 @@ Json runLiveOrders(LiveFeed& feed, World& world, User& user, const Request& requ
 Json createFriendly(World& world, User& user, const Request& request) {
   const Club& rival = clubFrom(world, user, request);
   const auto isWaiting = [&](const Match& match) {
-    return match.type == "f" && match.has(user.club()) && match.round == world.round();
+    return match.type == Match::Friendly && match.has(user.club()) && match.round == world.round();
   };
   if (std::ranges::count_if(world.matches(), isWaiting) >= 3) throw Error{"too_many_friendlies"};
-  return challenge(world, user, rival, "f");
+  return challenge(world, user, rival, Match::Friendly);
 }
 
 }  // namespace
 
-Json playable(const LiveFeed& feed, const Json& played, const std::string& type) {
+Json playable(const LiveFeed& feed, const Json& played, Match::Type type) {
   Json whole{{"started_by", played["clubs"]["home"]["user_id"]},
              {"settings", feed.settings()},
              {"prematch", {{"match_type", Matches::nameOf(type)}}},
@@ -179,7 +179,7 @@ Json playable(const LiveFeed& feed, const Json& played, const std::string& type)
   return whole;
 }
 
-Json challenge(World& world, const User& user, const Club& rival, const char* type) {
+Json challenge(World& world, const User& user, const Club& rival, Match::Type type) {
   const int own = user.club(), other = int(&rival - world.clubs().data());
   if (own == other) throw Error{"invalid_request"};
   return {{"match_id", Matches::arrange(world, own, other, type, world.round()).id}};

@@ -39,21 +39,21 @@ Json nextBlock(const World& world, const User& user, const Match& match) {
 
 /// Where a club stands in a cup: the round it plays next, or how its cup has ended. A club that was founded too late
 /// for it doesn't take part.
-std::string cupStatus(const World& world, const User& user, const Match* next, const char* type, const char* unplayed) {
+std::string cupStatus(const World& world, const User& user, const Match* next, Match::Type cup, const char* unplayed) {
   if (next) return std::to_string(next->stage);
   const Club& own = world.clubOf(user);
   const Match* last = nullptr;
   bool isLate = !own.isInLeague();
   for (const Match& match : world.matches()) {
-    const bool isOfCup = type == std::string("c") ? match.type == type : match.type.starts_with(type);
-    if (!isOfCup || !match.has(user.club()) || match.round / Rules::roundsInSeason != world.season()) continue;
+    if (match.competition() != cup || !match.has(user.club()) || match.round / Rules::roundsInSeason != world.season())
+      continue;
     if (!Matches::takesPart(world, user.club(), match))
       isLate = true;
     else if (!last || match.round > last->round)
       last = &match;
   }
   if (!last) return isLate ? "dnq" : unplayed;
-  const bool hasWon = last->type != "cl" && Cups::winnerOf(world, *last) == user.club();
+  const bool hasWon = last->type != Match::InternationalGroup && Cups::winnerOf(world, *last) == user.club();
   if (last->stage == 1) return hasWon ? "winner" : "runner_up";
   return hasWon ? "waiting" : "knocked_out";
 }
@@ -64,28 +64,27 @@ Json worldTourBlock(World& world, const User& user) {
   Json block{
       {"tickets", tour.tickets}, {"total_matches", required - tour.toLeague}, {"total_matches_required", required}};
   if (tour.matches.empty()) block["not_started"] = true;
-  const Match* match = Matches::nextOf(world, user.club(), {"wt2"});
+  const Match* match = Matches::nextOf(world, user.club(), Match::WorldTour);
   if (match && match->isLive) block.update(nextBlock(world, user, *match));  // it stands there only while it is played
   return block;
 }
 
 /// The tab of the match that comes next, as home tells it.
-std::string firstTab(const World& world, int club) {
+Match::Type firstTab(const World& world, int club) {
   const Match* next = Matches::nextOf(world, club);
-  if (!next) return "l";
-  return next->type.starts_with("cl") ? "cl" : next->type;
+  return next ? next->competition() : Match::League;
 }
 
 Json getNextMatch(World& world, User& user, const Request&) {
   const int club = user.club();
-  const Match* league = Matches::nextOf(world, club, {"l"});
-  const Match* cup = Matches::nextOf(world, club, {"c"});
-  const Match* international = Matches::nextOf(world, club, {"cl", "clknl", "clf"});
+  const Match* league = Matches::nextOf(world, club, Match::League);
+  const Match* cup = Matches::nextOf(world, club, Match::Cup);
+  const Match* international = Matches::nextOf(world, club, Match::InternationalGroup);
   Json match{{"match_status",
               {{"match_tab", firstTab(world, club)},
                {"l", std::to_string(league ? league->stage : Rules::clubsInLeague - 1)},
-               {"c", cupStatus(world, user, cup, "c", "to_be_drawn")},
-               {"cl", cupStatus(world, user, international, "cl", "dnq")}}},
+               {"c", cupStatus(world, user, cup, Match::Cup, "to_be_drawn")},
+               {"cl", cupStatus(world, user, international, Match::InternationalGroup, "dnq")}}},
              {"wt", {{"season_update", false}}},
              {"wt2", worldTourBlock(world, user)}};
   for (const auto& [key, next] : {std::pair("l", league), std::pair("c", cup), std::pair("cl", international)}) {

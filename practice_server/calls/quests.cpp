@@ -48,7 +48,7 @@ Json questCard(World& world, User& user, const User::Quest& one) {
   return {{"id", one.id},
           {"type", quest.type},
           {"reward", {{quest.reward, quest.amount}}},
-          {"text_replace", {{"[target]", std::to_string(quest.goal)}, {"[match_type]", "l"}}},
+          {"text_replace", {{"[target]", std::to_string(quest.goal)}, {"[match_type]", Match::League}}},
           {"current_amount", current},
           {"goal", quest.goal},
           {"claimable", current >= quest.goal}};

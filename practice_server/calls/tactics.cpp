@@ -43,12 +43,12 @@ bool isPosition(const std::string& name) {
 
 /// The player who stood there makes room.
 void place(Club& club, qint64 id, std::string position) {
-  if (position.empty()) position = "none";
+  if (position.empty()) position = noPlace;
   const auto player = std::ranges::find(club.squad, id, &Player::id);
   if (player == club.squad.end()) throw Error{"player_not_found"};
   if (!isPosition(position)) throw Error{"invalid_request"};
   for (Player& other : club.squad) {
-    if (position != "none" && other.position == position) other.position = "none";
+    if (position != noPlace && other.position == position) other.position = noPlace;
   }
   player->position = position;
 }
@@ -65,7 +65,7 @@ Json setPlayersPosition(World& world, User& user, const Request& request) {
 Json setFullLineup(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   Club changed = club;
-  for (Player& player : changed.squad) player.position = "none";
+  for (Player& player : changed.squad) player.position = noPlace;
   static const QRegularExpression key(R"(^lineup\[(\d+)\]$)");
   for (const auto& [name, position] : request.fields.asKeyValueRange()) {
     if (const auto match = key.match(name); match.hasMatch()) {

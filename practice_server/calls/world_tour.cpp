@@ -101,7 +101,7 @@ Json createTourMatch(World& world, User& user, const Request&) {
   Tour::Leg& leg = tour.matches[next];
   if (leg.match == 0) {
     if (tour.tickets == 0) throw Error{"no_tickets"};
-    leg.match = challenge(world, user, *world.findClub(leg.rival), "wt2")["match_id"];
+    leg.match = challenge(world, user, *world.findClub(leg.rival), Match::WorldTour)["match_id"];
     --tour.tickets;
   }
   return {{"match_id", leg.match}};

@@ -115,7 +115,8 @@ TEST_F(RouterTest, HomeAndTheNextMatchNameTheSameOne) {
   std::set<std::string> tabs;
   for (int round = 0; round < Rules::roundsInSeason; ++round) {
     for (Match& match : world.matches()) {  // its manager has kicked off at once: a cup tie may still follow
-      if (match.has(club) && match.type == "l" && match.round == world.round()) Matches::playOut(world, match);
+      if (match.has(club) && match.type == Match::League && match.round == world.round())
+        Matches::playOut(world, match);
     }
     const Json next = data("club/get-manager-hub").value("next_match", Json());
     const std::string tab = data("match/get-next-match")["match"]["match_status"]["match_tab"];
@@ -303,7 +304,7 @@ TEST_F(RouterTest, TheBoardTellsWhereTheSeasonHasLed) {
 
 TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
   const std::string lineup = playerCards(world, own()).dump();
-  const qint64 keeper = std::ranges::find(own().squad, "gk", &Player::position)->id;
+  const qint64 keeper = std::ranges::find(own().squad, goalPlace, &Player::position)->id;
   const QString back = text(own().squad[1].id), gone = text(world.clubs()[5].squad[0].id);
   EXPECT_EQ(refusal("tactics/set-full-lineup", {{"lineup[" + back + "]", "moon"}}), "invalid_request");
   EXPECT_EQ(refusal("tactics/set-players-pos", {{"player1_id", gone}, {"player1_pos", "gk"}}), "player_not_found");
@@ -376,7 +377,7 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
 
   const auto status = [&] { return mine("match/get-next-match")["match"]["match_status"]; };
   const auto league = std::ranges::find_if(world.matches(), [&](const Match& match) {
-    return match.type == "l" && match.round == world.round() && match.has(world.numberOf(club));
+    return match.type == Match::League && match.round == world.round() && match.has(world.numberOf(club));
   });
   const QMap<QString, QString> kickOff{{"token", "new"}, {"match_id", text(league->id)}};
   EXPECT_EQ(data("match/get-match-info", kickOff)["play_now"], false);

@@ -23,7 +23,7 @@ constexpr std::size_t tiesIn(int stage) {
 std::vector<int> waitingForCup(const World& world, Dice& dice) {
   std::vector<int> clubs(world.clubs().size());
   std::iota(clubs.begin(), clubs.end(), 0);
-  for (const Match* match : Season::matches(world, "c")) {
+  for (const Match* match : Season::matches(world, Match::Cup)) {
     std::erase(clubs, match->home);
     std::erase(clubs, match->away);
   }
@@ -42,7 +42,7 @@ std::vector<int> waitingForCup(const World& world) {
 void arrangeTies(World& world, const std::vector<int>& clubs, int stage) {
   const int round = world.round() - world.roundOfSeason() + cupRounds[std::size_t(stage - 1)];
   for (std::size_t i = 0; i < clubs.size(); i += 2) {
-    if (clubs[i] >= 0) Matches::arrange(world, clubs[i], clubs[i + 1], "c", round, stage, int(i / 2));
+    if (clubs[i] >= 0) Matches::arrange(world, clubs[i], clubs[i + 1], Match::Cup, round, stage, int(i / 2));
   }
 }
 
@@ -64,7 +64,7 @@ void drawCup(World& world) {
 
 void continueCup(World& world, int stage) {
   std::vector<int> field(tiesIn(stage), -1);
-  for (const Match* match : Season::matches(world, "c")) {
+  for (const Match* match : Season::matches(world, Match::Cup)) {
     if (match->stage == stage) field[std::size_t(match->group)] = winnerOf(world, *match);
   }
   // The clubs from the first rounds meet each other, each pair in its own part of the draw.
@@ -100,8 +100,8 @@ void drawInternationalCup(World& world) {
       const auto& pair = pairs[leg % 3];
       for (const int i : {0, 2}) {
         const int one = clubs[std::size_t(pair[i])], other = clubs[std::size_t(pair[i + 1])];
-        Matches::arrange(world, leg < 3 ? one : other, leg < 3 ? other : one, "cl", world.round() + groupRounds[leg],
-                         groupStage, number);
+        Matches::arrange(world, leg < 3 ? one : other, leg < 3 ? other : one, Match::InternationalGroup,
+                         world.round() + groupRounds[leg], groupStage, number);
       }
     }
   }
@@ -110,8 +110,9 @@ void drawInternationalCup(World& world) {
 void arrangeKnockout(World& world, const std::vector<int>& clubs, int stage) {
   const int round = world.round() - world.roundOfSeason() + knockoutRounds[std::size_t(stage - 1)];
   for (std::size_t i = 0; i < clubs.size(); i += 2) {
-    Matches::arrange(world, clubs[i], clubs[i + 1], stage == 1 ? "clf" : "clknl", round, stage);
-    if (stage > 1) Matches::arrange(world, clubs[i + 1], clubs[i], "clknl", round + 1, stage);
+    Matches::arrange(world, clubs[i], clubs[i + 1],
+                     stage == 1 ? Match::InternationalFinal : Match::InternationalKnockout, round, stage);
+    if (stage > 1) Matches::arrange(world, clubs[i + 1], clubs[i], Match::InternationalKnockout, round + 1, stage);
   }
 }
 
@@ -128,7 +129,7 @@ void continueInternationalCup(World& world) {
   for (int stage = 2; stage < groupStage; ++stage) {
     if (round != knockoutRounds[std::size_t(stage - 1)] + 1) continue;
     std::vector<int> winners;
-    for (const Match* match : Season::matches(world, "clknl")) {
+    for (const Match* match : Season::matches(world, Match::InternationalKnockout)) {
       if (match->stage == stage && match->round == world.round()) winners.push_back(winnerOf(world, *match));
     }
     return arrangeKnockout(world, winners, stage - 1);
@@ -136,7 +137,7 @@ void continueInternationalCup(World& world) {
 }
 
 const Match* firstLegOf(const World& world, const Match& match) {
-  if (match.type != "clknl") return nullptr;
+  if (match.type != Match::InternationalKnockout) return nullptr;
   const auto isFirst = [&](const Match& other) {
     return other.type == match.type && other.round == match.round - 1 && other.home == match.away &&
            other.away == match.home;
@@ -153,7 +154,7 @@ void begin(World& world) {
 }
 
 void continueAfterRound(World& world) {
-  for (const Match* match : Season::matches(world, "c")) {
+  for (const Match* match : Season::matches(world, Match::Cup)) {
     if (match->round != world.round()) continue;
     continueCup(world, match->stage);
     break;
@@ -163,7 +164,7 @@ void continueAfterRound(World& world) {
 
 std::map<int, int> byes(const World& world) {
   std::vector<bool> isFree(tiesIn(firstStage), true);
-  for (const Match* match : Season::matches(world, "c")) {
+  for (const Match* match : Season::matches(world, Match::Cup)) {
     if (match->stage < firstStage) return {};
     isFree[std::size_t(match->group)] = false;
   }
@@ -183,7 +184,7 @@ std::vector<GroupRow> group(const World& world, int number) {
     if (match.isPlayed() && Matches::isTold(world, match))
       row->tally.count(match.goalsOf(club), match.goalsAgainst(club));
   };
-  for (const Match* match : Season::matches(world, "cl")) {
+  for (const Match* match : Season::matches(world, Match::InternationalGroup)) {
     if (match->group != number) continue;
     count(match->home, *match);
     count(match->away, *match);

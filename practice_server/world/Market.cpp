@@ -77,7 +77,7 @@ Club* sellerOf(World& world, qint64 id) {
 
 void transfer(World& world, Club& from, qint64 id, Club& to, qint64 price) {
   const auto player = std::ranges::find(from.squad, id, &Player::id);
-  const std::string place = std::exchange(player->position, "none");
+  const std::string place = std::exchange(player->position, noPlace);
   player->listedUntil = 0;
   join(world, to, std::move(*player));
   from.squad.erase(player);

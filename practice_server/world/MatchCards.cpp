@@ -27,7 +27,7 @@ Json clubInMatch(World& world, const Team& team, const Json& kit) {
     Json player = playerCard(world, club, known ? *known : longRetired(world, man.id, man.place));
     player["field_position"] = player["match_position"] = man.place;
     for (auto& [line, value] : player["skill_sum"].items()) value = Json(man.skill)[line];
-    player["appearance"]["kit"] = man.place == "gk" || man.skill.isKeeper() ? card["kits"]["keeper"] : kit;
+    player["appearance"]["kit"] = man.place == goalPlace || man.skill.isKeeper() ? card["kits"]["keeper"] : kit;
     card["lineup"].push_back(std::move(player));
   }
   return card;
@@ -84,14 +84,21 @@ Json resultOf(const World& world, const Match& match, const MatchSimulation& sim
   return result;
 }
 
-const char* nameOf(const std::string& type) {
-  static const std::map<std::string, const char*> names{{"l", "league"},
-                                                        {"c", "cup"},
-                                                        {"cl", "international_cup_group"},
-                                                        {"clknl", "international_cup_knockout"},
-                                                        {"clf", "international_cup_final"}};
-  const auto name = names.find(type);
-  return name == names.end() ? "friendly" : name->second;
+const char* nameOf(Match::Type type) {
+  switch (type) {
+    case Match::League:
+      return "league";
+    case Match::Cup:
+      return "cup";
+    case Match::InternationalGroup:
+      return "international_cup_group";
+    case Match::InternationalKnockout:
+      return "international_cup_knockout";
+    case Match::InternationalFinal:
+      return "international_cup_final";
+    default:
+      return "friendly";
+  }
 }
 
 Json playInfo(const World& world, const Match& match, int club) {
@@ -148,9 +155,10 @@ Json clubsOfLesson(World& world, int club, bool isOwnChoice) {
 }
 
 Json resultOfLesson(const World& world, const MatchSimulation& simulation) {
-  return resultOf(world,
-                  {.away = 1, .type = "f", .homeScore = simulation.goals(true), .awayScore = simulation.goals(false)},
-                  simulation);
+  return resultOf(
+      world,
+      {.away = 1, .type = Match::Friendly, .homeScore = simulation.goals(true), .awayScore = simulation.goals(false)},
+      simulation);
 }
 
 }  // namespace Matches

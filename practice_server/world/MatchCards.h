@@ -6,7 +6,7 @@
 /// How the client is told of a match.
 namespace Matches {
 
-const char* nameOf(const std::string& type);  // such as "league"
+const char* nameOf(Match::Type type);  // such as "league"
 /// When it can be played, and whether the manager of that club may kick it off.
 Json playInfo(const World& world, const Match& match, int club);
 /// A match as lists show it to the manager of that club.

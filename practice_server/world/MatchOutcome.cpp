@@ -9,7 +9,7 @@
 namespace Matches {
 
 qint64 bonusFor(const World& world, const Match& match, int club) {
-  const bool isForGlory = match.type == "f" || match.type == "ld";
+  const bool isForGlory = match.type == Match::Friendly || match.type == Match::Ladder;
   return match.leadOf(club) > 0 && !isForGlory && takesPart(world, club, match) ? Rules::winBonus : 0;
 }
 
@@ -49,7 +49,7 @@ void tire(World& world, const Match& match, Club& club, const MatchSimulation& s
     const auto player = std::ranges::find(club.squad, man.id, &Player::id);
     if (player == club.squad.end() || !man.hasPlayed) continue;
     ++player->experience;
-    if (match.type == "l") addFigures(player->season, man, man.id == simulation.manOfTheMatch());
+    if (match.type == Match::League) addFigures(player->season, man, man.id == simulation.manOfTheMatch());
     if (!counts(match)) continue;
     if (man.isHurt) {
       const int saved = Stadiums::boost(world, club, "injury_reduction");
@@ -74,10 +74,10 @@ void countDeeds(const World& world, Match& match, Club& club, int number) {
   const int own = match.goalsOf(number), theirs = match.goalsAgainst(number), lead = match.leadOf(number);
   const int points = lead > 0 ? 3 : lead == 0 ? 1 : 0;
   ++club.deeds["play_ball"];
-  if (match.type == "l") club.deeds["goals"] += own;
+  if (match.type == Match::League) club.deeds["goals"] += own;
   if (points == 3) ++club.deeds["powerhouse"];
   if (theirs == 0) ++club.deeds["clean_sheets"];
-  if (match.type == "c" && match.stage == 1 && points == 3) ++club.deeds["knockout_king"];
+  if (match.type == Match::Cup && match.stage == 1 && points == 3) ++club.deeds["knockout_king"];
   for (Tour* tour : {&club.tour, &club.earlierTour.country}) {
     const auto leg = std::ranges::find(tour->matches, match.id, &Tour::Leg::match);
     if (leg == tour->matches.end()) continue;
@@ -95,7 +95,7 @@ void countDeeds(const World& world, Match& match, Club& club, int number) {
 void conclude(World& world, Match& match) {
   match.isLive = false;
   Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
-  if (match.type == "ld") {
+  if (match.type == Match::Ladder) {
     const int points = match.homeScore > match.awayScore ? 3 : match.homeScore == match.awayScore ? 1 : 0;
     match.ladderGain = Rules::ladderGain(home.ladder, away.ladder, points);
     home.ladder += match.ladderGain;
@@ -105,7 +105,7 @@ void conclude(World& world, Match& match) {
     Club& club = world.clubs()[std::size_t(number)];
     const int own = match.goalsOf(number), theirs = match.goalsAgainst(number);
     if (!takesPart(world, number, match)) continue;
-    if (match.type == "l") {  // the table and the form beside it tell of the same matches
+    if (match.type == Match::League) {  // the table and the form beside it tell of the same matches
       club.tally.count(own, theirs);
       club.form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
       if (club.form.size() > 5) club.form.erase(club.form.begin());

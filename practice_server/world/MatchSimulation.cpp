@@ -34,7 +34,7 @@ bool isOnSide(const std::string& place, int focus) {
 }
 
 double shareOfChances(const std::string& place, int focus) {
-  if (place == "gk") return 0;
+  if (place == goalPlace) return 0;
   const double share = isForward(place) ? 6 : isDefender(place) ? 0.7 : place[0] == 'o' ? 4 : 2;
   return isOnSide(place, focus) ? 2 * share : share;
 }
@@ -98,7 +98,7 @@ MatchSimulation::Man* MatchSimulation::pickMan(Side& side, const std::function<d
 }
 
 MatchSimulation::Man* MatchSimulation::pickFielder(Side& side, const Man* except) {
-  return pickMan(side, [&](const Man& man) { return man.place == "gk" || &man == except ? 0 : 1; });
+  return pickMan(side, [&](const Man& man) { return man.place == goalPlace || &man == except ? 0 : 1; });
 }
 
 MatchSimulation::Man* MatchSimulation::pickSubstitute(Side& side, const Man& leaving) {
@@ -112,7 +112,7 @@ MatchSimulation::Man* MatchSimulation::pickSubstitute(Side& side, const Man& lea
 }
 
 MatchSimulation::Man* MatchSimulation::keeperOf(Side& side) {
-  const auto keeper = std::ranges::find(side.men, "gk", &Man::place);
+  const auto keeper = std::ranges::find(side.men, goalPlace, &Man::place);
   return keeper == side.men.end() ? nullptr : &*keeper;
 }
 
@@ -127,7 +127,7 @@ Commentary::Cast MatchSimulation::castOf(Side& side, Moment moment, const Man* m
   const auto add = [&](const Side& from, bool isAttack, std::vector<qint64>& to) {
     const std::size_t first = to.size();
     for (const Man& man : from.men) {
-      const bool isUseful = isOnPitch(man.place) && man.place != "gk" && isDefender(man.place) != isAttack;
+      const bool isUseful = isOnPitch(man.place) && man.place != goalPlace && isDefender(man.place) != isAttack;
       if (isUseful && &man != main && &man != other) to.push_back(man.id);
     }
     if (to.size() > first) std::rotate(to.begin() + first, to.begin() + first + total_ % (to.size() - first), to.end());
@@ -258,13 +258,13 @@ void MatchSimulation::score(Side& side, Man& scorer) {
   ++scorer.goals;
   scorer.rating += 1.2;
   for (Man& man : otherThan(side).men) {
-    if (man.place == "gk" || isDefender(man.place)) man.rating -= 0.25;
+    if (man.place == goalPlace || isDefender(man.place)) man.rating -= 0.25;
   }
 }
 
 Json MatchSimulation::foul(Side& side) {
   // A booked player takes care.
-  Man* man = pickMan(side, [](const Man& one) { return one.place == "gk" ? 0.1 : one.isBooked ? 0.25 : 1; });
+  Man* man = pickMan(side, [](const Man& one) { return one.place == goalPlace ? 0.1 : one.isBooked ? 0.25 : 1; });
   if (!man) return quiet(side);
   if (dice_.happens(0.008)) return sendOff(side, *man, false);
   Json content = Json::array({tell(side, Moment::Foul, man)});
@@ -279,7 +279,7 @@ Json MatchSimulation::foul(Side& side) {
 Json MatchSimulation::sendOff(Side& side, Man& man, bool isSecondYellow) {
   Json told = Json::array(
       {tell(side, Moment::Foul, &man), tell(side, isSecondYellow ? Moment::SecondYellow : Moment::Red, &man)});
-  man.place = "none";
+  man.place = noPlace;
   man.isSentOff = true;
   man.rating -= 1.5;
   side.strength.reset();
@@ -306,7 +306,7 @@ void MatchSimulation::fillGoal(Side& side) {
   if (keeperOf(side)) return;
   const auto missed = [](const Man& man) { return isOnPitch(man.place) ? man.skill.best() : 1000; };
   Man& man = *std::ranges::min_element(side.men, {}, missed);
-  man.place = "gk";
+  man.place = goalPlace;
   side.strength.reset();
   announced_.push_back(event("position", side, Json::array({tell(side, Moment::InGoal, &man)}),
                              Json::array({{{"player_change", {{"player", man.id}, {"position", man.place}}}}})));

@@ -5,7 +5,7 @@
 
 namespace Matches {
 
-Match& arrange(World& world, int home, int away, const char* type, int round, int stage, int group) {
+Match& arrange(World& world, int home, int away, Match::Type type, int round, int stage, int group) {
   world.matches().push_back(
       {.id = world.newId(), .home = home, .away = away, .type = type, .round = round, .stage = stage, .group = group});
   return world.matches().back();
@@ -17,9 +17,9 @@ Match& find(World& world, const QString& id) {
   return *found;
 }
 
-const Match* nextOf(const World& world, int club, std::initializer_list<std::string_view> types) {
+const Match* nextOf(const World& world, int club, std::optional<Match::Type> competition) {
   const auto isWanted = [&](const Match& match) {
-    return types.size() == 0 ? counts(match) : std::ranges::find(types, match.type) != types.end();
+    return competition ? match.competition() == competition : counts(match);
   };
   const auto order = [](const Match& match) { return std::pair(!match.isLive, match.round); };
   const Match* next = nullptr;
@@ -40,7 +40,7 @@ std::vector<const Match*> allOf(const World& world, int club) {
 }
 
 bool waitsForManager(const World& world, const Match& match) {
-  return match.type != "l" && !isCup(match) && world.clubs()[std::size_t(match.home)].isManaged;
+  return match.type != Match::League && !isCup(match) && world.clubs()[std::size_t(match.home)].isManaged;
 }
 
 qint64 kickOffOf(const World& world, const Match& match) {
@@ -65,12 +65,14 @@ bool isTold(const World& world, const Match& match) {
   return !match.isPlayed() || (takesPart(world, match.home, match) && takesPart(world, match.away, match));
 }
 
-bool isCup(const Match& match) { return match.type == "c" || match.type.starts_with("cl"); }
-bool counts(const Match& match) { return match.type == "l" || isCup(match); }
+bool isCup(const Match& match) {
+  return match.competition() == Match::Cup || match.competition() == Match::InternationalGroup;
+}
+bool counts(const Match& match) { return match.type == Match::League || isCup(match); }
 
 /// Any cup match but those of a group, and a first leg.
 bool needsWinner(const World& world, const Match& match) {
-  return match.type == "c" || match.type == "clf" || Cups::isSecondLeg(world, match);
+  return match.type == Match::Cup || match.type == Match::InternationalFinal || Cups::isSecondLeg(world, match);
 }
 
 Club::Result resultFor(const World& world, const Match& match, int club) {

@@ -5,11 +5,11 @@
 /// Which matches there are, when they are played, and who takes part.
 namespace Matches {
 
-Match& arrange(World& world, int home, int away, const char* type, int round, int stage = 1, int group = 0);
+Match& arrange(World& world, int home, int away, Match::Type type, int round, int stage = 1, int group = 0);
 Match& find(World& world, const QString& id);
-/// The match that a club plays next, or none: one that is live, else the earliest. It is of the competitions with these
-/// codes; without any, of the league or a cup. Pointers last until another match is arranged.
-const Match* nextOf(const World& world, int club, std::initializer_list<std::string_view> types = {});
+/// The match that a club plays next, or none: one that is live, else the earliest. It is of that competition;
+/// without one, of the league or a cup. Pointers last until another match is arranged.
+const Match* nextOf(const World& world, int club, std::optional<Match::Type> competition = {});
 
 /// All that a club takes part in, round by round; within one, what is over comes first.
 std::vector<const Match*> allOf(const World& world, int club);

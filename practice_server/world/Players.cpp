@@ -16,7 +16,7 @@ enum Role { Goalkeeper, Defender, Fullback, Midfield, Winger, Forward };
 Role roleAt(const std::string& place) {
   const bool isWide = place.back() == 'l' || place.back() == 'r';
   const bool isCentral = place.find('c') != std::string::npos;
-  if (place == "gk") return Goalkeeper;
+  if (place == goalPlace) return Goalkeeper;
   if (isForward(place)) return Forward;
   if (isDefender(place)) return isWide && !isCentral ? Fullback : Defender;
   return isWide && !isCentral ? Winger : Midfield;
@@ -60,7 +60,7 @@ Player makePlayer(World& world, const std::string& place, int quality, int age) 
   return player;
 }
 
-bool isOnPitch(const std::string& place) { return !place.empty() && place != "none" && !place.starts_with("sub"); }
+bool isOnPitch(const std::string& place) { return !place.empty() && place != noPlace && !place.starts_with("sub"); }
 bool isDefender(const std::string& place) { return place[0] == 'd' && place[1] != 'm'; }
 bool isForward(const std::string& place) { return place[0] == 'f'; }
 

@@ -21,10 +21,13 @@ struct SkillSum {
   }
 };
 
+/// Places by which the rules know somebody; the others say where on the pitch he stands, such as "dcl".
+constexpr std::string_view goalPlace = "gk", noPlace = "none";
+
 struct Player {
   qint64 id = 0;                  // name, face and character follow from it
   std::string place;              // where he plays best, such as "dcl"
-  std::string position = "none";  // in the line-up: a place, "sub1" or "none"
+  std::string position{noPlace};  // in the line-up, also "sub1"
   int born = 0;                   // round of the world
   std::array<int, 10> skills{};
   int experience = 0;   // matches played
@@ -44,7 +47,7 @@ struct Player {
   Json career = Json::array();  // the seasons before this one, the latest first
   Json more = Json::object();   // what only some have, such as a custom training
 
-  bool isKeeper() const { return place == "gk"; }
+  bool isKeeper() const { return place == goalPlace; }
   static void members(auto&& each, auto& self) {
     each("id", self.id), each("place", self.place), each("position", self.position), each("born", self.born);
     each("skills", self.skills), each("experience", self.experience), each("fitAgain", self.fitAgain);
@@ -214,11 +217,22 @@ struct Team {
 };
 
 struct Match {
+  enum class Type {
+    Friendly,
+    League,
+    Cup,
+    InternationalGroup,
+    InternationalKnockout,
+    InternationalFinal,
+    Ladder,
+    WorldTour,
+    EarlierWorldTour
+  };
+  using enum Type;
+
   qint64 id = 0;
   int home = 0, away = 0;  // clubs by number
-  // "l" league, "c" cup, "cl" its international group, "clknl" and "clf" what follows, "f" friendly, "ld" ladder, "wt2"
-  // world tour
-  std::string type;
+  Type type = Friendly;
   int round = 0;  // of the world
   int stage = 0;  // match day of the league, or how many rounds of a cup are left
   int group = 0;
@@ -234,6 +248,10 @@ struct Match {
 
   bool isPlayed() const { return homeScore >= 0; }
   bool has(int club) const { return home == club || away == club; }
+  /// The international cup goes by the name of its groups.
+  Type competition() const {
+    return type == InternationalKnockout || type == InternationalFinal ? InternationalGroup : type;
+  }
   int goalsOf(int club) const { return home == club ? homeScore : awayScore; }
   int goalsAgainst(int club) const { return home == club ? awayScore : homeScore; }
   /// Above 0 for who has won, if need be on penalties.
@@ -250,6 +268,17 @@ struct Match {
     each("teams", self.teams), each("told", self.told);
   }
 };
+
+/// As the client and the world's file know them.
+NLOHMANN_JSON_SERIALIZE_ENUM(Match::Type, {{Match::Friendly, "f"},
+                                           {Match::League, "l"},
+                                           {Match::Cup, "c"},
+                                           {Match::InternationalGroup, "cl"},
+                                           {Match::InternationalKnockout, "clknl"},
+                                           {Match::InternationalFinal, "clf"},
+                                           {Match::Ladder, "ld"},
+                                           {Match::WorldTour, "wt2"},
+                                           {Match::EarlierWorldTour, "wt"}})
 
 /// A player who has ended his career, with his last club.
 struct Retired {

@@ -21,8 +21,8 @@ void arrangeLeague(World& world, const std::vector<int>& clubs) {
       const int one = i == 0 ? clubs.back() : clubs[(day + i) % others];
       const int other = clubs[(day + others - i) % others];
       const int round = world.round() + Rules::roundsInDay * int(day);
-      Matches::arrange(world, one, other, "l", round + int(i % 2), int(day) + 1);
-      Matches::arrange(world, other, one, "l", round + 1 - int(i % 2), int(day) + 1);
+      Matches::arrange(world, one, other, Match::League, round + int(i % 2), int(day) + 1);
+      Matches::arrange(world, other, one, Match::League, round + 1 - int(i % 2), int(day) + 1);
     }
   }
 }
@@ -80,7 +80,7 @@ void arrangeLadder(World& world) {
   std::ranges::stable_sort(clubs, {}, [&](int club) { return world.clubs()[std::size_t(club)].ladder; });
   for (int i = 0; i < Rules::ladderMatchesInRound && clubs.size() > 1; ++i) {
     const auto place = std::size_t(world.dice().pick(1, int(clubs.size()) - 1));
-    Matches::arrange(world, clubs[place - 1], clubs[place], "ld", world.round());
+    Matches::arrange(world, clubs[place - 1], clubs[place], Match::Ladder, world.round());
   }
 }
 
@@ -106,7 +106,7 @@ void playRound(World& world) {
   }
   const auto isManaged = [&](int club) { return world.clubs()[std::size_t(club)].isManaged; };
   std::erase_if(world.matches(), [&](const Match& match) {  // nobody will ask for it again
-    return match.type == "ld" && !isManaged(match.home) && !isManaged(match.away);
+    return match.type == Match::Ladder && !isManaged(match.home) && !isManaged(match.away);
   });
   Cups::continueAfterRound(world);
   Market::trade(world);
@@ -148,15 +148,15 @@ std::vector<int> table(const World& world, int league) {
 namespace {
 
 /// How far a club has come in a cup, as the client is told.
-std::string roundReached(const World& world, int club, std::string_view cup, int firstRound) {
+std::string roundReached(const World& world, int club, Match::Type cup, int firstRound) {
   const Match* last = nullptr;
   for (const Match& match : world.matches()) {
-    const bool isOfCup = cup == "c" ? match.type == cup : match.type.starts_with(cup);
     const bool isHis = Matches::takesPart(world, club, match);
-    if (isOfCup && isHis && match.round >= firstRound && (!last || match.round >= last->round)) last = &match;
+    if (match.competition() == cup && isHis && match.round >= firstRound && (!last || match.round >= last->round))
+      last = &match;
   }
   if (!last) return "not_qualified";
-  if (last->type == "cl") return "GS";
+  if (last->type == Match::InternationalGroup) return "GS";
   const int winner = Cups::winnerOf(world, *last);
   const bool isOut = winner >= 0 && winner != club;
   if (last->stage == 1 && winner >= 0) return isOut ? "runnerup" : "won";
@@ -184,8 +184,8 @@ Json review(const World& world, const Club& club, int firstRound) {
           {"rank", std::ranges::find(clubs, world.numberOf(club)) - clubs.begin() + 1},
           {"cup", 0},
           {"cl", 0},
-          {"cup_round", roundReached(world, world.numberOf(club), "c", firstRound)},
-          {"cl_round", roundReached(world, world.numberOf(club), "cl", firstRound)}};
+          {"cup_round", roundReached(world, world.numberOf(club), Match::Cup, firstRound)},
+          {"cl_round", roundReached(world, world.numberOf(club), Match::InternationalGroup, firstRound)}};
 }
 
 int leagueOf(const Json& season) {
@@ -199,7 +199,7 @@ int lastPlace(const Club& club) {
   return club.history.empty() ? 1 + int(club.id() % Rules::clubsInLeague) : club.history.back()["rank"].get<int>();
 }
 
-std::vector<const Match*> matches(const World& world, const std::string& type) {
+std::vector<const Match*> matches(const World& world, Match::Type type) {
   std::vector<const Match*> found;
   for (const Match& match : world.matches()) {
     if (match.type == type && match.round >= firstRound(world)) found.push_back(&match);

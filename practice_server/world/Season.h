@@ -27,6 +27,6 @@ Json review(const World& world, const Club& club, int firstRound);
 int leagueOf(const Json& season);
 int lastPlace(const Club& club);  // in the league of the last season
 /// The matches of a competition in this season.
-std::vector<const Match*> matches(const World& world, const std::string& type);
+std::vector<const Match*> matches(const World& world, Match::Type type);
 
 }  // namespace Season

@@ -20,16 +20,16 @@ std::vector<std::string> formationOf(const Club& club) {
 }
 
 int worthAt(const std::string& place, const Player& player) {
-  if (player.isKeeper() != (place == "gk")) return -100;
+  if (player.isKeeper() != (place == goalPlace)) return -100;
   const SkillSum skill = skillSumOf(player);
-  if (place == "gk") return skill.goal;
+  if (place == goalPlace) return skill.goal;
   return isForward(place) ? skill.attack : isDefender(place) ? skill.defence : skill.midfield;
 }
 
 /// For sorting by claim to a free place: those who can play there first, then those from the bench, then the better.
 auto claimTo(const std::string& place, const Player& player) {
   const int worth = worthAt(place, player);
-  return std::tuple(worth > 0, player.position != "none", worth);
+  return std::tuple(worth > 0, player.position != noPlace, worth);
 }
 
 }  // namespace
@@ -46,11 +46,11 @@ void makeSquad(World& world, Club& club) {
 }
 
 void chooseLineup(const World& world, Club& club) {
-  for (Player& player : club.squad) player.position = "none";
+  for (Player& player : club.squad) player.position = noPlace;
   const auto send = [&](const std::string& place, const std::string& position) {
     Player* best = nullptr;
     for (Player& player : club.squad) {
-      if (player.position != "none" || !canPlay(world, player)) continue;
+      if (player.position != noPlace || !canPlay(world, player)) continue;
       if (!best || worthAt(place, player) > worthAt(place, *best)) best = &player;
     }
     if (best) best->position = position;
@@ -115,17 +115,17 @@ Team teamOf(const World& world, const Club& club) {
   const auto line = [](const Team::Man& man) { return std::string("gdmof").find(man.place[0]); };
   std::ranges::stable_sort(team.men, {}, line);
   for (const Player* player : others) {
-    if (player->position != "none") send(*player, player->position);
+    if (player->position != noPlace) send(*player, player->position);
   }
   return team;
 }
 
 void fillPlace(World& world, Club& club, const std::string& place) {
-  if (place == "none") return;
+  if (place == noPlace) return;
   const std::string duty = isOnPitch(place) ? place : bench[std::size_t(place.back() - '1')];
   Player* next = nullptr;
   for (Player& player : club.squad) {
-    const bool isFree = !isOnPitch(player.position) && (isOnPitch(place) || player.position == "none");
+    const bool isFree = !isOnPitch(player.position) && (isOnPitch(place) || player.position == noPlace);
     if (isFree && (!next || claimTo(duty, player) > claimTo(duty, *next))) next = &player;
   }
   if (!next) return;
@@ -148,7 +148,7 @@ Strength& Strength::operator+=(const Strength& other) {
 
 Strength strengthAt(const std::string& place, const SkillSum& skill) {
   if (!isOnPitch(place)) return {};
-  if (place == "gk") return {0, 0, 0, skill.goal > 0 ? double(skill.goal) : 5};
+  if (place == goalPlace) return {0, 0, 0, skill.goal > 0 ? double(skill.goal) : 5};
 
   // A line leans on its neighbours. The sums of a 4-4-2 are those of an average player.
   struct Share {
@@ -162,7 +162,7 @@ Strength strengthAt(const std::string& place, const SkillSum& skill) {
 
 static void add(SkillSum& lines, const std::string& place, const SkillSum& skill) {
   if (!isOnPitch(place)) return;
-  if (place == "gk")
+  if (place == goalPlace)
     lines.goal += skill.goal;
   else if (isDefender(place))
     lines.defence += skill.defence;

@@ -81,7 +81,7 @@ TEST(PracticeWorld, ItsBooksAddUpOverThreeSeasons) {
     for (const Club& club : world.clubs()) before[club.id()] = club.cash - sum(club.books.season);
 
     std::map<int, Club::Tally> tallies;
-    for (const Match* match : Season::matches(world, "l")) {
+    for (const Match* match : Season::matches(world, Match::League)) {
       if (!match->isPlayed()) continue;
       for (const auto& [club, goals, against] : {std::tuple(match->home, match->homeScore, match->awayScore),
                                                  std::tuple(match->away, match->awayScore, match->homeScore)}) {
@@ -116,7 +116,7 @@ TEST(PracticeWorld, EachRoundOfTheCupHalvesTheField) {
   EXPECT_EQ(byes.size(), 12u);
   world.skip((Rules::roundsInSeason - 1 - world.roundOfSeason()) * world.roundLength());
   std::map<int, std::set<int>> played, winners;
-  for (const Match* match : Season::matches(world, "c")) {
+  for (const Match* match : Season::matches(world, Match::Cup)) {
     if (match->stage == Cups::firstStage - 1) {
       for (const auto& [place, club] : byes) EXPECT_EQ(match->has(club), match->group == place / 2);
     }
@@ -137,7 +137,7 @@ TEST(PracticeWorld, TheInternationalCupIsWonOverTwoLegs) {
   world.skip((Rules::roundsInSeason - 1 - world.roundOfSeason()) * world.roundLength());
   world.skip(world.roundLength() - 1);
   std::map<int, std::size_t> ties;
-  for (const Match* match : Season::matches(world, "clknl")) {
+  for (const Match* match : Season::matches(world, Match::InternationalKnockout)) {
     if (!Cups::isSecondLeg(world, *match)) continue;
     ++ties[match->stage];
     if (match->homeKicks != match->awayKicks) continue;
@@ -148,17 +148,18 @@ TEST(PracticeWorld, TheInternationalCupIsWonOverTwoLegs) {
     EXPECT_EQ(Cups::winnerOf(world, *match), home > away ? match->home : match->away);
   }
   EXPECT_EQ(ties, (std::map<int, std::size_t>{{4, 8}, {3, 4}, {2, 2}}));
-  EXPECT_EQ(Season::matches(world, "clf").size(), 1u);
+  EXPECT_EQ(Season::matches(world, Match::InternationalFinal).size(), 1u);
 }
 
 TEST(PracticeWorld, WhatAMatchPromisesIsPaid) {
   World world(noon());
   const int own = world.numberOf(world.clubOf(world.addUser("me")));
-  std::set<std::string> won;
+  std::set<Match::Type> won;
   for (int i = 0; i < 60; ++i) {
-    const std::string type = std::array{"l", "c", "wt2", "f", "ld"}[std::size_t(i) % 5];
-    SCOPED_TRACE(type);
-    Match match = Matches::arrange(world, own, own + 1 + i % 3, type.c_str(), world.round());
+    constexpr std::array types{Match::League, Match::Cup, Match::WorldTour, Match::Friendly, Match::Ladder};
+    const Match::Type type = types[std::size_t(i) % types.size()];
+    SCOPED_TRACE(Json(type));
+    Match match = Matches::arrange(world, own, own + 1 + i % 3, type, world.round());
     const Club before = world.clubs()[std::size_t(own)];
     std::optional<MatchSimulation> simulation = Matches::begin(world, match);
     ASSERT_TRUE(simulation);
@@ -176,7 +177,7 @@ TEST(PracticeWorld, WhatAMatchPromisesIsPaid) {
     if (bonus > 0) won.insert(type);
     world.clubs()[std::size_t(own)].squad = before.squad;  // nobody gets hurt
   }
-  EXPECT_EQ(won, (std::set<std::string>{"l", "c", "wt2"}));
+  EXPECT_EQ(won, (std::set{Match::League, Match::Cup, Match::WorldTour}));
 }
 
 TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
@@ -187,7 +188,7 @@ TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
     std::set<std::string> places;
     for (const Team::Man& man : team.men) {
       if (isOnPitch(man.place)) places.insert(man.place);
-      if (man.place == "gk") EXPECT_TRUE(man.skill.isKeeper());
+      if (man.place == goalPlace) EXPECT_TRUE(man.skill.isKeeper());
     }
     return places.size();
   };
@@ -219,9 +220,9 @@ TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
   EXPECT_GE(std::ranges::count_if(own.messages, isNews), 1);
   own.messages.clear();
   std::ranges::find(own.squad, place, &Player::position)->ban = 1;
-  ASSERT_TRUE(Matches::begin(world, Matches::arrange(world, world.numberOf(own), 0, "f", world.round())));
+  ASSERT_TRUE(Matches::begin(world, Matches::arrange(world, world.numberOf(own), 0, Match::Friendly, world.round())));
   EXPECT_GE(std::ranges::count_if(own.messages, isNews), 1) << "also who kicks off himself is told";
-  for (Player& player : own.squad) player.position = "none";
+  for (Player& player : own.squad) player.position = noPlace;
   EXPECT_EQ(eleven(), 11u);
 }
 
@@ -242,7 +243,7 @@ TEST(PracticeWorld, ARoundWaitsForAMatchThatIsWatched) {
   qint64 time = 1'800'000'000;
   World world({.clock = [&] { return time; }});
   const int own = world.numberOf(world.clubOf(world.addUser("me")));
-  const qint64 friendly = Matches::arrange(world, own, own + 1, "f", world.round()).id;
+  const qint64 friendly = Matches::arrange(world, own, own + 1, Match::Friendly, world.round()).id;
   const int round = world.round();
   const auto toNextRound = [&] { return world.startOf(round + 1) - world.now(); };
   const qint64 left = toNextRound();

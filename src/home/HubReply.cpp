@@ -89,12 +89,7 @@ static void read(const Json& json, HubReply::ManagerInfo& info) {
 void read(const Json& json, HubReply& reply) {
   const Members member(json);
   member("season_evaluation_claim", reply.seasonEvaluationClaim);
-  QString status;
-  if (member("league_status", status)) {
-    reply.leagueStatus = status == "not_entered" ? HubReply::LeagueStatus::NOT_ENTERED
-                         : status == "pending"   ? HubReply::LeagueStatus::PENDING
-                                                 : HubReply::LeagueStatus::ENTERED;
-  }
+  member("league_status", reply.leagueStatus);
   member("to_next_quest", reply.toNextQuest);
   if (Json gift; member.filled("gifts", gift)) reply.gift = Zarvo::Gift::GiftFromToken(gift);
   // Side panels: a value that can't be read leaves them out instead of failing the page.

@@ -2,11 +2,10 @@
 
 #include "records/Fixture.h"
 #include "records/Gift.h"
+#include "records/LeagueStatus.h"
 
 /// What the server tells about the home screen.
 struct HubReply {
-  enum class LeagueStatus { NOT_ENTERED, ENTERED, PENDING };
-
   /// The next opponent, and from when on the match can be played.
   struct NextMatch {
     MatchType matchType;

@@ -43,7 +43,7 @@ TEST(HubReply, ReadsWhatIsThere) {
   read(Json::parse(R"({"league_status": "abc", "next_match": {"play_info": {"play_in": 300, "play_before": 120}},
                        "quests": [{"id": 3, "reward": {"cash": 5, "credits": 7}, "goal": 4}]})"),
        reply);
-  EXPECT_EQ(reply.leagueStatus, HubReply::LeagueStatus::ENTERED);
+  EXPECT_EQ(reply.leagueStatus, LeagueStatus::ENTERED);
   EXPECT_EQ(reply.nextMatch->secondsLeft(), 120);
   EXPECT_EQ(reply.quests.front().reward.back().second, 7);
   EXPECT_FALSE(reply.matches);

@@ -16,7 +16,7 @@ constexpr double rowHeight = 75;
 
 /// The kick-off opens or is missed, a match or the break between two seasons ends, a quest comes.
 DueIn whenDue(const HubReply& hub) {
-  const bool isOver = !hub.nextMatch && hub.leagueStatus == HubReply::LeagueStatus::ENTERED;
+  const bool isOver = !hub.nextMatch && hub.leagueStatus == LeagueStatus::ENTERED;
   const bool isLive = hub.nextMatch && hub.nextMatch->isLive;
   const bool awaitsQuest = int(hub.quests.size()) < DailyQuests::places;
   return soonest({hub.nextMatch ? hub.nextMatch->secondsLeft() : 0, awaitsQuest ? hub.toNextQuest : 0,
@@ -72,9 +72,9 @@ void ManagerHub_Slide::renderFixtures(const HubReply& reply) {
   }
   const bool hasMatches = !rows.empty();
   noMatchesLabel->setActive(!hasMatches);
-  goToFixturesBtn->setActive(!hasMatches && reply.matches && reply.leagueStatus == HubReply::LeagueStatus::ENTERED);
+  goToFixturesBtn->setActive(!hasMatches && reply.matches && reply.leagueStatus == LeagueStatus::ENTERED);
   // Without a next match, the box above says already what the club is waiting for.
-  const bool isWaiting = reply.nextMatch && reply.leagueStatus != HubReply::LeagueStatus::ENTERED;
+  const bool isWaiting = reply.nextMatch && reply.leagueStatus != LeagueStatus::ENTERED;
   noMatchesLabel->setText(isWaiting ? reply.whyNoMatches() : text("Game/No matches played yet this season"));
   if (hasMatches) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), goToFixtures));

@@ -15,7 +15,7 @@ void NextMatchBox::Show(const HubReply& reply) {
   noMatch->setActive(!next_);
   ShowOwnClub();
   // A club without a league plays the world tour.
-  btnKickoff->setActive(next_ || reply.leagueStatus == HubReply::LeagueStatus::NOT_ENTERED);
+  btnKickoff->setActive(next_ || reply.leagueStatus == LeagueStatus::NOT_ENTERED);
   btnKickoff->labelText->setTerm(next_ ? "Matches/NextMatch/GoToMatch" : "Matches/NextMatch/NextMatch");
   btnKickoff->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Next_Match); };
   if (!next_) return noMatch->setText(reply.whyNoMatches());

@@ -7,16 +7,6 @@ using Kind = Reward::Kind;
 
 namespace {
 
-Kind kindCalled(const QString& name) {
-  static const std::map<QString, Kind> kinds{{"cash", Kind::Cash},
-                                             {"credits", Kind::Credits},
-                                             {"player", Kind::Player},
-                                             {"training", Kind::TrainingCamp},
-                                             {"staff_booster", Kind::StaffBooster}};
-  const auto found = kinds.find(name);
-  return found == kinds.end() ? Kind::None : found->second;
-}
-
 const Json* listIn(const Json& granted) {
   if (granted.is_array()) return &granted;
   if (CheckIfJTokenExists(granted, "rewards")) return &granted["rewards"];
@@ -27,11 +17,19 @@ const Json* listIn(const Json& granted) {
 
 }  // namespace
 
+void read(const Json& json, Kind& kind) {
+  static const std::map<QString, Kind> kinds{{"cash", Kind::Cash},         {"credits", Kind::Credits},
+                                             {"player", Kind::Player},     {"training", Kind::TrainingCamp},
+                                             {"camp", Kind::TrainingCamp}, {"staff_booster", Kind::StaffBooster}};
+  QString name;
+  read(json, name);
+  const auto found = kinds.find(name);
+  kind = found == kinds.end() ? Kind::None : found->second;
+}
+
 void read(const Json& json, Reward& reward) {
   const Members member(json);
-  QString name;
-  member("type", name);
-  reward.kind = kindCalled(name);
+  member("type", reward.kind);
   if (member("player", reward.player)) reward.kind = Kind::Player;
   for (const char* key : {"amount", "training", "level"}) member(key, reward.amount);
   if (member("credits", reward.amount)) reward.kind = Kind::Credits;

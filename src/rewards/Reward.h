@@ -14,6 +14,7 @@ struct Reward {
   bool isMoney() const { return kind == Kind::Cash || kind == Kind::Credits; }
 };
 
+void read(const Json& json, Reward::Kind& kind);
 void read(const Json& json, Reward& reward);
 
 /// What a reply grants, in whichever of its places the server wrote it; or what a list of rewards holds. Rows of a kind

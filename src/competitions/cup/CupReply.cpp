@@ -13,7 +13,7 @@ void read(const Json& json, CupReply& reply) {
 
 const char* CupReply::whyNothing() const {
   if (isUpdating) return "Tournaments/season_update";
-  if (leagueStatus == "not_entered" || leagueStatus == "pending") return "Matches/NextMatch/Nullleaguetext3";
+  if (leagueStatus != LeagueStatus::ENTERED) return "Matches/NextMatch/Nullleaguetext3";
   if (status == "not_qualified") return "Matches/NextMatch/CupWillStart_NextSeason";
   if (status == "not_drawn") return "Matches/NextMatch/WaitingForDraw";
   return status == "phase_1" || status == "phase_2" ? nullptr : "Game/Error/NoDataAvailable";

@@ -2,13 +2,14 @@
 
 #include "competitions/brackets/KnockOutScroller.h"
 #include "competitions/brackets/KnockOutTie.h"
+#include "records/LeagueStatus.h"
 
 /// "tournament/get-cup". Rounds count down to the final, which is 1; the last 32 clubs begin with 5, and before them
 /// the server only tells of the ties around the user's club.
 struct CupReply {
   static constexpr int firstRound = 9, mainRound = 5;
 
-  QString leagueStatus = "not_entered";
+  LeagueStatus leagueStatus = LeagueStatus::NOT_ENTERED;
   bool isUpdating = false;  // one season ends, and the next one has yet to begin
   QString status;           // "not_qualified", "not_drawn", "phase_1" or "phase_2"
   int lastRound = 0;        // of the user's club

@@ -2,10 +2,11 @@
 
 #include "competitions/selector/SuperLeagueDivision.h"
 #include "records/Club.h"
+#include "records/LeagueStatus.h"
 
 /// The clubs of a league, the best first; none while the user's club has no league.
 struct LeagueTableReply {
-  QString status;           // "entered", "not_entered" or "pending"
+  LeagueStatus status = LeagueStatus::ENTERED;
   int matchesToEnter = 0;   // of the world tour
   int seasonDay = 0;        // the first is 1
   bool isUpdating = false;  // one season ends, and the next one has yet to begin

@@ -44,10 +44,10 @@ void LeagueTable_Slide::OnData(const LeagueTableReply& reply) {
   if (league_.isOnOtherPage()) return PageManager::Instance().ShowPage(PageState::Page_League_Redirect, {}, false);
   // The other tabs have nothing to show until the new season begins.
   pageHold_.set(reply.isUpdating);
-  const bool hasLeague = reply.status != "not_entered" && reply.status != "pending";
-  if (reply.status == "not_entered") {
+  const bool hasLeague = reply.status == LeagueStatus::ENTERED;
+  if (reply.status == LeagueStatus::NOT_ENTERED) {
     waiting->ShowEmpty(translations().counted("Matches/NextMatch/Nullleaguetext1", "[amount]", reply.matchesToEnter));
-  } else if (reply.status == "pending") {
+  } else if (reply.status == LeagueStatus::PENDING) {
     waiting->ShowEmpty(text("Matches/NextMatch/Nullleaguetext2"));
   } else if (reply.isUpdating) {
     waiting->ShowEmpty(text("Tournaments/season_update"));

@@ -5,6 +5,7 @@
 #include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
+#include "records/LeagueStatus.h"
 #include "records/PlayerKind.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -111,12 +112,12 @@ void read(const Json& json, WorldTourReply& reply) {
   }
   if (!CheckIfJTokenExists(json, "data") || !json["data"].is_object()) return;
   const Members member(json["data"]);
-  QString league;
+  LeagueStatus league = LeagueStatus::ENTERED;
   member("tickets", reply.tickets);
   member("tickets_max", reply.ticketsMax);
   member("next_ticket_in", reply.nextTicketIn);
   member("wt_amount", reply.matchesToLeague);
-  if (member("league_status", league)) reply.isInLeague = league != "not_entered" && league != "pending";
+  if (member("league_status", league)) reply.isInLeague = league == LeagueStatus::ENTERED;
   member("points_total", reply.pointsTotal);
   member("points_season", reply.pointsSeason);
   member("lifetime_rewards", reply.lifetimeRewards);

@@ -30,7 +30,7 @@ void LoyaltyShopProductPrefab::ShowLastPayout(qint64 paidAt) {
 void LoyaltyShopProductPrefab::SetProduct(const ShopProduct& product, int place) {
   const auto number = [](qint64 amount) { return UtilityFunctions::FormatNumber(double(amount)); };
   for (const ShopProduct::ProductValue& value : product.Value) {
-    if (value.Type != "credits") continue;
+    if (value.Type != Reward::Kind::Credits) continue;
     instantPayout_ = number(value.Amount);
     dailyPayout_ = number(value.Daily);
     potentialValue_ = number(value.Amount + value.Daily * value.Days);

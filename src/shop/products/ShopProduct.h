@@ -1,12 +1,12 @@
 #pragma once
 
-#include "records/Player.h"
+#include "rewards/Reward.h"
 
 /// Something that is sold for real money: what one gets, and whether one may buy it now. What it costs only the store
 /// knows.
 struct ShopProduct {
   struct ProductValue {
-    QString Type;  // "credits", "cash", "player" or "camp"; the server may know more
+    Reward::Kind Type = Reward::Kind::None;
     qint64 Amount = 0;
     qint64 AmountBefore = 0;  // without the bonus
     qint64 Daily = 0;         // credits that follow day by day

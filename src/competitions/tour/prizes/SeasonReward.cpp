@@ -28,14 +28,15 @@ QString SeasonReward::rankingName() const {
 }
 
 QString SeasonReward::sprite() const {
-  if (kind == "player") return QStringLiteral("tour/player%1").arg(std::clamp<qint64>(amount, 0, 6));
-  if (kind == "camp") return QStringLiteral("training/camp%1").arg(std::clamp<qint64>(amount, 1, 3));
-  if (kind == "credits") return "effects/credits";
-  return kind == "cash" ? "effects/cash" : "icons/staff";
+  if (kind == Reward::Kind::Player) return QStringLiteral("tour/player%1").arg(std::clamp<qint64>(amount, 0, 6));
+  if (kind == Reward::Kind::TrainingCamp)
+    return QStringLiteral("training/camp%1").arg(std::clamp<qint64>(amount, 1, 3));
+  if (kind == Reward::Kind::Credits) return "effects/credits";
+  return kind == Reward::Kind::Cash ? "effects/cash" : "icons/staff";
 }
 
 QString SeasonReward::shownAmount() const {
-  if (kind == "player") return ZarvoHelper::GetPlayerRarityName(int(amount));
-  if (kind == "camp") return text("Players/Training/TrainingCamp");
+  if (kind == Reward::Kind::Player) return ZarvoHelper::GetPlayerRarityName(int(amount));
+  if (kind == Reward::Kind::TrainingCamp) return text("Players/Training/TrainingCamp");
   return isMoney() ? UtilityFunctions::CashToString(double(amount), true) : QString();
 }

@@ -1,14 +1,14 @@
 #pragma once
 
-#include "core/util/Json.h"
+#include "rewards/Reward.h"
 
 /// What a place in a ranking brings when the season ends.
 struct SeasonReward {
   QString ranking;  // "world_tour_global", and so on; none in a table of all places
-  QString kind = "credits";
+  Reward::Kind kind = Reward::Kind::Credits;
   qint64 amount = 0;  // of a player, his rarity
 
-  bool isMoney() const { return kind == "cash" || kind == "credits"; }
+  bool isMoney() const { return kind == Reward::Kind::Cash || kind == Reward::Kind::Credits; }
   QString rankingName() const;
   QString sprite() const;
   QString shownAmount() const;
