@@ -6,6 +6,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
+#include "records/clubColour.h"
 #include "ui/navigation/PageManager.h"
 
 void NextMatchBox::Show(const HubReply& reply) {
@@ -36,12 +37,11 @@ void NextMatchBox::ShowOwnClub() {
 }
 
 void NextMatchBox::ShowOpponent() {
-  const Zarvo::ClubKit kit = next_->opponentKit.value_or(Zarvo::ClubKit::ReturnDefault());
-  rivals->ShowRivals(kit, next_->opponent);
-  nextMatchShirt->SetKit(kit);
+  rivals->ShowRivals(next_->opponentKit, next_->opponent);
+  nextMatchShirt->SetKit(next_->opponentKit);
   matchOpponent->setPlainText(next_->opponent);
   matchOpponentUser->setPlainText(next_->opponentManager);
-  rival_ = UtilityFunctions::HexToColor(kit.two_colors_1);
+  rival_ = colourOf(next_->opponentKit);
   Q_EMIT rivalChanged();
 }
 

@@ -31,7 +31,7 @@ void showAnew() { PageManager::Instance().PageDataUpdated.raise(); }
 
 void wear(PlayerModel& player, const std::optional<Zarvo::ClubKit>& kit) {
   player.SetPlayer(ScriptForDefaultZarvoSelectionModel::Player(), "FP_Pose_00");
-  player.SetShirtOnActivePlayer(kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  player.SetShirtOnActivePlayer(kit);
 }
 
 }  // namespace

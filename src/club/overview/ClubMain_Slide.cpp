@@ -83,10 +83,9 @@ void ClubMain_Slide::LoadData() {
 
 void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   club_ = reply.club;
-  const Zarvo::ClubKit kit = club_.kit.value_or(Zarvo::ClubKit());
   colour_ = colourOf(club_);
   PageClub::Instance().Remember(club_);
-  if (!team->isActive()) team->SetModels(kit);
+  if (!team->isActive()) team->SetModels(club_.kit);
   clubName->setPlainText(club_.name);
   clubFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(club_.country));
   clubLevelBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club_.league_type));

@@ -15,7 +15,7 @@ constexpr std::array team{Member{{1, 11, 0, 5, 2, true, false, false, 0}, "FP_Po
 
 }  // namespace
 
-void ClubTeam::SetModels(const Zarvo::ClubKit& kit) {
+void ClubTeam::SetModels(const std::optional<Zarvo::ClubKit>& kit) {
   const std::array models{first, second, third, fourth};
   for (std::size_t i = 0; i < models.size(); ++i) {
     models[i]->RandomizeModel(team[i].face);

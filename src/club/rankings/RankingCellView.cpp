@@ -28,7 +28,7 @@ void RankingCellView::SetData(const RankedClub& row) {
     reputationBadge->setSprite(ConfigManager::Instance().iconsConfig.GetRankSpriteFromRank(int(rank)));
     reputationName->setText(ZarvoHelper::GetManagerRankTextFromManagerType(rank));
   } else {
-    shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+    shirt->SetKit(club.kit);
     ShowStrength(club);
   }
   isOwn_ = club.id == ownClub().id;

@@ -7,7 +7,7 @@
 
 void ClubSearchRow::SetData(const ClubSearchData& row) {
   const Zarvo::Club& club = row.club;
-  shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  shirt->SetKit(club.kit);
   teamName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
   managerName->setPlainText(club.managerName);
   league->Show(club);

@@ -12,8 +12,7 @@ void ClubStats_Slide::OnShow() {
   scroller->AddKind<ClubStats_CellView>(rowHeight);
   const Zarvo::Club* rival = PageClub::Instance().rival();
   captain->setActive(rival || ShownClub::isOwn());
-  captain->SetPlayer(rival ? TeamFigures::RivalCaptain(rival->kit.value_or(Zarvo::ClubKit()), rival->name)
-                           : TeamFigures::Own(ownKit()).front(),
+  captain->SetPlayer(rival ? TeamFigures::RivalCaptain(rival->kit, rival->name) : TeamFigures::Own(ownKit()).front(),
                      "arms_up", 1);
   const auto onSeasons = [this](const ClubSeasonsReply& reply) {
     if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));

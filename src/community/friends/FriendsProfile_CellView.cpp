@@ -12,7 +12,7 @@ void FriendsProfile_CellView::SetData(const FriendsProfile_ScrollerData& row) {
   Q_EMIT shown();
   worldRank->setText(club.listRank > 0 ? UtilityFunctions::FormatNumber(club.listRank) : "-");
   profilePicture->SetPicture(club.userId);
-  shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  shirt->SetKit(club.kit);
   managerName->setPlainText(club.managerName);
   const QString social = club.facebook_name.isEmpty() ? QString() : "  ·  " + RichText::plain(club.facebook_name);
   teamName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country) + social);

@@ -11,7 +11,7 @@ void KnockOutGroupClub::Show(const Zarvo::Club& club) {
   const auto info = club.league_info.value_or(Zarvo::Club::League_info());
   clubId_ = club.id;
   isOwn_ = club.id == ownClub().id;
-  shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  shirt->SetKit(club.kit);
   clubName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
   difference->setText(UtilityFunctions::WithSign(info.goals - info.goals_against));
   points->setText(QString::number(info.points));

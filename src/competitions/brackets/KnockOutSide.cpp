@@ -15,7 +15,7 @@ void KnockOutSide::Show(const KnockOutTie& tie, int number) {
   isOwn_ = side.is(ownClub().id);
   isThrough_ = tie.winner == number;
   isOut_ = tie.winner >= 0 && !isThrough_;
-  if (isKnown_) shirt->SetKit(team.clubkit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  if (isKnown_) shirt->SetKit(team.clubkit);
   clubName->setText(isKnown_ ? RichText::plain(team.name_medium) + InlineFlags::getFlag(team.country) : QString());
   managerName->setPlainText(team.manager_name);
   QStringList goals;

@@ -30,11 +30,10 @@ void ChampionsLeagueGroupViewScroller::ShowData(const ChampionsGroup& group) {
   for (std::size_t i = 0; i < captains.size(); ++i) {
     captains[i]->setActive(i < clubs.size());
     if (i >= clubs.size()) continue;
-    const Zarvo::ClubKit kit = clubs[i].club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
     if (clubs[i].club.id == ownClub().id)
-      captains[i]->ShowOwn(kit);
+      captains[i]->ShowOwn(clubs[i].club.kit);
     else
-      captains[i]->ShowRivals(kit, clubs[i].club.name);
+      captains[i]->ShowRivals(clubs[i].club.kit, clubs[i].club.name);
   }
 
   Scroller::Rows matches;

@@ -15,9 +15,8 @@ static QString gain(const std::optional<double>& points) {
 
 void LadderRivalCard::Show(const LadderRival& rival, bool isBest) {
   const Zarvo::Club& club = rival.club;
-  const Zarvo::ClubKit kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
-  team->ShowRivals(kit, club.name);
-  shirt->SetKit(kit);
+  team->ShowRivals(club.kit, club.name);
+  shirt->SetKit(club.kit);
   clubName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
   managerName->setPlainText(club.managerName);
   const QString league = Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division);

@@ -18,7 +18,7 @@ void BestPlayer::Show(const PlayerRanking& ranking, const std::vector<Zarvo::Pla
   guiPlayerSurnameLabel->setPlainText(player.name.fullName);
   model->RevertUnknown();
   model->SetPlayer(inShirtOf(club, player));
-  shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  shirt->SetKit(club.kit);
   clubLabel->setPlainText(club.name);
   amountLabel->setText(ranking.shown(player));
   clickBehaviour->OnButtonClick = [id = player.id] { PlayerCard::GeneratePlayerCard3D(id); };

@@ -29,10 +29,9 @@ void LeagueSide::ShowLeague(const ShownLeague& league, int seasonDay) {
 }
 
 void LeagueSide::ShowClub(const Zarvo::Club& club, bool isOwn) {
-  const Zarvo::ClubKit kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
   colour_ = colourOf(club);
   if (isOwn)
-    team->ShowOwn(kit);
+    team->ShowOwn(club.kit);
   else
-    team->ShowRivals(kit, club.name);
+    team->ShowRivals(club.kit, club.name);
 }

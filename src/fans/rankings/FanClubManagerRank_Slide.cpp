@@ -48,7 +48,7 @@ void FanClubManagerRank_Slide::OnData(const FanManagersReply& reply) {
   if (ranking_.clubs().empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   ShowRows();
   if (reply.franchise) {
-    hero->Show(reply.franchise->nameMed, reply.franchise->kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+    hero->Show(reply.franchise->nameMed, reply.franchise->kit);
   } else {
     hero->ShowOwn();
   }

@@ -82,7 +82,7 @@ void FanSectionClubFranchiseRank_Slide::ShowRows() {
   showOwnPlace(*scroller, *ownPlace, own);
 
   const Zarvo::Franchise& beside = ranking_.own() ? *ranking_.own() : ranking_.franchises().front();
-  hero->Show(beside.nameMed, beside.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  hero->Show(beside.nameMed, beside.kit);
   hero->figure->setText("#" + QString::number(beside.world_rank));
   hero->note->setText(text("Clubs/Global"));
 }

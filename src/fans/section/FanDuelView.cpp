@@ -3,17 +3,17 @@
 #include "core/util/Colors.h"
 #include "fans/league/claimFanReward.h"
 #include "platform/Translations.h"
+#include "records/clubColour.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
 
 QColor showFans(const Zarvo::Franchise& club, TeamFigures& fans, ShirtPicture& shirt, Label& name) {
-  const Zarvo::ClubKit kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
-  fans.ShowRivals(kit, club.name);
+  fans.ShowRivals(club.kit, club.name);
   for (PlayerModel* fan : {fans.captain, fans.second, fans.third}) fan->PlayerPose("arms_up");
-  shirt.SetKit(kit);
+  shirt.SetKit(club.kit);
   name.setPlainText(club.nameMed);
-  return UtilityFunctions::HexToColor(kit.two_colors_1);
+  return colourOf(club.kit);
 }
 
 }  // namespace

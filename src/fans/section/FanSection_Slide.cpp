@@ -67,7 +67,7 @@ void FanSection_Slide::OnData(const FanSectionReply& reply) {
 }
 
 void FanSection_Slide::ShowHero(const Zarvo::Franchise& franchise) {
-  hero->Show(franchise.nameMed, franchise.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  hero->Show(franchise.nameMed, franchise.kit);
   hero->figure->setPlainText(franchise.nameMed);
   hero->note->setText(text(isVisit_ ? "Clubs/FanSection/Join the fans" : "Clubs/FanSection/text_fanleague")
                           .replace("[franchise]", RichText::plain(franchise.nameMed)));

@@ -2,19 +2,20 @@
 
 #include "account/OwnClub.h"
 #include "core/util/Colors.h"
+#include "records/clubColour.h"
 
-void FanHero::Show(const QString& club, const Zarvo::ClubKit& kit) {
+void FanHero::Show(const QString& club, const std::optional<Zarvo::ClubKit>& kit) {
   static constexpr PlayerModelData face{5, 4, 0, 0, 3, true, false, true, 1};
   fan->RandomizeModel(face);
   fan->SetShirtOnActivePlayer(kit);
   fan->PlayerPose("arms_up");
   club_ = club;
-  colour_ = UtilityFunctions::HexToColor(kit.two_colors_1);
-  second_ = UtilityFunctions::HexToColor(kit.two_colors_2);
+  colour_ = colourOf(kit);
+  second_ = secondColourOf(kit);
   Q_EMIT shown();
 }
 
 void FanHero::ShowOwn() {
   const bool hasOne = ownClub().franchiseId > 0;
-  Show(hasOne ? ownFranchise().nameMed : "?", hasOne ? ownFranchiseKit() : Zarvo::ClubKit::ReturnDefault());
+  Show(hasOne ? ownFranchise().nameMed : "?", hasOne ? ownFranchise().kit : std::nullopt);
 }

@@ -6,6 +6,7 @@
 #include "core/util/Colors.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
+#include "records/clubColour.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
@@ -45,10 +46,9 @@ void FranchiseFan_ModalContent::ShowData(const Json& data) {
 
 void FranchiseFan_ModalContent::Choose(const Zarvo::Franchise& franchise) {
   currentFranchise_ = franchise;
-  const Zarvo::ClubKit kit = franchise.kit.value_or(Zarvo::ClubKit::ReturnDefault());
-  shirt->SetKit(kit);
+  shirt->SetKit(franchise.kit);
   clubName->setPlainText(franchise.name);
-  colour_ = UtilityFunctions::HexToColor(kit.two_colors_1);
+  colour_ = colourOf(franchise.kit);
   Q_EMIT chosen();
   const bool isOwn = franchise.id == ownClub().franchiseId;
   btnConfirm->SetInteractable(!isOwn);

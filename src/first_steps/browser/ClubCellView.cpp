@@ -1,11 +1,11 @@
 #include "first_steps/browser/ClubCellView.h"
 
 #include "core/util/Colors.h"
+#include "records/clubColour.h"
 
 void ClubTile::SetData(const Zarvo::Franchise& club) {
-  const Zarvo::ClubKit kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
-  shirt->SetKit(kit);
+  shirt->SetKit(club.kit);
   labelText->setPlainText(club.name);
-  clubColour_ = UtilityFunctions::HexToColor(kit.two_colors_1);
+  clubColour_ = colourOf(club.kit);
   Q_EMIT shown();
 }

@@ -11,7 +11,7 @@ void ClubCreateConfirmSelection_ModalContent::Set(const ClubCreateConfirmSelecti
   confirm->Info({.clubName = club.name,
                  .country = club.country,
                  .place = club.city.isEmpty() ? LocalizeHelper::CountryName(club.country) : club.city,
-                 .kit = *club.kit});
+                 .kit = club.kit});
   confirm->OnConfirm = [this](const QString& managerName) { CreateClub(managerName); };
   confirm->OnCancel = [this] { Close(); };
 }

@@ -8,6 +8,7 @@
 #include "platform/scene/childrenOf.h"
 #include "players/PlayerCard.h"
 #include "records/Club.h"
+#include "records/clubColour.h"
 
 namespace {
 
@@ -47,11 +48,10 @@ void ClubSelectionOverview::SetDataForClub(const Json& entry) {
   if (!hasClub_) return;
 
   const Zarvo::Club& club = *owned.club;
-  const Zarvo::ClubKit kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
-  colour_ = UtilityFunctions::HexToColor(kit.two_colors_1);
-  second_ = UtilityFunctions::HexToColor(kit.two_colors_2);
+  colour_ = colourOf(club.kit);
+  second_ = secondColourOf(club.kit);
   Q_EMIT shown();
-  shirt->SetKit(kit);
+  shirt->SetKit(club.kit);
   clubName->setPlainText(club.name);
   managerName->setPlainText(club.managerName);
   using enum DateAndTimeHelper::TimeConvertOptionsEnum;

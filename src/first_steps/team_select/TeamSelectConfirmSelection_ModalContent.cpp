@@ -14,7 +14,7 @@ void TeamSelectConfirmSelection_ModalContent::Set(const TeamSelectConfirmSelecti
   confirm->Info({.clubName = club.name,
                  .country = club.country,
                  .place = LocalizeHelper::CountryName(club.country),
-                 .kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault())});
+                 .kit = club.kit});
   confirm->OnConfirm = [this](const QString& managerName) { CreateClub(managerName); };
   confirm->OnCancel = [this] { Close(); };
 }

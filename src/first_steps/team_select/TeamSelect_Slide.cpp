@@ -9,6 +9,7 @@
 #include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
 #include "first_steps/welcome/Celebration.h"
 #include "platform/Translations.h"
+#include "records/clubColour.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 
 void TeamSelect_Slide::OnShow() {
@@ -53,14 +54,13 @@ void TeamSelect_Slide::ShowPlayers() {
   for (PlayerModel* player : childrenOf<PlayerModel>(*players)) {
     if (number == std::min(faces.size(), clubs.size())) return;
     player->RandomizeModel(faces[number]);
-    player->SetShirtOnActivePlayer(clubs[number].kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+    player->SetShirtOnActivePlayer(clubs[number].kit);
     player->PlayerPose(poses[number++]);
   }
 }
 
 void TeamSelect_Slide::ShowSelectionModal(const Zarvo::Franchise& franchise) {
-  const Zarvo::ClubKit kit = franchise.kit.value_or(Zarvo::ClubKit::ReturnDefault());
-  Look::wear(UtilityFunctions::HexToColor(kit.two_colors_1), UtilityFunctions::HexToColor(kit.two_colors_2));
+  Look::wear(colourOf(franchise.kit), secondColourOf(franchise.kit));
   openModal(TeamSelectConfirmSelectionModal{.franchise = franchise,
                                             .onBurst = {*this, [this] { Celebration::StartIn(*celebration); }}});
 }

@@ -26,7 +26,7 @@ class ConfirmClub : public SceneItem {
   struct Question {
     QString clubName;
     QString country, place;  // the place is a town, or the country's name
-    Zarvo::ClubKit kit;
+    std::optional<Zarvo::ClubKit> kit;
   };
 
   void Info(const Question& question);

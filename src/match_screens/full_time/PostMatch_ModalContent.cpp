@@ -65,8 +65,8 @@ QColor PostMatch_ModalContent::colour() const {
 void PostMatch_ModalContent::Set(const PostMatchModal& match) {
   const Zarvo::MatchClubs& clubs = match.clubs;
   const bool isHome = clubs.home.id == ownClub().id;
-  homeShirt->SetKit(clubs.home.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
-  awayShirt->SetKit(clubs.away.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  homeShirt->SetKit(clubs.home.kit);
+  awayShirt->SetKit(clubs.away.kit);
   homeClub->setPlainText(clubs.home.nameMed);
   awayClub->setPlainText(clubs.away.nameMed);
   (isHome ? homeClub : awayClub)->setColor(Look::own());

@@ -32,8 +32,8 @@ void MatchBar::componentComplete() {
 
 void MatchBar::ShowClubs(const Zarvo::MatchClubs& clubs) {
   const auto& [home, away] = clubs;
-  homeShirt->SetKit(home.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
-  awayShirt->SetKit(away.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  homeShirt->SetKit(home.kit);
+  awayShirt->SetKit(away.kit);
   homeColour_ = colourOf(home);
   awayColour_ = colourOf(away);
   Q_EMIT coloursChanged();

@@ -214,8 +214,8 @@ void NextMatch_Slide::ShowClubs(const ComingMatch& match) {
   const Zarvo::Club &home = *match.home, &away = *match.away;
   players->Show(match.bestOfHome, match.bestOfAway);
   prize->setActive(false);
-  homeShirt->SetKit(home.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
-  awayShirt->SetKit(away.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  homeShirt->SetKit(home.kit);
+  awayShirt->SetKit(away.kit);
   awayShirt->setActive(true);
   homeTeamName->setText(nameOf(home));
   awayTeamName->setText(nameOf(away));

@@ -3,8 +3,8 @@
 void MatchFinalePreparation::SetupFinale(const Zarvo::MatchClubs& clubs, qint64 timeToStart, qint64 matchID,
                                          MatchController& controller) {
   setActive(true);
-  club1tShirtModel->SetShirt(clubs.home.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
-  club2tShirtModel->SetShirt(clubs.away.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  club1tShirtModel->SetShirt(clubs.home.kit);
+  club2tShirtModel->SetShirt(clubs.away.kit);
   club1->Show(clubs.home, false);
   club2->Show(clubs.away, false);
   timerLabel->setActive(timeToStart != noTime);

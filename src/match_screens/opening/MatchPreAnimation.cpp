@@ -19,8 +19,8 @@ void MatchPreAnimation::Setup(const Zarvo::MatchClubs& clubs, const QString& mat
   home->Show(homeClub, isMarked(homeClub));
   away->Show(awayClub, isMarked(awayClub));
   matchTypeLabel->setText(matchTypeAndDescription);
-  shirtHome->SetShirt(homeClub.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
-  shirtAway->SetShirt(awayClub.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  shirtHome->SetShirt(homeClub.kit);
+  shirtAway->SetShirt(awayClub.kit);
 
   labels->setOpacity(0);
   versus->setLocalScale(0);

@@ -172,7 +172,7 @@ void PreMatch_Slide::ShowClubs() {
   showLevel(home, *hometeamLevel, *leagueLevelHome);
   showLevel(away, *awayteamlevel, *leagueLevelAway);
   for (const auto& [shirt, club] : {std::pair(homeShirt, &home), std::pair(awayShirt, &away)}) {
-    shirt->SetTexture(club->kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+    shirt->SetTexture(club->kit);
   }
   homeField->InitField(home);
   awayField->InitField(away);

@@ -31,12 +31,12 @@ void PhotoShootRequester::SetTexture(const Zarvo::Player& player, const QColor& 
   SetTexture(player);
 }
 
-void PhotoShootRequester::SetTexture(const Zarvo::ClubKit& kit) {
+void PhotoShootRequester::SetTexture(const std::optional<Zarvo::ClubKit>& kit) {
   const bool isPart = photoType == SHORTS || photoType == SOCKS;
   take({.outfit = {.kit = toKit(kit), .view = isPart ? View(photoType) : View::Shirt}, .pose = PlayerPoses::portrait});
 }
 
-void PhotoShootRequester::SetTexture(const Zarvo::ClubKit& kit, const QColor& background) {
+void PhotoShootRequester::SetTexture(const std::optional<Zarvo::ClubKit>& kit, const QColor& background) {
   SetBackgroundColor(background);
   SetTexture(kit);
 }

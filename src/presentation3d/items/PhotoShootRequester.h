@@ -25,8 +25,8 @@ class PhotoShootRequester : public SceneItem {
   void SetTexture(const Zarvo::Player& player);
   void SetTexture(const Zarvo::Player& player, const QColor& background);
   /// A part of a kit alone: the shirt, unless photoType says otherwise.
-  void SetTexture(const Zarvo::ClubKit& kit);
-  void SetTexture(const Zarvo::ClubKit& kit, const QColor& background);
+  void SetTexture(const std::optional<Zarvo::ClubKit>& kit);
+  void SetTexture(const std::optional<Zarvo::ClubKit>& kit, const QColor& background);
   /// Shows nobody.
   void ReleaseRenderTexture();
 

@@ -113,7 +113,7 @@ void PlayerModel::SetPlayer(const Zarvo::Player& player, const QString& pose, do
 
 void PlayerModel::SetPlayer3DCard(const Zarvo::Player& player) { dress(player); }
 
-void PlayerModel::SetShirt(const Zarvo::ClubKit& kit) {
+void PlayerModel::SetShirt(const std::optional<Zarvo::ClubKit>& kit) {
   outfit_ = {.kit = toKit(kit), .view = View::Shirt};
   isDressed_ = true;
   PlayerPose(PlayerPoses::portrait);
@@ -136,7 +136,7 @@ void PlayerModel::RandomizeModel(const std::optional<PlayerModelData>& face) {
   dress(player);
 }
 
-void PlayerModel::SetShirtOnActivePlayer(const Zarvo::ClubKit& kit) {
+void PlayerModel::SetShirtOnActivePlayer(const std::optional<Zarvo::ClubKit>& kit) {
   const Colours boots = outfit_.kit.boots;
   const Colours gloves = outfit_.kit.gloves;
   outfit_.kit = toKit(kit);

@@ -46,11 +46,11 @@ class PlayerModel : public SceneView {
   /// Keeps the pose in which somebody stood here before.
   void SetPlayer3DCard(const Zarvo::Player& player);
   /// Only the shirt, with nobody in it.
-  void SetShirt(const Zarvo::ClubKit& kit);
+  void SetShirt(const std::optional<Zarvo::ClubKit>& kit);
   /// Anybody, or somebody with that face.
   void RandomizeModel(const std::optional<PlayerModelData>& face = {});
   /// Other clothes for the player who is shown.
-  void SetShirtOnActivePlayer(const Zarvo::ClubKit& kit);
+  void SetShirtOnActivePlayer(const std::optional<Zarvo::ClubKit>& kit);
 
   /// A silhouette: an opponent who isn't known yet.
   void SetAsUnknown() { setGuise(Guise::Unknown); }

@@ -117,7 +117,8 @@ Appearance toAppearance(const Zarvo::Player& player) {
 /// A pattern's name ends in its number.
 static int patternNumber(const QString& pattern) { return pattern.right(2).toInt(); }
 
-Kit toKit(const Zarvo::ClubKit& record) {
+Kit toKit(const std::optional<Zarvo::ClubKit>& worn) {
+  const Zarvo::ClubKit record = worn.value_or(Zarvo::ClubKit::ReturnDefault());
   Kit kit;
   kit.shirtPattern = patternNumber(record.shirt_pattern);
   kit.shortsPattern = patternNumber(record.shorts_pattern);

@@ -14,4 +14,5 @@ constexpr int skinColours = 8;
 Appearance toAppearance(const Zarvo::Player& player);
 /// The player's kit, with boots and gloves of their own.
 Outfit toOutfit(const Zarvo::Player& player);
-Kit toKit(const Zarvo::ClubKit& kit);
+/// A club without one plays in white.
+Kit toKit(const std::optional<Zarvo::ClubKit>& kit);

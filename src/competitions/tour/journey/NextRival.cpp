@@ -11,9 +11,8 @@
 void NextRival::Show(const TourMatch& match, bool isLive) {
   matchId_ = match.id;
   club_ = match.club.id;
-  const Zarvo::ClubKit kit = match.club.kit.value_or(Zarvo::ClubKit::CreateDefault());
-  team->ShowRivals(kit, match.club.name);
-  shirt->SetKit(kit);
+  team->ShowRivals(match.club.kit, match.club.name);
+  shirt->SetKit(match.club.kit);
   colour_ = colourOf(match.club);
   Q_EMIT colourChanged();
   clubName->setPlainText(match.club.name);

@@ -6,7 +6,7 @@
 
 void TourStop::Show(const TourMatch& match) {
   outcome_ = match.result.isEmpty() ? QString() : match.outcome;
-  shirt->SetKit(match.club.kit.value_or(Zarvo::ClubKit::CreateDefault()));
+  shirt->SetKit(match.club.kit);
   shirt->setOpacity(match.result.isEmpty() ? 0.45 : 1);
   score->setPlainText(match.result);
   points->setActive(!match.result.isEmpty());

@@ -16,7 +16,7 @@ constexpr std::array podium{Winner{{9, 12, 5, 7, 4, true, true, false, 0}, "arms
 
 void PodiumPlace::Cheer(std::size_t place, const Zarvo::Club& club) {
   winner->RandomizeModel(podium.at(place).face);
-  winner->SetShirtOnActivePlayer(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  winner->SetShirtOnActivePlayer(club.kit);
   winner->PlayerPose(podium.at(place).pose);
   isOwn_ = club.id == ownClub().id;
   Q_EMIT changed();

@@ -31,8 +31,8 @@ ShirtPicture::ShirtPicture(QQuickItem* parent) : Picture(parent) {
   stage().resized.add(*this, [this] { fitPlace(); });
 }
 
-void ShirtPicture::SetKit(const Zarvo::ClubKit& kit) {
-  kit_ = kit;
+void ShirtPicture::SetKit(const std::optional<Zarvo::ClubKit>& kit) {
+  kit_ = kit.value_or(Zarvo::ClubKit::ReturnDefault());
   fitPlace();
 }
 

@@ -11,7 +11,8 @@ class ShirtPicture : public Picture {
  public:
   explicit ShirtPicture(QQuickItem* parent = nullptr);
 
-  void SetKit(const Zarvo::ClubKit& kit);
+  /// Without a kit the shirt is white.
+  void SetKit(const std::optional<Zarvo::ClubKit>& kit);
 
  protected:
   void geometryChange(const QRectF& now, const QRectF& before) override;

@@ -12,9 +12,9 @@ constexpr std::array teams{Team{Face{1, 1, 3, 1, "4A2E1C"}, Face{3, 6, 6, 0, "1A
                            Team{Face{9, 0, 4, 2, "B5501E"}, Face{1, 7, 8, 0, "100C0A"}, Face{5, 2, 9, 0, "3A2418"}},
                            Team{Face{11, 4, 7, 0, "141010"}, Face{7, 1, 3, 2, "D8B060"}, Face{3, 5, 1, 1, "1A1210"}}};
 
-Zarvo::Player dressed(const Face& face, const Zarvo::ClubKit& kit) {
+Zarvo::Player dressed(const Face& face, const std::optional<Zarvo::ClubKit>& kit) {
   Zarvo::PlayerAppearance looks;
-  looks.kit = kit;
+  looks.kit = kit.value_or(Zarvo::ClubKit::ReturnDefault());
   looks.head_type = face.head;
   looks.skin_color = face.skin;
   looks.hair_style = face.hair;
@@ -39,11 +39,11 @@ std::vector<Zarvo::Player> TeamFigures::Own(const Zarvo::ClubKit& kit) {
   return players;
 }
 
-Zarvo::Player TeamFigures::RivalCaptain(const Zarvo::ClubKit& kit, const QString& club) {
+Zarvo::Player TeamFigures::RivalCaptain(const std::optional<Zarvo::ClubKit>& kit, const QString& club) {
   return dressed(teams[rivalsOf(club)].front(), kit);
 }
 
-void TeamFigures::ShowOwn(const Zarvo::ClubKit& kit) { Show(kit, 0); }
+void TeamFigures::ShowOwn(const std::optional<Zarvo::ClubKit>& kit) { Show(kit, 0); }
 
 void TeamFigures::ShowCheering(const Zarvo::ClubKit& kit) {
   ShowOwn(kit);
@@ -59,9 +59,11 @@ void TeamFigures::ShowBeaten(const Zarvo::ClubKit& kit) {
   third->PlayerAnimPose("FP_dissapointment_02");
 }
 
-void TeamFigures::ShowRivals(const Zarvo::ClubKit& kit, const QString& club) { Show(kit, rivalsOf(club)); }
+void TeamFigures::ShowRivals(const std::optional<Zarvo::ClubKit>& kit, const QString& club) {
+  Show(kit, rivalsOf(club));
+}
 
-void TeamFigures::Show(const Zarvo::ClubKit& kit, std::size_t team) {
+void TeamFigures::Show(const std::optional<Zarvo::ClubKit>& kit, std::size_t team) {
   const auto& [first, onePlayer, anotherPlayer] = teams[team];
   captain->SetPlayer(dressed(first, kit), "FP_Pose_10");
   second->SetPlayer(dressed(onePlayer, kit), "FP_Pose_00");

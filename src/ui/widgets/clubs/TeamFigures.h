@@ -18,16 +18,16 @@ class TeamFigures : public SceneItem {
 
   /// Stand-ins for the user's players where the server has not told them. The captain comes first.
   static std::vector<Zarvo::Player> Own(const Zarvo::ClubKit& kit);
-  static Zarvo::Player RivalCaptain(const Zarvo::ClubKit& kit, const QString& club);
+  static Zarvo::Player RivalCaptain(const std::optional<Zarvo::ClubKit>& kit, const QString& club);
 
   /// A rival always has the same faces, which are never those of the user's club.
-  void ShowOwn(const Zarvo::ClubKit& kit);
+  void ShowOwn(const std::optional<Zarvo::ClubKit>& kit);
   /// The user's team is happy.
   void ShowCheering(const Zarvo::ClubKit& kit);
   /// It had hoped for more.
   void ShowBeaten(const Zarvo::ClubKit& kit);
-  void ShowRivals(const Zarvo::ClubKit& kit, const QString& club);
+  void ShowRivals(const std::optional<Zarvo::ClubKit>& kit, const QString& club);
 
  private:
-  void Show(const Zarvo::ClubKit& kit, std::size_t team);
+  void Show(const std::optional<Zarvo::ClubKit>& kit, std::size_t team);
 };
