@@ -31,8 +31,7 @@ void RankingCellView::SetData(const RankedClub& row) {
     shirt->SetKit(club.kit);
     ShowStrength(club);
   }
-  isOwn_ = club.id == ownClub().id;
-  Q_EMIT changed();
+  setOwn(club.id == ownClub().id);
 }
 
 void RankingCellView::ShowStrength(const Zarvo::Club& club) {

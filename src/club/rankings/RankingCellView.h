@@ -32,16 +32,10 @@ class RankingCellView : public CellView, public ScrollerCellView<RankedClub> {
   WIDGET(SceneItem, reputation)
   WIDGET(Picture, reputationBadge)
   WIDGET(Label, reputationName)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)
 
  public:
   void SetData(const RankedClub& row) override;
 
- Q_SIGNALS:
-  void changed();
-
  private:
   void ShowStrength(const Zarvo::Club& club);
-
-  bool isOwn_ = false;
 };

@@ -12,6 +12,5 @@ void ClubSearchRow::SetData(const ClubSearchData& row) {
   managerName->setPlainText(club.managerName);
   league->Show(club);
   worldRank->setText(UtilityFunctions::FormatNumber(club.ranks.value_or(Zarvo::Club::Rank()).world));
-  isOwn_ = club.id == ownClub().id;
-  Q_EMIT changed();
+  setOwn(club.id == ownClub().id);
 }

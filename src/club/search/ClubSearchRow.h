@@ -18,14 +18,7 @@ class ClubSearchRow : public CellView, public ScrollerCellView<ClubSearchData> {
   WIDGET(Label, managerName)
   WIDGET(LeagueBadge, league)
   WIDGET(Label, worldRank)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)
 
  public:
   void SetData(const ClubSearchData& row) override;
-
- Q_SIGNALS:
-  void changed();
-
- private:
-  bool isOwn_ = false;
 };

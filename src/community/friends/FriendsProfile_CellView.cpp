@@ -8,8 +8,8 @@
 
 void FriendsProfile_CellView::SetData(const FriendsProfile_ScrollerData& row) {
   const Zarvo::Club& club = row.club;
-  isOwn_ = club.id == ownClub().id;
-  Q_EMIT shown();
+  const bool isOwn = club.id == ownClub().id;
+  setOwn(isOwn);
   worldRank->setText(club.listRank > 0 ? UtilityFunctions::FormatNumber(club.listRank) : "-");
   profilePicture->SetPicture(club.userId);
   shirt->SetKit(club.kit);
@@ -20,12 +20,12 @@ void FriendsProfile_CellView::SetData(const FriendsProfile_ScrollerData& row) {
   leagueType->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(type));
   leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(type, club.league_division));
 
-  socialIcon->setActive(!isOwn_ && club.is_facebook_friend);
+  socialIcon->setActive(!isOwn && club.is_facebook_friend);
   onAsk_ = row.OnAsk;
   AskToRemove(row.isAsking);
   buttonRemove->ButtonClick = [this] { AskToRemove(true); };
   buttonConfirm->ButtonClick = [remove = row.OnRemove, user = club.userId] { remove(user); };
-  if (isOwn_ || club.is_facebook_friend) buttonRemove->setActive(false);
+  if (isOwn || club.is_facebook_friend) buttonRemove->setActive(false);
 }
 
 void FriendsProfile_CellView::AskToRemove(bool isAsking) {

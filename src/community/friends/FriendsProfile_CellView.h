@@ -30,19 +30,14 @@ class FriendsProfile_CellView : public CellView, public ScrollerCellView<Friends
   WIDGET(SceneItem, socialIcon)
   WIDGET(MainButton, buttonRemove)
   WIDGET(MainButton, buttonConfirm)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
   static constexpr double CONFIRM_TIME_OUT = 4;  // seconds
 
   void SetData(const FriendsProfile_ScrollerData& row) override;
 
- Q_SIGNALS:
-  void shown();
-
  private:
   void AskToRemove(bool isAsking);
 
-  bool isOwn_ = false;
   std::function<void(bool isAsking)> onAsk_;
 };

@@ -19,7 +19,7 @@ void GroupClubCellView::SetData(const GroupClubRow& row) {
   groupViewGFGA->setText(QStringLiteral("%1-%2").arg(info.goals).arg(info.goals_against));
   groupViewDifference->setText(UtilityFunctions::WithSign(info.goals - info.goals_against));
   groupViewPoints->setText(QString::number(info.points));
-  isOwn_ = club.id == ownClub().id;
+  setOwn(club.id == ownClub().id);
   goesOn_ = dataIndex() < int(ChampionsGroup::goOn);
   Q_EMIT shown();
 }

@@ -23,7 +23,6 @@ class GroupClubCellView : public CellView, public ScrollerCellView<GroupClubRow>
   WIDGET(Label, groupViewGFGA)
   WIDGET(Label, groupViewDifference)
   WIDGET(Label, groupViewPoints)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
   Q_PROPERTY(bool goesOn MEMBER goesOn_ NOTIFY shown)  // to the knock-out rounds
 
  public:
@@ -33,5 +32,5 @@ class GroupClubCellView : public CellView, public ScrollerCellView<GroupClubRow>
   void shown();
 
  private:
-  bool isOwn_ = false, goesOn_ = false;
+  bool goesOn_ = false;
 };

@@ -16,6 +16,5 @@ void LadderRanksCellView::SetData(const LadderRanksScrollerData& row) {
   if (row.reward) rewardImage->setSprite(row.reward->sprite());
   const bool isMoney = row.reward && row.reward->isMoney();  // other prizes are known by sight
   prize->setText(isMoney ? row.reward->shownAmount() : QString());
-  isOwn_ = club.id == ownClub().id;
-  Q_EMIT shown();
+  setOwn(club.id == ownClub().id);
 }

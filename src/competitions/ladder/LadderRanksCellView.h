@@ -16,14 +16,7 @@ class LadderRanksCellView : public CellView, public ScrollerCellView<LadderRanks
   WIDGET(Label, points)
   WIDGET(Picture, rewardImage)
   WIDGET(Label, prize)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
   void SetData(const LadderRanksScrollerData& row) override;
-
- Q_SIGNALS:
-  void shown();
-
- private:
-  bool isOwn_ = false;
 };

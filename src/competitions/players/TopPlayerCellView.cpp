@@ -6,7 +6,7 @@
 void TopPlayerCellView::SetData(const TopPlayerRow& row) {
   const Zarvo::Club club = row.player.club.value_or(Zarvo::Club());
   isSold_ = club.id == 0;
-  isOwn_ = !isSold_ && club.id == ownClub().id;
+  setOwn(!isSold_ && club.id == ownClub().id);
   placeLabel->setText(QString::number(row.place));
   photoForFace->SetTexture(inShirtOf(club, row.player));
   playerNameLabel->setPlainText(row.player.name.fullName);

@@ -23,7 +23,6 @@ class TopPlayerCellView : public CellView, public ScrollerCellView<TopPlayerRow>
   WIDGET(Label, clubNameLabel)
   WIDGET(Label, clubOwnerLabel)
   WIDGET(Label, amountLabel)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
   Q_PROPERTY(bool isSold MEMBER isSold_ NOTIFY shown)
 
  public:
@@ -33,6 +32,5 @@ class TopPlayerCellView : public CellView, public ScrollerCellView<TopPlayerRow>
   void shown();
 
  private:
-  bool isOwn_ = false;
   bool isSold_ = false;
 };

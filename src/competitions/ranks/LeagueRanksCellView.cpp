@@ -21,6 +21,5 @@ void LeagueRanksCellView::SetData(const LeagueRanksScrollerData& row) {
   show(*attackCircle, CircleSkill::ATTACK, strength.attacking);
   show(*keeperCircle, CircleSkill::GOAKEEPER, strength.goalkeeping);
   totalLabel->setText(QString::number(strength.total()));
-  isOwn_ = club.id == ownClub().id;
-  Q_EMIT shown();
+  setOwn(club.id == ownClub().id);
 }

@@ -25,14 +25,7 @@ class LeagueRanksCellView : public CellView, public ScrollerCellView<LeagueRanks
   WIDGET(CircleSkill, attackCircle)
   WIDGET(CircleSkill, keeperCircle)
   WIDGET(Label, totalLabel)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
   void SetData(const LeagueRanksScrollerData& row) override;
-
- Q_SIGNALS:
-  void shown();
-
- private:
-  bool isOwn_ = false;
 };

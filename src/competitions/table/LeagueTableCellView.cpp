@@ -21,6 +21,5 @@ void LeagueTableCellView::SetData(const LeagueTableCellData& row) {
   const std::array boxes{rec1, rec2, rec3, rec4, rec5};
   for (std::size_t i = 0; i < boxes.size(); ++i) boxes[i]->SetRecColor(club.club_form[i]);
   playedLabel->setText(QString::number(info.points));
-  isOwn_ = club.id == ownClub().id;
-  Q_EMIT shown();
+  setOwn(club.id == ownClub().id);
 }

@@ -32,14 +32,7 @@ class LeagueTableCellView : public CellView, public ScrollerCellView<LeagueTable
   WIDGET(FormBox, rec4)
   WIDGET(FormBox, rec5)
   WIDGET(Label, playedLabel)  // the points
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
   void SetData(const LeagueTableCellData& row) override;
-
- Q_SIGNALS:
-  void shown();
-
- private:
-  bool isOwn_ = false;
 };

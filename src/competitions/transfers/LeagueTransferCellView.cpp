@@ -18,6 +18,5 @@ void LeagueTransferCellView::SetData(const LeagueTransferCellData& row) {
   SkillCircleSetup::SetSkillCirclesFixed(player.skillSum.SkillSumArray(),
                                          {defenseCircle, midCircle, attackCircle, keeperCircle},
                                          CircleSkill::Scale::PLAYER);
-  isOwn_ = club.id == ownClub().id;
-  Q_EMIT shown();
+  setOwn(club.id == ownClub().id);
 }

@@ -25,14 +25,7 @@ class LeagueTransferCellView : public CellView, public ScrollerCellView<LeagueTr
   WIDGET(CircleSkill, midCircle)
   WIDGET(CircleSkill, attackCircle)
   WIDGET(CircleSkill, keeperCircle)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
   void SetData(const LeagueTransferCellData& row) override;
-
- Q_SIGNALS:
-  void shown();
-
- private:
-  bool isOwn_ = false;
 };

@@ -27,10 +27,10 @@ void FanSectionNewManagerRanksCellView::SetData(const FanSectionNewManagerScroll
                              InlineFlags::getFlag(club.managerCountry));
   signUpDate->setText(
       DateAndTimeHelper::TimeConverter(club.created, DateAndTimeHelper::TimeConvertOptionsEnum::DateMonthAbbrYear));
-  isOwn_ = club.id == ownClub().id;
-  sendMessage->setActive(!isOwn_);
+  const bool isOwn = club.id == ownClub().id;
+  setOwn(isOwn);
+  sendMessage->setActive(!isOwn);
   sendMessage->ButtonClick = [club] { writeTo(club); };
-  Q_EMIT shown();
 }
 
 void FanSectionNewManagers_Slide::OnShow() {

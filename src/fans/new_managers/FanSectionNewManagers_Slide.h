@@ -20,16 +20,9 @@ class FanSectionNewManagerRanksCellView : public CellView, public ScrollerCellVi
   WIDGET(Label, managerPosAndName)
   WIDGET(Label, signUpDate)
   WIDGET(MainButton, sendMessage)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
   void SetData(const FanSectionNewManagerScrollerData& row) override;
-
- Q_SIGNALS:
-  void shown();
-
- private:
-  bool isOwn_ = false;
 };
 
 /// The managers who have joined the fans of a great club lately.

@@ -19,6 +19,5 @@ void FanSectionGlobalRankCellView::SetData(const FanSectionGlobalRankCellData& r
                                               : UtilityFunctions::FormatNumber(club.fan_score, 2));
   chest->setActive(row.chestRarity > 0);
   if (row.chestRarity > 0) chest->setSprite(ConfigManager::Instance().rarityConfig.GetChest(row.chestRarity));
-  isOwn_ = club.id == ownClub().franchiseId;
-  Q_EMIT shown();
+  setOwn(club.id == ownClub().franchiseId);
 }

@@ -23,14 +23,7 @@ class FanSectionGlobalRankCellView : public CellView, public ScrollerCellView<Fa
   WIDGET(Label, clubDraws)
   WIDGET(Label, clubTotalScore)
   WIDGET(Picture, chest)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
   void SetData(const FanSectionGlobalRankCellData& row) override;
-
- Q_SIGNALS:
-  void shown();
-
- private:
-  bool isOwn_ = false;
 };

@@ -19,6 +19,6 @@ void PlayerCard3DCellView::SetData(const PlayerCard3DCellData& row) {
   uLabel->setText(QString::number(season.assists));
   gradeLabel->setText(UtilityFunctions::FormatNumber(season.avg_rating, 1));
   isEven_ = index % 2 == 0;
-  isOwn_ = club.id == ownClub().id;
+  setOwn(club.id == ownClub().id);
   Q_EMIT changed();
 }

@@ -26,7 +26,6 @@ class PlayerCard3DCellView : public CellView, public ScrollerCellView<PlayerCard
   WIDGET(Label, uLabel)
   WIDGET(Label, gradeLabel)
   Q_PROPERTY(bool isEven MEMBER isEven_ NOTIFY changed)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)
 
  public:
   void SetData(const PlayerCard3DCellData& row) override;
@@ -36,5 +35,4 @@ class PlayerCard3DCellView : public CellView, public ScrollerCellView<PlayerCard
 
  private:
   bool isEven_ = false;
-  bool isOwn_ = false;
 };

@@ -15,22 +15,14 @@ class StandingCellView : public CellView, public ScrollerCellView<Standing> {
   WIDGET(Label, place)
   WIDGET(Label, club)
   WIDGET(Label, points)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY isOwnChanged)
 
  public:
   void SetData(const Standing& row) override {
     place->setText(QString::number(row.place));
     club->setPlainText(row.club);
     points->setText(QString::number(row.points));
-    isOwn_ = row.isOwn;
-    Q_EMIT isOwnChanged();
+    setOwn(row.isOwn);
   }
-
- Q_SIGNALS:
-  void isOwnChanged();
-
- private:
-  bool isOwn_ = false;
 };
 
 struct ClubCardModal {

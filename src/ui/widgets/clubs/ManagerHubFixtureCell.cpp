@@ -36,7 +36,7 @@ void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
   scoreLabel->setText(isOpen ? QString() : score);
   const int lead = fixture.leadOf(row.club ? row.club : ownClub().id);
   result_ = lead > 0 ? Look::go() : lead < 0 ? Look::danger() : Look::night();
-  isOwn_ = row.isOfLeague && (isOwn(fixture.homeTeam_Info) || isOwn(fixture.awayTeam_Info));
+  setOwn(row.isOfLeague && (isOwn(fixture.homeTeam_Info) || isOwn(fixture.awayTeam_Info)));
   Q_EMIT changed();
   playMatchButton->setActive(isOpen);
   if (!isOpen) return;

@@ -28,7 +28,6 @@ class ManagerHubFixtureCell : public CellView, public ScrollerCellView<ManagerHu
   WIDGET(SceneItem, playMatchButton)
   WIDGET(Label, playMatchLabel)
   Q_PROPERTY(QColor result MEMBER result_ NOTIFY changed)
-  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)
 
  public:
   void SetData(const ManagerHubCellData& row) override;
@@ -41,5 +40,4 @@ class ManagerHubFixtureCell : public CellView, public ScrollerCellView<ManagerHu
 
  private:
   QColor result_;
-  bool isOwn_ = false;
 };

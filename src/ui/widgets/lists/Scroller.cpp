@@ -8,6 +8,10 @@ void CellView::setPressed(bool isPressed) {
   if (std::exchange(isPressed_, isPressed) != isPressed) Q_EMIT pressedChanged();
 }
 
+void CellView::setOwn(bool isOwn) {
+  if (std::exchange(isOwn_, isOwn) != isOwn) Q_EMIT isOwnChanged();
+}
+
 void CellView::pointerClick(const PointerEvent&) {
   if (const auto tap = onTap_) tap();  // what it does may end the row
 }

@@ -24,6 +24,7 @@ class CellView : public SceneItem, public PressHandler {
   Q_OBJECT
   QML_ANONYMOUS
   Q_PROPERTY(bool isPressed MEMBER isPressed_ NOTIFY pressedChanged)
+  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY isOwnChanged)
 
  public:
   int dataIndex() const { return dataIndex_; }
@@ -35,6 +36,11 @@ class CellView : public SceneItem, public PressHandler {
 
  Q_SIGNALS:
   void pressedChanged();
+  void isOwnChanged();
+
+ protected:
+  /// Whether the row is about the user's own club, and carries its colour.
+  void setOwn(bool isOwn);
 
  private:
   friend class Scroller;
@@ -43,6 +49,7 @@ class CellView : public SceneItem, public PressHandler {
 
   int dataIndex_ = -1;
   bool isPressed_ = false;
+  bool isOwn_ = false;
   std::function<void()> onTap_;
 };
 
