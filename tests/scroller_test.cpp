@@ -13,8 +13,8 @@ class ScrollerTest : public Play {
   void SetUp() override {
     list->setSize({600, 700});
     list->setLocalPosition({0, 0});
-    list->AddKind<DemoCell>(rowHeight);
-    list->AddKind<DemoSplitterCell>(splitterHeight);
+    list->AddKind<DemoCell>();
+    list->AddKind<DemoSplitterCell>();
     list->SetRows(rows(10'000));
   }
   void TearDown() override { delete list; }

@@ -12,8 +12,6 @@
 
 namespace {
 
-constexpr double rowHeight = 75;
-
 /// The kick-off opens or is missed, a match or the break between two seasons ends, a quest comes.
 DueIn whenDue(const HubReply& hub) {
   const bool isOver = !hub.nextMatch && hub.leagueStatus == LeagueStatus::ENTERED;
@@ -37,8 +35,8 @@ int newestIn(const HubReply& reply) {
 }  // namespace
 
 void ManagerHub_Slide::OnShow() {
-  fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, goToMatchOf);
-  fixtures->AddKind<ShowMoreCellView>(rowHeight);
+  fixtures->AddKind<ManagerHubFixtureCell>(goToMatchOf);
+  fixtures->AddKind<ShowMoreCellView>();
   goToFixturesBtn->ButtonClick = allFixtures->ButtonClick = goToFixtures;
   LoadData();
 }

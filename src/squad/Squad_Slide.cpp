@@ -37,10 +37,9 @@ int Squad_Slide::displayOption() const {
 }
 
 void Squad_Slide::OnShow() {
-  constexpr double rowHeight = 75;
-  simpleSquadScroller->AddKind<SimpleCellView>(rowHeight, openCard<SimpleScrollerData>);
-  advancedSquadScroller->AddKind<AdvancedCellView>(rowHeight, openCard<AdvancedScrollerData>);
-  advancedSquadScroller->AddKind<GoalkeeperHeadCellView>(rowHeight);
+  simpleSquadScroller->AddKind<SimpleCellView>(openCard<SimpleScrollerData>);
+  advancedSquadScroller->AddKind<AdvancedCellView>(openCard<AdvancedScrollerData>);
+  advancedSquadScroller->AddKind<GoalkeeperHeadCellView>();
   buttonFilter->ButtonClick = [this] { OpenFilter(); };
   binder->OnGoToNextPage = [this] {
     CompleteTutorial();

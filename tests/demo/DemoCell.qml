@@ -3,6 +3,7 @@ import Zyk.Demo
 import Zyk.Platform
 
 DemoCellBehaviour {
+    height: 75
     title: name
 
     Plate { anchors { fill: parent; margins: 2 } radius: 8; color: "#2a0e4a4f" }

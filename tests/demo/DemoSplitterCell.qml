@@ -1,3 +1,5 @@
 import Zyk.Demo
 
-DemoSplitterCellBehaviour {}
+DemoSplitterCellBehaviour {
+    height: 25
+}

@@ -30,8 +30,6 @@ class AchievementRow : public AchievementPairView, public ScrollerCellView<Achie
   QML_NAMED_ELEMENT(AchievementRowBehaviour)
 
  public:
-  static constexpr double rowHeight = 150;
-
   void SetData(const AchievementPair& row) override { Show(row); }
 };
 
@@ -40,7 +38,5 @@ class ClaimRow : public AchievementPairView, public ScrollerCellView<ClaimablePa
   QML_NAMED_ELEMENT(ClaimRowBehaviour)
 
  public:
-  static constexpr double rowHeight = 208;
-
   void SetData(const ClaimablePair& row) override { Show(row); }
 };

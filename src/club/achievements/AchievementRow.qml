@@ -2,6 +2,7 @@ import QtQuick
 import Zyk.Club
 
 AchievementRowBehaviour {
+    height: 150
     first: pair.first
     second: pair.second
 

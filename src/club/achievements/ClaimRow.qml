@@ -2,6 +2,7 @@ import QtQuick
 import Zyk.Club
 
 ClaimRowBehaviour {
+    height: 208
     first: pair.first
     second: pair.second
 

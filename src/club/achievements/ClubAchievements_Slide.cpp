@@ -9,8 +9,8 @@
 #include "ui/widgets/keepTrue.h"
 
 void ClubAchievements_Slide::OnShow() {
-  scroller->AddKind<ClaimRow>(ClaimRow::rowHeight);
-  scroller->AddKind<AchievementRow>(AchievementRow::rowHeight);
+  scroller->AddKind<ClaimRow>();
+  scroller->AddKind<AchievementRow>();
   keepTrue<AchievementsReply>(*waiting, {"club/get-achievements2", ShownClub::field()},
                               [this](const AchievementsReply& reply) { OnData(reply); });
 }

@@ -4,8 +4,7 @@
 
 void CountryButtons::Show(Scroller& list, const QStringList& countries, const QString& chosen,
                           const std::function<void(const QString&)>& choose) {
-  constexpr double rowHeight = 82;
-  list.AddKind<CountryButtons>(rowHeight);
+  list.AddKind<CountryButtons>();
   Scroller::Rows rows;
   for (int i = 0; i < countries.size(); i += inRow) {
     auto row = std::make_shared<CountryButtonsData>();

@@ -5,6 +5,7 @@ import Zyk.Ui
 CountryButtonsBehaviour {
     id: cell
 
+    height: 82
     buttons: row
 
     Row {

@@ -4,6 +4,7 @@ import Zyk.Club
 FlagsRowBehaviour {
     id: cell
 
+    height: 90
     flags: row
 
     Row {

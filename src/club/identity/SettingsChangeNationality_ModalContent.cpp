@@ -6,10 +6,9 @@
 #include "core/sound/SoundConfig.h"
 
 void SettingsChangeNationality_ModalContent::Set(const ChangeNationalityModal& change) {
-  constexpr double headHeight = 56, rowHeight = 90;
   OnNationalityChange_ = change.onNationalityChange;
-  scroller->AddKind<ContinentRow>(headHeight);
-  scroller->AddKind<FlagsRow>(rowHeight);
+  scroller->AddKind<ContinentRow>();
+  scroller->AddKind<FlagsRow>();
   scroller->SetRows(flagRows([this](const QString& country, MainButton& flag) { SetNationality(country, flag); }));
 }
 

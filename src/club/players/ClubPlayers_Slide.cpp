@@ -22,9 +22,8 @@ void read(const Json& json, PlayersReply& reply) {
 QString ClubPlayers_Slide::GetSlideName() const { return text("Clubs/Club") + " - " + text("Players/Players"); }
 
 void ClubPlayers_Slide::OnShow() {
-  constexpr double rowHeight = 75;
   scroller->AddKind<SimpleCellView>(
-      rowHeight, [](const SimpleScrollerData& row) { PlayerCard::GeneratePlayerCard3D(row.playerData.id); });
+      [](const SimpleScrollerData& row) { PlayerCard::GeneratePlayerCard3D(row.playerData.id); });
   keepTrue<PlayersReply>(*waiting, {"player/get-players", ShownClub::field()},
                          [this](const PlayersReply& reply) { ShowPlayers(reply.players); });
 }

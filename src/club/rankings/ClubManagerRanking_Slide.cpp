@@ -13,7 +13,6 @@
 
 namespace {
 
-constexpr double rowHeight = 75;
 constexpr std::size_t podiumPlaces = 3;
 
 }  // namespace
@@ -24,9 +23,9 @@ void ClubManagerRanking_Slide::OnShow() {
   if (told.isOfManagers) currentSelectedSortingOption_ = MANAGER_REPUTATION;
   currentSelectedCountrySuffix_ = told.country.toLower();
   for (Scroller* list : {scroller, ownPlace}) {
-    list->AddKind<RankingCellView>(rowHeight, goToClubOf);
+    list->AddKind<RankingCellView>(goToClubOf);
   }
-  scroller->AddKind<ShowMoreCellView>(rowHeight);
+  scroller->AddKind<ShowMoreCellView>();
   countryButton->ButtonClick = [this] { ChooseCountry(); };
   lists->Choose(int(currentSelectedSortingOption_));
   lists->OnChosen = [this](int list) {

@@ -6,6 +6,7 @@ import Zyk.Ui
 RankingCellViewBehaviour {
     id: cell
 
+    height: 75
     rankPosition: place
     managerFrame: frame
     managerPicture: face

@@ -6,6 +6,7 @@ import Zyk.Ui
 ClubTransfer_CellViewBehaviour {
     id: cell
 
+    height: 75
     playerProfileTexture: face
     playerNameText: name
     defenseCircle: defence

@@ -5,6 +5,7 @@ import Zyk.Ui
 ClubSearchRowBehaviour {
     id: cell
 
+    height: 75
     teamName: team
     managerName: manager
     worldRank: rank

@@ -25,8 +25,7 @@ bool isEnough(const QString& text) {
 }  // namespace
 
 void SearchClub_ModalContent::Set(const SearchClubModal&) {
-  constexpr double rowHeight = 75;
-  scroller->AddKind<ClubSearchRow>(rowHeight, goToClubOf);
+  scroller->AddKind<ClubSearchRow>(goToClubOf);
   searchfield->onChanged.add(*this, [this](const QString& text) { OnTextChanged(text); });
   waiting->ShowEmpty(text("Clubs/search_how"));
   searchfield->focus();

@@ -5,6 +5,7 @@ import Zyk.Ui
 ClubStats_CellViewBehaviour {
     id: cell
 
+    height: 65
     seasonText: season
     matchesText: played
     winText: won

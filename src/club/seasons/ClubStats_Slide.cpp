@@ -8,8 +8,7 @@
 #include "ui/widgets/keepTrue.h"
 
 void ClubStats_Slide::OnShow() {
-  constexpr double rowHeight = 65;
-  scroller->AddKind<ClubStats_CellView>(rowHeight);
+  scroller->AddKind<ClubStats_CellView>();
   const Zarvo::Club* rival = PageClub::Instance().rival();
   captain->setActive(rival || ShownClub::isOwn());
   captain->SetPlayer(rival ? TeamFigures::RivalCaptain(rival->kit, rival->name) : TeamFigures::Own(ownKit()).front(),

@@ -7,6 +7,7 @@ import Zyk.Ui
 PlayerWagesCellViewBehaviour {
     id: cell
 
+    height: 75
     playerProfileTexture: face
     playerNameText: name
     playerWageDayText: day

@@ -25,9 +25,8 @@ QString Wages_Slide::GetSlideName() const {
 }
 
 void Wages_Slide::OnShow() {
-  constexpr double rowHeight = 75;
   wages->AddKind<PlayerWagesCellView>(
-      rowHeight, [](const PlayerWagesData& row) { PlayerCard::GeneratePlayerCard3D(row.playerData.id); });
+      [](const PlayerWagesData& row) { PlayerCard::GeneratePlayerCard3D(row.playerData.id); });
   PlayerDeals::Instance().OnPlayerSold.add(*this, [this](qint64) { LoadData(); });
   LoadData();
 }

@@ -27,7 +27,7 @@ void FriendGridCellView::SetData(const FriendGridRow& row) {
 void FriendGrid::componentComplete() {
   SceneItem::componentComplete();
   scroller->AddKind<FriendGridCellView>(rowHeight_);
-  scroller->AddKind<ShowMoreCellView>(75);
+  scroller->AddKind<ShowMoreCellView>();
 }
 
 void FriendGrid::SetFriends(std::vector<GridFriend> friends, std::function<void()> onShowMore) {

@@ -6,6 +6,7 @@ import Zyk.Ui
 FriendsProfile_CellViewBehaviour {
     id: cell
 
+    height: 75
     worldRank: rank
     profilePicture: face
     managerName: manager

@@ -23,8 +23,8 @@ Zarvo::Club rankedOwnClub(const FriendsReply& reply) {
 
 void Friends_Slide::componentComplete() {
   Slide::componentComplete();
-  friendList->AddKind<FriendsProfile_CellView>(75, goToClubOf);
-  friendList->AddKind<ShowMoreCellView>(75);
+  friendList->AddKind<FriendsProfile_CellView>(goToClubOf);
+  friendList->AddKind<ShowMoreCellView>();
   search->onChanged.add(*this, [this](const QString&) { UpdateFriendsList(); });
   team->ShowOwn(ownKit());
 }

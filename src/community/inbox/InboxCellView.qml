@@ -9,6 +9,7 @@ InboxCellViewBehaviour {
     readonly property color ink: isSelected ? Look.ink : Look.white
     readonly property color quietInk: isSelected ? Look.ink : Look.quiet
 
+    height: 78
     profilePicture: profile
     subjectLineLabel: from
     messageContentLabel: beginning

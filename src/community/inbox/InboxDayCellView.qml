@@ -2,6 +2,7 @@ import Zyk.Community
 import Zyk.Platform
 
 InboxDayCellViewBehaviour {
+    height: 34
     dateHeader: words
 
     Label { id: words; x: 8; width: parent.width - 16; height: parent.height; font: Look.tag; color: Look.quiet }

@@ -51,9 +51,9 @@ QString nameOfDay(qint64 time) {
 
 void Inbox_Slide::componentComplete() {
   Slide::componentComplete();
-  inboxScroller->AddKind<InboxDayCellView>(34);
-  inboxScroller->AddKind<ShowMoreCellView>(75);
-  inboxScroller->AddKind<InboxCellView>(78, [this](const InboxMessage& message) {
+  inboxScroller->AddKind<InboxDayCellView>();
+  inboxScroller->AddKind<ShowMoreCellView>();
+  inboxScroller->AddKind<InboxCellView>([this](const InboxMessage& message) {
     const auto tapped = std::ranges::find(messages_, message.id, [](const Message& each) { return each->id; });
     if (tapped != messages_.end()) Select(*tapped);
   });

@@ -23,7 +23,7 @@ void ChampionsLeagueGroupViewScroller::SetupScroller(SceneItem& slide, const Cha
 void ChampionsLeagueGroupViewScroller::ShowData(const ChampionsGroup& group) {
   std::vector<GroupClubRow> clubs(group.table.size());
   for (std::size_t i = 0; i < clubs.size(); ++i) clubs[i].club = group.table[i];
-  table->AddKind<GroupClubCellView>(rowHeight, goToClubOf);
+  table->AddKind<GroupClubCellView>(goToClubOf);
   table->SetRows(clubs);
 
   const std::array captains{first, second, third, fourth};

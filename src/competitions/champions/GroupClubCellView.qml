@@ -6,6 +6,7 @@ import Zyk.Ui
 GroupClubCellViewBehaviour {
     id: cell
 
+    height: 70
     groupShirt: shirt
     groupViewClubName: club
     groupViewClubOwner: manager

@@ -7,6 +7,7 @@ import Zyk.Ui
 TopPlayerCellViewBehaviour {
     id: cell
 
+    height: 75
     placeLabel: place
     photoForFace: face
     playerNameLabel: name

@@ -6,6 +6,7 @@ import Zyk.Ui
 LeagueRanksCellViewBehaviour {
     id: cell
 
+    height: 90
     placeLabel: place
     shirtTexture: shirt
     clubName: club

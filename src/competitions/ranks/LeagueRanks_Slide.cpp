@@ -9,8 +9,6 @@
 
 namespace {
 
-constexpr double rowHeight = 90;
-
 int strengthOf(const Zarvo::Club& club) { return club.strenght ? club.strenght->total() : 0; }
 
 }  // namespace
@@ -18,7 +16,7 @@ int strengthOf(const Zarvo::Club& club) { return club.strenght ? club.strenght->
 QString LeagueRanks_Slide::GetSlideName() const { return text("Page Headers/League-Ranks"); }
 
 void LeagueRanks_Slide::OnShow() {
-  scroller->AddKind<LeagueRanksCellView>(rowHeight, goToClubOf);
+  scroller->AddKind<LeagueRanksCellView>(goToClubOf);
   keepTrue<LeagueTableReply>(*waiting, {"tournament/get-league", ShownLeague::current().fields},
                              [this](const LeagueTableReply& reply) { ShowData(reply.clubs, reply.seasonDay); });
 }

@@ -3,6 +3,7 @@ import Zyk.Competitions
 import Zyk.Platform
 
 LeagueInfoCellViewBehaviour {
+    height: 75
     infoAlertText: words
 
     Plate { anchors { fill: parent; bottomMargin: 4 } radius: 12; color: Look.ink }

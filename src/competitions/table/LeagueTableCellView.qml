@@ -8,6 +8,8 @@ LeagueTableCellViewBehaviour {
 
     component Figure: Label { align: Label.Align.Center; font: Look.label; color: Look.quiet }
 
+    height: 75
+
     ListRow {
         anchors.fill: parent
         isOwn: cell.isOwn

@@ -7,6 +7,7 @@ import Zyk.Ui
 LeagueTransferCellViewBehaviour {
     id: cell
 
+    height: 75
     playerProfileTexture: face
     playerNameText: player
     shirtTexture: shirt

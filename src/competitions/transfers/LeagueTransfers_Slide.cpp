@@ -9,7 +9,6 @@
 
 namespace {
 
-constexpr double rowHeight = 75;
 constexpr int entriesToLoad = 19;
 
 }  // namespace
@@ -17,9 +16,9 @@ constexpr int entriesToLoad = 19;
 QString LeagueTransfers_Slide::GetSlideName() const { return text("Clubs/Transfers"); }
 
 void LeagueTransfers_Slide::OnShow() {
-  scroller->AddKind<ShowMoreCellView>(rowHeight);
+  scroller->AddKind<ShowMoreCellView>();
   scroller->AddKind<LeagueTransferCellView>(
-      rowHeight, [](const LeagueTransferCellData& row) { PlayerCard::GeneratePlayerCard3D(row.transfer.player.id); });
+      [](const LeagueTransferCellData& row) { PlayerCard::GeneratePlayerCard3D(row.transfer.player.id); });
   keepTrue<LeagueTransfersReply>(*waiting, nextPage(), [this](const LeagueTransfersReply& reply) {
     rows_.clear();
     loadOffset_ = 0;

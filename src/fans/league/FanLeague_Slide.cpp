@@ -19,8 +19,6 @@
 
 namespace {
 
-constexpr double rowHeight = 75;
-
 void openSection(const FanSectionGlobalRankCellData& row) {
   PageManager::Instance().ShowPage(PageState::Page_FanSection, FansPage{.franchise = row.franchise.id});
 }
@@ -40,7 +38,7 @@ void showChest(Picture& chest, int rarity) {
 }  // namespace
 
 void FanLeague_Slide::OnShow() {
-  for (Scroller* list : {scroller, ownPlace}) list->AddKind<FanSectionGlobalRankCellView>(rowHeight, openSection);
+  for (Scroller* list : {scroller, ownPlace}) list->AddKind<FanSectionGlobalRankCellView>(openSection);
   followOwnPlace(*scroller, *ownPlace);
   friendsInviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
   const qint64 own = ownClub().franchiseId;

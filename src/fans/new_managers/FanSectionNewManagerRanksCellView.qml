@@ -6,6 +6,7 @@ import Zyk.Ui
 FanSectionNewManagerRanksCellViewBehaviour {
     id: cell
 
+    height: 75
     profilePicture: face
     managerPosAndName: name
     signUpDate: date

@@ -8,6 +8,7 @@ FanSectionGlobalRankCellViewBehaviour {
 
     readonly property color ink: isOwn ? Look.own : Look.white
 
+    height: 75
     clubPosition: place
     clubNameLabel: club
     clubActiveManagers: fans

@@ -6,6 +6,8 @@ ClubCellViewBehaviour {
 
     component Place: ClubTile { width: (cell.width + 10) / cell.columns - 10; height: cell.height - 10 }
 
+    height: 186
+
     Row {
         id: tiles
 

@@ -4,6 +4,8 @@ import Zyk.Platform
 CountryCellViewBehaviour {
     id: cell
 
+    height: 66
+
     Plate { width: parent.width; height: parent.height - 6; radius: 12; color: cell.isChosen ? Look.white : Look.raised; scale: cell.isPressed ? 0.97 : 1 }
     Picture { id: countryFlag; x: 12; y: (parent.height - 6 - height) / 2; width: 50; height: 50 }
     Label { id: countryName; x: 74; width: parent.width - x - 10; height: parent.height - 6; font: Look.label; color: cell.isChosen ? Look.ink : Look.white }

@@ -8,9 +8,6 @@
 
 namespace {
 
-constexpr double countryHeight = 66;
-constexpr double clubHeight = 186;
-
 bool isBefore(const QString& name, const QString& other) { return name.localeAwareCompare(other) < 0; }
 
 }  // namespace
@@ -29,7 +26,7 @@ void TeamSelectScrollerController::FillScrollerCountries(std::map<QString, Franc
   std::ranges::stable_sort(rows, [&](const CountryRow& one, const CountryRow& other) {
     return rank(one) != rank(other) ? rank(one) < rank(other) : isBefore(one.countryName, other.countryName);
   });
-  countries->AddKind<CountryCellView>(countryHeight, [this](const CountryRow& row) { SwitchCountry(row.countryId); });
+  countries->AddKind<CountryCellView>([this](const CountryRow& row) { SwitchCountry(row.countryId); });
   countries->SetRows(rows);
 }
 
@@ -75,6 +72,6 @@ void TeamSelectScrollerController::StartTweens() {
 }
 
 void TeamSelectScrollerController::FillScrollerClub(const Franchises& franchises) {
-  clubs->AddKind<ClubCellView>(clubHeight);
+  clubs->AddKind<ClubCellView>();
   showTiles<ClubCellView>(*clubs, franchises, [this](const Zarvo::Franchise& chosen) { SelectClub(chosen); });
 }

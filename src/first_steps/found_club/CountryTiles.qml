@@ -6,6 +6,8 @@ CountryTilesBehaviour {
 
     component Place: CountryTile { width: (cell.width + 10) / cell.columns - 10; height: cell.height - 10 }
 
+    height: 134
+
     Row {
         id: tiles
 

@@ -110,10 +110,9 @@ void CreateClub_Slide::speak() {
 // --- Country and name ---
 
 void CreateClub_Slide::showCountries() {
-  constexpr double tileHeight = 134;
   std::vector<CountryChoice> choices;
   for (const QString& country : offered_) choices.push_back({country, country == club_.country});
-  countries->AddKind<CountryTiles>(tileHeight);
+  countries->AddKind<CountryTiles>();
   const auto choose = [this](const CountryChoice& choice) {
     GetNewClubName(choice.code, false);
     showCountries();

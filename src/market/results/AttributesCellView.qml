@@ -7,6 +7,7 @@ import Zyk.Ui
 AttributesCellViewBehaviour {
     id: cell
 
+    height: 76
     playerProfileTexture: person.face
     firstName: person.firstName
     playerNameText: person.surname

@@ -12,7 +12,6 @@
 namespace {
 
 constexpr auto priceDrop = "price drop";
-constexpr double rowHeight = 76;
 
 bool isCovered() { return PageManager::Instance().IsCovered() || PlayerCard::playerCard3DIsActive(); }
 
@@ -21,8 +20,8 @@ bool isCovered() { return PageManager::Instance().IsCovered() || PlayerCard::pla
 void AttributesScrollerController::componentComplete() {
   SceneItem::componentComplete();
   attributeScroller->AddKind<AttributesCellView>(
-      rowHeight, [](const AttributeScrollerData& row) { PlayerCard::GeneratePlayerCard3D(row.playerData.id); });
-  attributeScroller->AddKind<ShowMoreCellView>(rowHeight);
+      [](const AttributeScrollerData& row) { PlayerCard::GeneratePlayerCard3D(row.playerData.id); });
+  attributeScroller->AddKind<ShowMoreCellView>();
 }
 
 void AttributesScrollerController::onDisable() {

@@ -5,6 +5,8 @@ import Zyk.Platform
 MatchEventTextRowBehaviour {
     id: line
 
+    height: 64
+
     Rectangle { x: (line.width - width) / 2; width: 4; height: line.height; color: Look.raised }
     Rectangle {
         x: line.isHome ? 0 : line.width - width

@@ -8,6 +8,8 @@ MatchEventTitleRowBehaviour {
 
     readonly property real half: width / 2 - 44
 
+    height: 66
+
     Rectangle { x: (event.width - width) / 2; width: 4; height: event.height; color: Look.raised }
     Rectangle {
         x: (event.width - width) / 2

@@ -7,6 +7,8 @@ import Zyk.Ui
 Match_PlayersSlide_RowBehaviour {
     id: cell
 
+    height: 58
+
     ListRow {
         anchors.fill: parent
         isPressed: cell.isPressed

@@ -8,9 +8,8 @@ QString Match_Players_Slide::GetSlideName() const { return text("Matches/Players
 
 void Match_Players_Slide::componentComplete() {
   MatchFacts_Slide::componentComplete();
-  constexpr double rowHeight = 58;
   for (Scroller* list : {homeList, awayList}) {
-    list->AddKind<Match_PlayersSlide_Row>(rowHeight, [](const MatchPlayerRow& row) {
+    list->AddKind<Match_PlayersSlide_Row>([](const MatchPlayerRow& row) {
       const auto& appearance = row.player->appearance;
       PlayerCard::GeneratePlayerCard3D(row.player->id, appearance ? appearance->kit : std::nullopt);
     });

@@ -7,12 +7,11 @@ QString Match_Report_Slide::GetSlideName() const { return text("Matches/Report")
 
 void Match_Report_Slide::componentComplete() {
   MatchFacts_Slide::componentComplete();
-  constexpr double titleHeight = 66, textHeight = 64;  // two lines
-  list->AddKind<MatchEventTitleRow>(titleHeight, [this](const ReportEvent& event) {
+  list->AddKind<MatchEventTitleRow>([this](const ReportEvent& event) {
     report_[std::size_t(event.number)].isOpen ^= true;
     show();
   });
-  list->AddKind<MatchEventTextRow>(textHeight);
+  list->AddKind<MatchEventTextRow>();
   toggleImportantButton->ButtonClick = [this] { ToggleImportant(); };
   toggleOpenButton->ButtonClick = [this] { ToggleAllEvents(); };
 }

@@ -6,8 +6,7 @@
 
 void CareerSide::componentComplete() {
   SceneItem::componentComplete();
-  constexpr double rowHeight = 62;
-  scroller->AddKind<PlayerCard3DCellView>(rowHeight);
+  scroller->AddKind<PlayerCard3DCellView>();
 }
 
 void CareerSide::GenerateHistoryPage(const std::vector<Zarvo::PlayerTransfer>& career) {

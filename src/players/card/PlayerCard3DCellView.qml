@@ -6,6 +6,7 @@ import Zyk.Ui
 PlayerCard3DCellViewBehaviour {
     id: cell
 
+    height: 62
     standingLabel: season
     clubNameLabel: club
     clubLevelBadge: badge

@@ -6,6 +6,7 @@ import Zyk.Ui
 SimpleCellViewBehaviour {
     id: cell
 
+    height: 75
     playerProfileTexture: person.face
     firstName: person.firstName
     playerNameText: person.surname

@@ -5,9 +5,8 @@
 #include "ui/widgets/keepTrue.h"
 
 void CrossPromoCodes_Slide::OnShow() {
-  constexpr double gameHeight = 200, codeHeight = 92;
-  games->AddKind<CrossPromoTemplate>(gameHeight);
-  codes->AddKind<PromoCodeCellView>(codeHeight);
+  games->AddKind<CrossPromoTemplate>();
+  codes->AddKind<PromoCodeCellView>();
   keepTrue<PromoGamesReply>(*waiting, {"user/get-promo-games"}, [this](const PromoGamesReply& reply) {
     games->SetRows(reply.games);
     codes->SetRows(reply.codes);

@@ -6,6 +6,7 @@ import Zyk.Ui
 CrossPromoTemplateBehaviour {
     id: card
 
+    height: 200
     background: mark
     headerLabel: name
     objectiveLabel: words

@@ -6,6 +6,7 @@ import Zyk.Ui
 PromoCodeCellViewBehaviour {
     id: row
 
+    height: 92
     picture: mark
     labelReward: name
     rewardCodeButton: get

@@ -7,6 +7,7 @@ import Zyk.Ui
 AdvancedCellViewBehaviour {
     id: cell
 
+    height: 75
     playerProfileTexture: person.face
     firstName: person.firstName
     playerNameText: person.surname

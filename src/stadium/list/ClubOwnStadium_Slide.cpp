@@ -25,8 +25,7 @@ constexpr std::array<const char*, boostKinds> boostNumbers{"1", "2", "4", "3"};
 
 void ClubOwnStadium_Slide::componentComplete() {
   Slide::componentComplete();
-  constexpr double rowHeight = 75;
-  scroller->AddKind<StadiumUpgradeCellView>(rowHeight, [this](const StadiumUpgradeCellData& facility) {
+  scroller->AddKind<StadiumUpgradeCellView>([this](const StadiumUpgradeCellData& facility) {
     sounds().generalClickOnButtonDown.Play();
     Choose(facility.type);
   });

@@ -4,10 +4,10 @@
 
 void TacticsPlayerList::componentComplete() {
   SceneItem::componentComplete();
-  tacticsScroller->AddKind<TacticsPlayerRow>(75, [this](const ReserveRow& row) {
+  tacticsScroller->AddKind<TacticsPlayerRow>([this](const ReserveRow& row) {
     if (OnPlayerClickedOnList) OnPlayerClickedOnList(row.player.id);
   });
-  tacticsScroller->AddKind<TacticsSplitterRow>(30);
+  tacticsScroller->AddKind<TacticsSplitterRow>();
 }
 
 void TacticsPlayerList::SetPlayerList(const LineUp& lineUp, qint64 onlyPlayer) {

@@ -7,6 +7,7 @@ import Zyk.Ui
 TacticsPlayerRowBehaviour {
     id: cell
 
+    height: 75
     playerCircle: face
     player_name: name
     newPlayerIcon: newPlayer

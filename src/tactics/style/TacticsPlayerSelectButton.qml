@@ -7,6 +7,7 @@ import Zyk.Ui
 TacticsPlayerSelectButtonBehaviour {
     id: cell
 
+    height: 68
     playerCircle: face
 
     ListRow { anchors.fill: parent; isPressed: cell.isPressed }

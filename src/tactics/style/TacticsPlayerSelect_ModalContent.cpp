@@ -8,7 +8,7 @@ void TacticsPlayerSelect_ModalContent::Set(const TacticsPlayerSelectModal& opene
   Q_EMIT headerChanged();
   text_Value1->setTerm(termOf(order.values[0]));
   text_Value2->setTerm(termOf(order.values[1]));
-  players->AddKind<TacticsPlayerSelectButton>(68, [this, onChosen = opened.onChosen](const Candidate& chosen) {
+  players->AddKind<TacticsPlayerSelectButton>([this, onChosen = opened.onChosen](const Candidate& chosen) {
     onChosen(chosen.player.id);
     Close();
   });

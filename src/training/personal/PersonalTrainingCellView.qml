@@ -9,6 +9,7 @@ PersonalTrainingCellViewBehaviour {
 
     readonly property color ink: isChosen ? Look.ink : Look.white
 
+    height: 84
     playerProfileTexture: face
     playerNameText: name
     priceText: price

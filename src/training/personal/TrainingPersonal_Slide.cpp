@@ -54,10 +54,8 @@ SortingOption orderOf(TrainingPersonal_Slide::SortingOption order) {
 }  // namespace
 
 void TrainingPersonal_Slide::OnShow() {
-  constexpr double rowHeight = 84;
-  scroller->AddKind<PersonalTrainingCellView>(rowHeight,
-                                              [this](const PersonalTrainingData& row) { Choose(row.player.id); });
-  scroller->AddKind<TrainedKeepersCellView>(rowHeight);
+  scroller->AddKind<PersonalTrainingCellView>([this](const PersonalTrainingData& row) { Choose(row.player.id); });
+  scroller->AddKind<TrainedKeepersCellView>();
   orders->Choose(storedOrder() - QUALITY);
   orders->OnChosen = [this](int tab) { Sort(SortingOption(tab + QUALITY)); };
   chosen->buttonUpgrade->ButtonClick = [this] { Train(false); };

@@ -10,6 +10,7 @@ TrainingReportCellViewBehaviour {
 
     readonly property real totalWidth: 120
 
+    height: 78
     playerProfileTexture: face
     playerNameText: name
     playerAgeText: age

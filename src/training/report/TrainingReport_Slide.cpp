@@ -21,10 +21,9 @@ void TrainingReport_Slide::OnShow() {
   squadValueLabel->setText(SpriteHelper::CASH_COIN + "+" + std::exchange(clubValueIncrease, {}));
   squadValueHolder->setActive(isFromCamp_);
 
-  constexpr double rowHeight = 78;
   scroller->AddKind<TrainingReportCellView>(
-      rowHeight, [](const TrainingReportCellData& row) { PlayerCard::GeneratePlayerCard3D(row.player.id); });
-  scroller->AddKind<TrainedKeepersCellView>(rowHeight);
+      [](const TrainingReportCellData& row) { PlayerCard::GeneratePlayerCard3D(row.player.id); });
+  scroller->AddKind<TrainedKeepersCellView>();
   BindButtons();
   TrainingStaff::Load({*this, [] {}});  // for the personal training
 

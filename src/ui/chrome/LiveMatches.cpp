@@ -6,8 +6,6 @@
 
 namespace {
 
-constexpr double headerHeight = 70;
-constexpr double matchHeight = 160;
 constexpr int nameLength = 3;
 
 QString abbreviate(const QString& name) { return name.size() > nameLength ? name.left(nameLength).toUpper() : name; }
@@ -44,8 +42,8 @@ void TopBarLiveMatchesCellView::SetData(const TopBarLiveMatchesCellData& row) {
 
 void TopBarLiveMatchesScrollerController::componentComplete() {
   SceneItem::componentComplete();
-  scroller->AddKind<TopBarLiveMatchesHeaderView>(headerHeight);
-  scroller->AddKind<TopBarLiveMatchesCellView>(matchHeight);
+  scroller->AddKind<TopBarLiveMatchesHeaderView>();
+  scroller->AddKind<TopBarLiveMatchesCellView>();
 }
 
 void TopBarLiveMatchesScrollerController::ShowData(const Json& matches) {
@@ -55,8 +53,8 @@ void TopBarLiveMatchesScrollerController::ShowData(const Json& matches) {
     read(match, *row);
     rows.push_back(std::move(row));
   }
-  const double length = headerHeight + double(matches.size()) * (matchHeight + scroller->spacing());
-  const double free = scroller->height() - length;
-  scroller->setPaddingTop(free > 0 ? int(free / 2) : 0);
+  scroller->setPaddingTop(0);
   scroller->SetRows(std::move(rows));
+  const double free = scroller->height() - scroller->contentLength();
+  scroller->setPaddingTop(free > 0 ? int(free / 2) : 0);
 }

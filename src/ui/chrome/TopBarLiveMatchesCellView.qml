@@ -3,6 +3,8 @@ import Zyk.Platform
 import Zyk.Ui
 
 TopBarLiveMatchesCellViewBehaviour {
+    height: 160
+
     ListRow { anchors.fill: parent }
     ShirtPicture { id: shirtA; x: 14; y: 4; width: 60; height: 60 }
     ShirtPicture { id: shirtB; x: parent.width - 74; y: 4; width: 60; height: 60 }

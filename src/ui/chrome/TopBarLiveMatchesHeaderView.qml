@@ -3,6 +3,8 @@ import Zyk.Platform
 import Zyk.Ui
 
 TopBarLiveMatchesHeaderViewBehaviour {
+    height: 70
+
     LiveMatchEffect {
         anchors.centerIn: parent
         width: live.width

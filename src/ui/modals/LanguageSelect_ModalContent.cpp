@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr double rowHeight = 75;
-
 struct LanguagesReply {
   std::vector<LocalizeHelper::Language> languages;
 };
@@ -33,7 +31,7 @@ void changeTo(const LocalizeHelper::Language& language) {
 void chooseLanguage() { openModal(LanguageSelectModal{.onLanguage = changeTo}); }
 
 void LanguageSelect_ModalContent::Set(const LanguageSelectModal& choice) {
-  scroller->AddKind<LanguageButton>(rowHeight);
+  scroller->AddKind<LanguageButton>();
   OnLanguage = choice.onLanguage;
   if (!choice.offered.empty()) {
     waiting->ShowContent();

@@ -6,7 +6,7 @@
 // Where clubs and matches lead to, on whichever page they are tapped.
 
 inline void goToClub(qint64 id) { PageManager::Instance().ShowPage(PageState::Page_Club, ClubPage{.club = id}); }
-/// For the rows of a list: scroller->AddKind<RankingCellView>(rowHeight, goToClubOf);
+/// For the rows of a list: scroller->AddKind<RankingCellView>(goToClubOf);
 inline constexpr auto goToClubOf = [](const auto& row) { goToClub(row.club.id); };
 
 /// To one slide of the user's own club, such as "Staff".

@@ -6,6 +6,8 @@ import Zyk.Ui
 StandingCellViewBehaviour {
     id: cell
 
+    height: 60
+
     ListRow {
         anchors.fill: parent
         isOwn: cell.isOwn

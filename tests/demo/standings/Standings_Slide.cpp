@@ -3,12 +3,11 @@
 #include "platform/Translations.h"
 
 namespace {
-constexpr double rowHeight = 60;
 constexpr int best = 3;
 }  // namespace
 
 void Standings_Slide::OnShow() {
-  scroller->AddKind<StandingCellView>(rowHeight, [](const Standing& club) { openModal(ClubCardModal{.club = club}); });
+  scroller->AddKind<StandingCellView>([](const Standing& club) { openModal(ClubCardModal{.club = club}); });
   buttonFilter->ButtonClick = [this] {
     onlyBest_ = !onlyBest_;
     showClubs();

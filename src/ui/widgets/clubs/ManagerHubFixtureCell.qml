@@ -4,6 +4,7 @@ import Zyk.Ui
 ManagerHubFixtureCellBehaviour {
     id: cell
 
+    height: 75
     matchType: fixture.note
     clubName1: fixture.home.club
     clubName2: fixture.away.club

@@ -37,7 +37,22 @@ const Scroller::Kind& Scroller::kindOf(int dataIndex) const {
 
 void Scroller::measure() {
   ends_.assign(1, 0);
-  for (int i = 0; i < GetNumberOfCells(); ++i) ends_.push_back(ends_.back() + kindOf(i).size);
+  for (const auto& data : rows_) {
+    const ScrollerData& row = *data;
+    Kind& kind = kinds_.at(typeid(row));
+    if (kind.size == 0) learnSize(typeid(row), kind);
+    ends_.push_back(ends_.back() + kind.size);
+  }
+}
+
+/// From a view that waits for its row then.
+void Scroller::learnSize(std::type_index row, Kind& kind) {
+  auto* cell = copyTemplate<CellView>(kind.cellTemplate, content);
+  if (!cell) return;
+  kind.size = isHorizontal ? cell->width() : cell->height();
+  if (kind.size <= 0) qCritical("%s.qml doesn't say how large a row is", qPrintable(kind.cellTemplate));
+  cell->setActive(false);
+  spare_[row].push_back(cell);
 }
 
 double Scroller::contentLength() const {

@@ -15,7 +15,7 @@ struct ScrollerData {
 };
 
 /// What shows a row. When the row has scrolled away, the view is used again for another one of its kind. Its template
-/// is the file that has the name of the class:
+/// is the file that has the name of the class, and says how high the row is:
 ///
 ///     class FixtureCellView : public CellView, public ScrollerCellView<FixtureRow> {
 ///       Q_OBJECT
@@ -62,9 +62,9 @@ class ScrollerCellView {
 };
 
 /// The list of the whole client, however long: only the rows in sight have a view. A screen says once which views it
-/// has, how high they are, and what a tap on such a row does. Then it hands over rows:
+/// has, and what a tap on such a row does. Then it hands over rows:
 ///
-///     list->AddKind<FixtureCellView>(75, [](const FixtureRow& row) { showMatch(row.matchId); });
+///     list->AddKind<FixtureCellView>([](const FixtureRow& row) { showMatch(row.matchId); });
 ///     list->SetRows(rows);
 class Scroller : public ZarvoScrollRect {
   Q_OBJECT
@@ -78,17 +78,22 @@ class Scroller : public ZarvoScrollRect {
   using Rows = std::vector<std::shared_ptr<ScrollerData>>;
 
   template <class View>
-  void AddKind(double size, std::function<void(const typename View::Row&)> onTap = {}) {
+  void AddKind(std::function<void(const typename View::Row&)> onTap = {}) {
     using Row = typename View::Row;
     Kind& kind = kinds_[typeid(Row)];
     kind.cellTemplate = View::staticMetaObject.className();
-    kind.size = size;
     kind.fill = [](CellView& view, const ScrollerData& row) {
       ScrollerCellView<Row>* cell = qobject_cast<View*>(&view);
       if (!cell) return qCritical("%s.qml begins with another type", View::staticMetaObject.className());
       cell->SetData(static_cast<const Row&>(row));
     };
     if (onTap) kind.onTap = [onTap](const ScrollerData& row) { onTap(static_cast<const Row&>(row)); };
+  }
+  /// The same where the rows have another size in this list than their template says.
+  template <class View>
+  void AddKind(double size, std::function<void(const typename View::Row&)> onTap = {}) {
+    AddKind<View>(std::move(onTap));
+    kinds_.at(typeid(typename View::Row)).size = size;
   }
 
   /// Keeps the place where the user is when rows are only added at the end, else begins at the top.
@@ -108,6 +113,7 @@ class Scroller : public ZarvoScrollRect {
   const Rows& GetRows() const { return rows_; }
   int GetNumberOfCells() const { return int(rows_.size()); }
   double GetCellViewSize(int dataIndex) const { return kindOf(dataIndex).size; }
+  double contentLength() const override;
 
   /// Fills the views in sight anew, after their rows have changed.
   void RefreshActiveCellViews();
@@ -134,14 +140,13 @@ class Scroller : public ZarvoScrollRect {
   Event<CellView*, bool> OnCellVisibilityChanged;
 
  protected:
-  double contentLength() const override;
   void componentComplete() override;
   void geometryChange(const QRectF& now, const QRectF& before) override;
 
  private:
   struct Kind {
     QString cellTemplate;
-    double size = 0;
+    double size = 0;  // known from its first view on
     std::function<void(CellView&, const ScrollerData&)> fill;
     std::function<void(const ScrollerData&)> onTap;
   };
@@ -151,6 +156,7 @@ class Scroller : public ZarvoScrollRect {
   void showFrom(double position);
   const Kind& kindOf(int dataIndex) const;
   void measure();
+  void learnSize(std::type_index row, Kind& kind);
   /// Where a row begins, seen from the first one.
   double placeOf(int dataIndex) const { return paddingTop_ + ends_[dataIndex] + spacing_ * dataIndex; }
   double positionOf(int dataIndex) const;
