@@ -1,7 +1,6 @@
 #include "home/NextMatchBox.h"
 
 #include "account/OwnClub.h"
-#include "core/util/Colors.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"

@@ -1,6 +1,5 @@
 #include "fans/section/FanDuelView.h"
 
-#include "core/util/Colors.h"
 #include "fans/league/claimFanReward.h"
 #include "platform/Translations.h"
 #include "records/clubColour.h"

@@ -1,7 +1,6 @@
 #include "fans/support/FanHero.h"
 
 #include "account/OwnClub.h"
-#include "core/util/Colors.h"
 #include "records/clubColour.h"
 
 void FanHero::Show(const QString& club, const std::optional<Zarvo::ClubKit>& kit) {

@@ -3,7 +3,6 @@
 #include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "app/Franchises.h"
-#include "core/util/Colors.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "records/clubColour.h"

@@ -1,6 +1,5 @@
 #include "first_steps/browser/ClubCellView.h"
 
-#include "core/util/Colors.h"
 #include "records/clubColour.h"
 
 void ClubTile::SetData(const Zarvo::Franchise& club) {

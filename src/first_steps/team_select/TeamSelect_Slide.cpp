@@ -3,7 +3,6 @@
 #include "app/AppManager.h"
 #include "app/Franchises.h"
 #include "core/sound/SoundConfig.h"
-#include "core/util/Colors.h"
 #include "first_steps/old_club/OldClub.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
