@@ -8,7 +8,7 @@ namespace {
 constexpr std::size_t playersFound = 3;
 constexpr int firstTalents = 4;  // from here on somebody is a wonder kid
 
-/// Each kind can be used once a day. As long as nobody does, it gets cheaper, down to half of its price.
+/// Each kind can be used once a day. As long as he doesn't, it gets cheaper, down to half of its price.
 struct Search {
   int type, price, drop, goodwill;
   std::array<int, 2> chances;  // per cent: that a player is good, and that there is a wonder kid among them
@@ -35,6 +35,14 @@ constexpr int priceOff = 20, morePotential = 50;  // per cent
 Offer offerOn(int day) { return day % 6 == 4 ? Offer::Price : day % 6 == 1 ? Offer::Potential : Offer::None; }
 
 bool hasSearched(const User& user) { return user.youth.searches.has_value(); }
+
+/// What he has not used yet gets cheaper, too, from the day on which he first sees it.
+void waitForUse(const World& world, User& user) {
+  if (!hasSearched(user)) return;
+  for (const Search& search : searches) {
+    user.youth.searches->emplace(std::to_string(search.type), world.round() - Rules::roundsInDay);
+  }
+}
 
 /// The round in which a kind was used, or none.
 std::optional<int> lastUse(const User& user, const Search& search) {
@@ -71,6 +79,7 @@ Json searchOffer(const World& world) {
 }
 
 Json getYouth(World& world, User& user, const Request&) {
+  waitForUse(world, user);
   Json all = Json::array();
   qint64 nextIn = 0;
   for (const Search& search : searches) {
