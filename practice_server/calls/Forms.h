@@ -22,8 +22,8 @@ void charge(User& user, qint64 credits);
 /// Pays out what a reward row says.
 void reward(World& world, User& user, const Json& row);
 
-/// Every third day credits come with a bonus, and chests cost less. A purchase of the last minute gets it, too.
-bool hasShopBonus(const World& world, int daysAgo = 0);
+/// Every third day credits come with a bonus, and chests cost less.
+bool hasShopBonus(int day);
 /// The chests of the shop by their names, and what the codes of other games have brought.
 Json chestCards(const World& world, const User& user);
 Json promoCard(const User& user);

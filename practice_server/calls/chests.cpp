@@ -21,7 +21,7 @@ bool isAvailable(const World& world, const User& user, const ShopChest& chest) {
 
 constexpr int chestDiscount = 25;
 int costOf(const World& world, const ShopChest& chest) {
-  return hasShopBonus(world) ? chest.cost * (100 - chestDiscount) / 100 : chest.cost;
+  return hasShopBonus(world.day()) ? chest.cost * (100 - chestDiscount) / 100 : chest.cost;
 }
 
 Json claimTimedOffer(World& world, User& user, const Request& request) {

@@ -8,18 +8,21 @@ namespace {
 
 Json skus(World&, User&, const Request&) { return {{"skus", Products::soldFor}}; }
 
-/// The players without a club who would come to this one.
-std::map<std::string, Player>& agents(World& world, User& user) {
+/// The players without a club who would come to this one, or would have come in an earlier season.
+const std::map<std::string, Player>& agents(World& world, User& user, int season) {
   struct Agent {
     const char *sku, *place;
     int quality, age;  // against those of his league
   };
   static constexpr std::array wanted{Agent{"player_reserve", "dcl", 2, 29}, Agent{"player_young", "ml", 4, 18},
                                      Agent{"player_regular", "mcl", 9, 25}, Agent{"player_idol", "fc", 30, 27}};
+  constexpr std::size_t seasonsKept = 3;         // for payments that are checked late
   const int league = world.clubOf(user).league;  // without a club nobody comes
-  auto& [season, players] = user.shop.agents;
-  if (std::exchange(season, world.season()) == world.season()) return players;
-  players.clear();
+  std::vector<User::Agents>& all = user.shop.agents;
+  const auto known = std::ranges::find(all, season, &User::Agents::season);
+  if (known != all.end()) return known->players;
+  if (all.size() == seasonsKept) all.erase(all.begin());
+  auto& players = all.emplace_back(season).players;
   for (const Agent& agent : wanted) {
     const int quality = Rules::strengthOf(league) + agent.quality;
     players[agent.sku] = makePlayer(world, agent.place, quality, agent.age);
@@ -34,7 +37,7 @@ int boughtAt(const User& user, int product) {
 
 Json valueOf(World& world, User& user, const Product& product, bool withBonus) {
   if (std::string(product.section) == "players") {
-    const Player& player = agents(world, user).at(product.sku);
+    const Player& player = agents(world, user, world.season()).at(product.sku);
     Json card = playerCard(world, world.clubOf(user), player);
     card["free_agent"] = {{"is_bought", findPlayer(world, player.id) != nullptr},
                           {"expires_in", world.endOfSeason() - world.now()}};
@@ -52,7 +55,7 @@ Json valueOf(World& world, User& user, const Product& product, bool withBonus) {
 }
 
 Json productCard(World& world, User& user, const Product& product) {
-  const bool withBonus = product.bonus > 0 && hasShopBonus(world);
+  const bool withBonus = product.bonus > 0 && hasShopBonus(world.day());
   Json card{{"id", product.id},
             {"can_buy", true},
             {"sku", product.sku},
@@ -83,16 +86,19 @@ Json productCard(World& world, User& user, const Product& product) {
   return card;
 }
 
-/// What lies in a pack comes at once, a young star out of a pack of cards.
-Json deliver(World& world, User& user, const Product& product) {
+/// He gets what was on sale in the round in which he has paid. What lies in a pack comes at once, a young star out of a
+/// pack of cards.
+Json deliver(World& world, User& user, const Product& product, int paid) {
   Club& club = world.clubOf(user);
   Json rewards = Json::array();
   if (std::string(product.section) == "players") {
-    const Player& player = agents(world, user).at(product.sku);
+    const Player& player = agents(world, user, paid / Rules::roundsInSeason).at(product.sku);
     if (!findPlayer(world, player.id)) join(world, club, player);
     return Json::array({{{"redir_tactics", true}, {"player", playerCard(world, club, player)}}});
   }
-  for (const Json& row : valueOf(world, user, product, hasShopBonus(world) || hasShopBonus(world, 1))) {
+  const int day = paid / Rules::roundsInDay;
+  const bool withBonus = hasShopBonus(day) || hasShopBonus(day - 1);  // he may have paid in the last minute
+  for (const Json& row : valueOf(world, user, product, withBonus)) {
     if (row["type"] == "player") {
       const int quality = Rules::strengthOf(club.league) + (product.id == Products::legend ? 20 : 10);
       const Player& star =
@@ -126,7 +132,7 @@ Json getShop(World& world, User& user, const Request&) {
       }
     }
     if (section["products"].empty()) continue;
-    if (std::string(name) == "credits" && hasShopBonus(world)) {
+    if (std::string(name) == "credits" && hasShopBonus(world.day())) {
       section.update({{"offer_expires_in", world.endOfDay() - world.now()}, {"highlight", true}});
     }
     all.push_back(section);
@@ -137,13 +143,13 @@ Json getShop(World& world, User& user, const Request&) {
                {"offerwall", {{"available", true}}},
                {"crosspromo", promoCard(user)}};
   special.update(chestCards(world, user));
-  if (hasShopBonus(world)) special["offer_expires_in"] = world.endOfDay() - world.now();
+  if (hasShopBonus(world.day())) special["offer_expires_in"] = world.endOfDay() - world.now();
   all.push_back(special);
   tabs.push_back("special");
   return {{"sections", all}, {"tabs", tabs}, {"selected_section", "credits"}};
 }
 
-/// A receipt of the practice store begins with what was bought.
+/// A receipt of the practice store says what was bought and when.
 Json validatePayment(World& world, User& user, const Request& request) {
   const std::string receipt = request["payload"].toStdString();
   const auto isPaid = [&](const Product& product) { return receipt.starts_with(std::string(product.sku) + " "); };
@@ -152,9 +158,11 @@ Json validatePayment(World& world, User& user, const Request& request) {
   // One that is shown again was rewarded already; the store has yet to hear of it.
   Json purchase{{"success", true}};
   if (!user.shop.receipts.contains(receipt)) {
-    purchase["rewards"] = deliver(world, user, *product);
+    const qint64 time = request["payload"].section(' ', 1, 1).toLongLong();  // 0 in those of earlier versions
+    const int paid = time > 0 ? world.roundAt(time) : world.round();
+    purchase["rewards"] = deliver(world, user, *product, paid);
     user.shop.receipts.insert(receipt);
-    user.shop.bought[std::to_string(product->id)] = world.round();
+    user.shop.bought[std::to_string(product->id)] = paid;
     world.keepNow();
   }
   return {{"purchase", purchase}};
@@ -162,7 +170,7 @@ Json validatePayment(World& world, User& user, const Request& request) {
 
 }  // namespace
 
-bool hasShopBonus(const World& world, int daysAgo) { return (world.day() - daysAgo) % 3 == 2; }
+bool hasShopBonus(int day) { return day % 3 == 2; }
 
 Endpoints shopEndpoints() {
   return {{"shop/get-skus", skus}, {"shop/get-shop", getShop}, {"shop/validate-payment", validatePayment}};

@@ -249,6 +249,37 @@ TEST_F(RouterTest, WhatIsGivenIsPaidOnce) {
   }
 }
 
+TEST_F(RouterTest, APaymentThatIsCheckedLateBringsWhatWasOnSale) {
+  const auto products = [this](const char* section) {
+    const Json shop = data("shop/get-shop");
+    const Json& all = shop["sections"];
+    const auto found = std::ranges::find_if(all, [=](const Json& one) { return one["section"] == section; });
+    return Json((*found)["products"]);
+  };
+  while (!hasShopBonus(world.day())) world.skipDays(1);
+  const Json credits = products("credits")[3], idol = products("players").back();
+  const qint64 paid = world.now();
+  world.skip(qint64(Rules::roundsInSeason) * world.roundLength());
+  while (hasShopBonus(world.day()) || hasShopBonus(world.day() - 1)) world.skip(world.roundLength());
+  EXPECT_NE(products("players").back()["value"], idol["value"]);
+
+  const auto rewardFor = [&](const Json& product) {
+    const qint64 time = 1'800'000'000 - (world.now() - paid);  // by the clock of the device
+    const QString receipt = QString::fromStdString(product["sku"]) + " " + QString::number(time) + " 1";
+    return Json(data("shop/validate-payment", {{"payload", receipt}})["purchase"]["rewards"][0]);
+  };
+  EXPECT_EQ(rewardFor(credits)["amount"], credits["value"][0]["amount"]);
+  EXPECT_EQ(rewardFor(idol)["player"]["id"], idol["value"][0]["player"]["id"]);
+}
+
+TEST_F(RouterTest, AYouthSearchThatNobodyUsesGetsCheaper) {
+  const auto price = [this] { return data("player/get-youth")["pulls"][4]["cost"].get<int>(); };
+  data("player/pull-youth2", {{"youth_type", "0"}});
+  const int first = price();
+  world.skipDays(3);
+  EXPECT_LT(price(), first);
+}
+
 TEST_F(RouterTest, OnlyWhoWasAwayIsWelcomedBack) {
   for (int day = 0; day < Rules::roundsInSeason; ++day) {
     world.skip(world.roundLength());

@@ -54,7 +54,7 @@ struct User {
   } loginGift;
   NameSet tutorialGifts;  // that he has taken
 
-  /// The players without a club whom the shop offers him, by what they cost there.
+  /// The players without a club whom the shop offers him in a season, by what they cost there.
   struct Agents {
     int season = -1;
     std::map<std::string, Player> players;
@@ -70,7 +70,7 @@ struct User {
     NameSet receipts;                   // that have been rewarded
     std::map<std::string, int> bought;  // the last round of each product, by its id
     std::map<std::string, int> chests;  // the round from which each can be opened again
-    Agents agents;
+    std::vector<Agents> agents;         // of the last seasons in which he has looked
     Loyalty loyalty;
     std::map<std::string, bool> videos;  // whether he has been paid for watching it
   } shop;
@@ -125,7 +125,7 @@ struct User {
     each("quests", self.quests.underWay), each("next_quest", self.quests.next), each("last_quest", self.quests.lastId);
     each("login_gift", self.loginGift), each("gifts", self.tutorialGifts);
     each("receipts", self.shop.receipts), each("bought", self.shop.bought), each("chests", self.shop.chests);
-    each("agents", self.shop.agents), each("loyalty", self.shop.loyalty), each("videos", self.shop.videos);
+    each("agents_by_season", self.shop.agents), each("loyalty", self.shop.loyalty), each("videos", self.shop.videos);
     each("promos", self.promoCodes), each("cash_day", self.bank.day), each("cash_bought", self.bank.helped);
     each("searches", self.youth.searches), each("goodwill", self.youth.goodwill);
     each("next_training", self.training.next), each("next_camp", self.training.nextCamp);

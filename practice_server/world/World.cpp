@@ -14,6 +14,7 @@
 #include "practice_server/world/Season.h"
 
 static constexpr int currentForm = 3;  // to be raised when an old file no longer makes sense
+static constexpr std::size_t roundsRemembered = 2 * Rules::roundsInSeason;
 
 /// Keeps the newest state that was handed over and writes it once it has time.
 class World::Saver {
@@ -138,6 +139,11 @@ void World::keep() {
   if (isTouched_ && options_.clock() > lastSave_) save();
 }
 
+int World::roundAt(qint64 unixTime) const {
+  const auto later = std::ranges::upper_bound(state_.starts, unixTime + state_.ahead);
+  return state_.round - int(state_.starts.end() - later);
+}
+
 void World::wait() { state_.roundStarted += now() - std::exchange(lastLook_, now()); }
 
 void World::live() {
@@ -148,6 +154,8 @@ void World::live() {
   Season::playRound(*this);
   state_.roundStarted = startOf(state_.round + 1);
   ++state_.round;
+  if (state_.starts.size() == roundsRemembered) state_.starts.erase(state_.starts.begin());
+  state_.starts.push_back(state_.roundStarted);
   if (roundOfSeason() == 0) Season::turn(*this);
   touch();
 }

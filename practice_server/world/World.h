@@ -26,9 +26,10 @@ class World {
   struct State {
     int form = 0;  // of the file; see currentForm
     Dice dice;
-    int round = 0;            // since the world began
-    qint64 roundStarted = 0;  // Unix time
-    qint64 ahead = 0;         // seconds that tests have skipped
+    int round = 0;               // since the world began
+    qint64 roundStarted = 0;     // Unix time
+    std::vector<qint64> starts;  // the same of the last rounds, up to this one
+    qint64 ahead = 0;            // seconds that tests have skipped
     qint64 lastId = 0;
     std::vector<Club> clubs;
     std::vector<Match> matches;                 // of this season
@@ -39,7 +40,7 @@ class World {
     std::map<std::string, std::string> images;  // that users have uploaded, by user id
     static void members(auto&& each, auto& self) {
       each("form", self.form), each("dice", self.dice.state), each("round", self.round),
-          each("roundStarted", self.roundStarted);
+          each("roundStarted", self.roundStarted), each("starts", self.starts);
       each("ahead", self.ahead), each("lastId", self.lastId), each("clubs", self.clubs);
       each("matches", self.matches), each("transfers", self.transfers), each("retired", self.retired);
       each("franchises", self.franchises), each("users", self.users), each("images", self.images);
@@ -66,6 +67,8 @@ class World {
   int roundLength() const { return options_.roundLength; }
   qint64 now() const;
   qint64 startOf(int round) const { return state_.roundStarted + qint64(round - state_.round) * options_.roundLength; }
+  /// The round in which something has happened on a device. What is older than two seasons counts as that old.
+  int roundAt(qint64 unixTime) const;
   qint64 endOfDay() const { return startOf((day() + 1) * Rules::roundsInDay); }
   qint64 endOfSeason() const { return startOf((season() + 1) * Rules::roundsInSeason); }
 

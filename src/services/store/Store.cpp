@@ -66,8 +66,9 @@ void Store::buy(const QString& productId) {
   // A payment for this product that was not confirmed yet is used instead of a new one.
   const QStringList open = paid_.keys();
   const auto same = std::ranges::find(open, productId, [this](const QString& one) { return paid_.getText(one); });
-  const QString transaction =
-      same != open.end() ? *same : productId + " " + QUuid::createUuid().toString(QUuid::WithoutBraces);
+  const QStringList receipt{productId, QString::number(gameClock().unixTime()),
+                            QUuid::createUuid().toString(QUuid::WithoutBraces)};
+  const QString transaction = same != open.end() ? *same : receipt.join(' ');
   paid_.setText(transaction, productId);
   paid_.flush();
   tween::after(owner_, 0, [=, this] { deliver(transaction); });
