@@ -125,7 +125,7 @@ bool AppManager::OnApiCallData(const Json& reply, const Request& request) {
   if (wasDown) CheckOpenPurchases();
   // Extras of a reply that can't be read must not keep it from the caller.
   guarded(Place::current(), [&] { CheckApiCallErrors(reply, request.path); });
-  guarded(Place::current(), [&] { CheckApiCallNotifications(reply); });
+  guarded(Place::current(), [&] { CheckApiCallNotifications(reply, request); });
   guarded(Place::current(), [&] { CheckApiCallSpecialMessages(reply); });
   return true;
 }
@@ -164,13 +164,23 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
   if (lacksCredits || reason.call) say(reason.speaker, text(reason.term));
 }
 
-void AppManager::CheckApiCallNotifications(const Json& reply) {
+void AppManager::CheckApiCallNotifications(const Json& reply, const Request& request) {
   Json user, notifications, liveMatches, menu;
   if (!Members{reply}.filled("user", user)) return;
   DataManager& state = DataManager::Instance();
   const Members member(user);
-  member.ifReadable("cash", state.CASH);
-  member.ifReadable("credits", state.ZARVO);
+  qint64 cash = state.CASH, credits = state.ZARVO;
+  member.ifReadable("cash", cash);
+  member.ifReadable("credits", credits);
+  if (request.number < newestNews_) {
+    // A later request was answered first. Which of the two the server has worked on last, nobody says.
+    const bool isSame = cash == state.CASH && credits == state.ZARVO;
+    if (!isSame) APICallManager::Instance().Ask({.path = "user/session-info", .isSilent = true});
+    return;
+  }
+  newestNews_ = request.number;
+  state.CASH = cash;
+  state.ZARVO = credits;
   PageManager& pages = PageManager::Instance();
   pages.topAppBar->UpdateCurrencies();
 

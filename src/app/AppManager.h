@@ -55,7 +55,7 @@ class AppManager : public Owner {
   bool CheckApiCallDeprecated(const Json& reply);
   bool CheckApiCallBackupMessage(const Json& reply);
   void CheckApiCallErrors(const Json& reply, const QString& endpoint);
-  void CheckApiCallNotifications(const Json& reply);
+  void CheckApiCallNotifications(const Json& reply, const Request& request);
   void CheckApiCallSpecialMessages(const Json& reply);
 
   void OnApiCallError(ErrorType type, const APICallManager::RequestPointer& request);
@@ -74,4 +74,5 @@ class AppManager : public Owner {
   double sinceNetworkCheck_ = 0;  // seconds
   bool wasConnected_ = true;
   bool isServerDown_ = false;
+  qint64 newestNews_ = 0;  // number of the latest request whose answer has told of the user
 };

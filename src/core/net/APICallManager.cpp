@@ -86,6 +86,7 @@ void APICallManager::addEnvelope(Request& request) {
 }
 
 void APICallManager::send(const RequestPointer& request) {
+  request->number = ++sent_;
   addEnvelope(*request);
   request->url = Config::API_URL() + "/" + request->path;
   QUrl url(request->url);

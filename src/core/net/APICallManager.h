@@ -61,6 +61,7 @@ class APICallManager : public Owner {
     Callback<const Request&> onRequest = {};  // instead of both: the reply as it came
 
     int count = 0;                         // re-sends so far
+    qint64 number = 0;                     // of the last transfer; later ones have higher numbers
     QDeadlineTimer deadline{longestCall};  // for all its transfers together
     QPointer<Http::Transfer> transfer = {};
 
@@ -115,4 +116,5 @@ class APICallManager : public Owner {
   void drop(const Request& request);
 
   std::vector<std::weak_ptr<Request>> underWay_;
+  qint64 sent_ = 0;  // transfers so far
 };
