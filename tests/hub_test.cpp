@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "home/CancelQuestModal_ModalContent.h"
+#include "practice_server/world/World.h"
 #include "services/accounts/Orvane_FBModule.h"
 #include "ui/modals/Modal.h"
 
@@ -31,6 +32,17 @@ TEST_F(QuestsTest, ASkippedQuestLeavesAnEmptyCard) {
   EXPECT_EQ(server.requests("club/delete-quest").size(), 1u);
   EXPECT_TRUE(cards()[2]->nextQuestAvailableLabel->isActive());
   EXPECT_TRUE(cards()[2]->nextQuestAvailableLabel->text().startsWith("Next quest in "));
+}
+
+TEST_F(QuestsTest, OneThatIsFulfilledMeanwhileIsNotSkipped) {
+  tap(*cards()[0]->closeBtn);
+  pass(1);
+  auto* question = Modal::Instance().Find<CancelQuestModal_ModalContent>();
+  ASSERT_TRUE(question);
+  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).deeds["powerhouse"] += 3; });
+  tap(*question->confirmButton);
+  EXPECT_TRUE(passUntil([this] { return cards()[0]->claimBtn->isActive(); }));
+  EXPECT_TRUE(server.requests("club/delete-quest").empty());
 }
 
 TEST_F(QuestsTest, AClaimedQuestIsPaidOnce) {

@@ -3,11 +3,24 @@
 #include "platform/motion/Tween.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
+#include "ui/widgets/keepTrue.h"
+
+static APICallManager::Call hubQuestion() { return {"club/get-manager-hub"}; }
+
+/// A quest that was fulfilled meanwhile is not thrown away. One that is gone may be: the server says so.
+static bool isUnfulfilled(qint64 id, const HubReply& hub) {
+  const auto quest = std::ranges::find(hub.quests, id, &HubReply::Quest::id);
+  return quest == hub.quests.end() || !quest->claimable;
+}
 
 void CancelQuestModal_ModalContent::Set(const CancelQuestModal& quest) {
   dailyQuest_ = &quest.card;
   confirmButton->ButtonClick = [this] { DeleteQuest(); };
   cancelButton->ButtonClick = [this] { Close(); };
+  lookAgain(*this, hubQuestion(), [this, id = quest.card.questID()](const Json& reply) -> DueIn {
+    if (!isUnfulfilled(id, recordFrom<HubReply>(reply.at("data")))) Close();
+    return {};
+  })({});
 }
 
 void CancelQuestModal_ModalContent::DeleteQuest() {
@@ -16,8 +29,11 @@ void CancelQuestModal_ModalContent::DeleteQuest() {
     close();
     if (card) tween::after(*card, Modal::fadeTime, [card] { card->HideThisObject(); });
   };
-  placeOrder({.call = {"club/delete-quest", {{"quest_id", QString::number(dailyQuest_->questID())}}},
+  const qint64 id = dailyQuest_->questID();
+  const auto maySkip = [id](const HubReply& now) { return isUnfulfilled(id, now); };
+  placeOrder({.call = {"club/delete-quest", {{"quest_id", QString::number(id)}}},
               .ifLost = Order::claimAgain,
+              .onlyIf = lookAt<HubReply>(hubQuestion(), maySkip),
               .button = confirmButton,
               .onGranted = {PageManager::Instance(), takeAway}});
 }
