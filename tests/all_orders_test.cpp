@@ -262,7 +262,8 @@ enum class Trouble {
   GetsWorse,
   StopsWaiting,
   IsRefused,
-  IsUnsent
+  IsUnsent,
+  IsAwayMeanwhile
 };
 
 class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<OrderOfThePlayer, Trouble>> {
@@ -310,8 +311,8 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     if (reply.contains("error") || !reply.contains("user")) return answer;
     paid_ = Money(reply["user"]["credits"], reply["user"]["cash"]);
     brings_ = reply["data"].contains("rewards") || reply["data"].contains("purchase");
-    if (trouble() == Trouble::AnswerIsLost) answer.isCut = true;
-    if (trouble() != Trouble::AnswerIsLost) answer.delay = trouble() == Trouble::StopsWaiting ? 2500 : 300;
+    answer.isCut = trouble() == Trouble::AnswerIsLost || trouble() == Trouble::IsAwayMeanwhile;
+    if (!answer.isCut) answer.delay = trouble() == Trouble::StopsWaiting ? 2500 : 300;
     return answer;
   }
 
@@ -409,7 +410,8 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
 }
 
 std::string nameOf(const testing::TestParamInfo<AllOrders::ParamType>& row) {
-  static constexpr std::array endings{"_lost", "_late", "_closed", "_worse", "_unawaited", "_refused", "_unsent"};
+  static constexpr std::array endings{"_lost",      "_late",    "_closed", "_worse",
+                                      "_unawaited", "_refused", "_unsent", "_away"};
   QString name = std::get<0>(row.param).call;
   return name.replace('/', '_').replace('-', '_').toStdString() + endings[std::size_t(std::get<1>(row.param))];
 }
@@ -519,6 +521,29 @@ TEST_P(UnsentOrders, AreNotTakenForWhatAnotherDeviceHasPaid) {
 
 INSTANTIATE_TEST_SUITE_P(Table, UnsentOrders,
                          testing::Combine(testing::ValuesIn(provenByCredits()), testing::Values(Trouble::IsUnsent)),
+                         nameOf);
+
+class OrdersOfLongAgo : public AllOrders {};
+
+/// He comes back days later: the builders have finished, the camps are open again, the bank counts anew.
+TEST_P(OrdersOfLongAgo, AreNotCalledUnsent) {
+  try {
+    giveOrder();
+    ASSERT_TRUE(passUntil([this] { return paid_.has_value(); }, 8)) << qPrintable(obey("see", *this, QDir()));
+    obey("away 50 min", *this, QDir());
+  } catch (const std::exception& error) {
+    FAIL() << error.what();
+  }
+  for (int seconds = 0; seconds < 10; ++seconds) {
+    live(1);
+    const QString seen = obey("see", *this, QDir());
+    ASSERT_FALSE(seen.contains(text("Game/Orders/Not arrived"))) << qPrintable(seen);
+  }
+  EXPECT_EQ(money().first, paid_->first) << "it was paid again";
+}
+
+INSTANTIATE_TEST_SUITE_P(Table, OrdersOfLongAgo,
+                         testing::Combine(testing::ValuesIn(orders), testing::Values(Trouble::IsAwayMeanwhile)),
                          nameOf);
 
 /// Without those that the client places by itself, whose refusal is not shown.

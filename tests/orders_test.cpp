@@ -107,6 +107,44 @@ TEST_F(OrderTest, WaitsForTheEndOfATunnel) {
   takeLog();
 }
 
+TEST_F(OrderTest, IsNotTakenForClaimedWhenTheSquadIsFull) {
+  server.fail(path, {.isCut = true});
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith(path) && !answer.isCut) answer.body = R"({"error": "squad_is_full"})";
+    return answer;
+  });
+  buy("gift1", Order::claimAgain);
+  ASSERT_TRUE(isOver());
+  EXPECT_EQ(refused_, QStringList{"squad_is_full"});
+  EXPECT_EQ(sent(), 2u);
+  takeLog();
+}
+
+TEST_F(OrderTest, ThatSetsAValueWaitsForTheOneBefore) {
+  const auto rename = [this](const char* name) {
+    placeOrder({.call = {"user/set-manager-name", {{"manager_name", name}}},
+                .ifLost = Order::sendAgain,
+                .onGranted = {owner, [this](const Json&) { ++granted_; }}});
+  };
+  server.fail("user/set-manager-name", {.isCut = true});
+  rename("Ada");
+  rename("Bea");
+  ASSERT_TRUE(passUntil([this] { return granted_ == 2; }, 10));
+  server.change([](World& world) { EXPECT_EQ(world.user(DataManager::ApiToken())->profile.name, "Bea"); });
+  takeLog();
+}
+
+TEST_F(OrderTest, ALateAnswerDoesNotBringBackTheOldBalance) {
+  disturb({.delay = 300});
+  buy("chest1", lookAtCredits());
+  ASSERT_TRUE(passUntil([this] { return sent() > 0; }));
+  server.change([](World& world) { world.user(DataManager::ApiToken())->credits += 1000; });
+  APICallManager::Instance().Ask({"user/session-info"});
+  ASSERT_TRUE(passUntil([this] { return DataManager::Instance().ZARVO == credits(); }));
+  ASSERT_TRUE(isOver());
+  EXPECT_TRUE(passUntil([this] { return DataManager::Instance().ZARVO == credits(); }));
+}
+
 TEST_F(OrderTest, LooksFirstWhetherTheOfferStands) {
   const APICallManager::Call shop{"shop/get-shop"};
   const auto order = [&](bool isAsGood) {

@@ -96,12 +96,13 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   const auto rests = [type = pull.type](const YouthReply::Pull& now) { return now.type == type && !now.isAvailable; };
   // Whether the kind can be used is no proof: at midnight it is free again. What was paid or earned is.
   const auto hasSearched = [rests, price, isFirst = reply_.isFirstPull](const Json& data, const Purse& purse,
-                                                                        const Json& told) {
+                                                                        const Json& told) -> std::optional<bool> {
     const YouthReply now = youthReplyFrom({{"data", data}}), before = youthReplyFrom({{"data", told}});
     if (isFirst) return !now.isFirstPull;
-    const bool hasEarned = price == 0 && now.goodwill.points > before.goodwill.points;
+    const bool hasEarned = now.goodwill.points > before.goodwill.points;
     const bool restsSince = std::ranges::any_of(now.pulls, rests) && std::ranges::none_of(before.pulls, rests);
-    return purse.hasPaid() || hasEarned || restsSince;
+    const bool isSeen = hasEarned || restsSince;
+    return price > 0 && !isSeen ? purse.hasPaid() : passingProof(isSeen, purse);
   };
   const auto isAsGood = [pull, price, wishes = wishes.count()](const Json& data) {
     const YouthReply now = youthReplyFrom({{"data", data}});

@@ -105,11 +105,8 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
   };
   APICallManager::Call call = deal.call;
   call.fields.emplace_back("player_id", id);
-  const auto isDone = [isDone = deal.isDone](const Now& now, const Purse&, const Now& before) {
-    return isDone(now, before);
-  };
   placeOrder({.call = std::move(call),
-              .ifLost = lookAt<Now>(question, isDone),
+              .ifLost = lookAt<Now>(question, deal.isDone),
               .onlyIf = lookAt<Now>(question, deal.isAsGood),
               .onGranted = {*this, granted},
               .onRefused = {*this, lookWhoseHeIs}});
@@ -117,7 +114,7 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
 
 void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
   const Deal sale{.call = {"player/sell-player"},
-                  .isDone = [](const Now& now, const Now&) { return !isOurs(now.player); },
+                  .isDone = [](const Now& now, const Purse&, const Now&) { return !isOurs(now.player); },
                   .isAsGood = [price = player.sellPrice](const Now& now) { return now.player.sellPrice >= price; },
                   .onDone = [this, id = player.id](const Answer&) { OnPlayerSold.raise(id); }};
   make(sale, player, std::move(onAnswer));
@@ -125,7 +122,7 @@ void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
 
 void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
   const Deal purchase{.call = {"player/buy-player"},
-                      .isDone = [](const Now& now, const Now&) { return isOurs(now.player); },
+                      .isDone = [](const Now& now, const Purse&, const Now&) { return isOurs(now.player); },
                       .isAsGood =
                           [shown = player.transfer.value()](const Now& now) {
                             return !isOurs(now.player) &&
@@ -156,10 +153,10 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
   };
   APICallManager::Call call{"training/extra-train-player"};
   if (isHomegrown) call.fields.emplace_back("training_type", "2");
-  const Deal training{
-      .call = std::move(call),
-      .isDone = [](const Now& now, const Now& before) { return now.player.skills != before.player.skills; },
-      .isAsGood = isAsGood,
-      .onDone = onDone};
+  // With time he changes by himself, too.
+  const auto hasTrained = [price](const Now& now, const Purse& purse, const Now& before) {
+    return now.player.skills != before.player.skills && (price == 0 || purse.hasPaid().value_or(true));
+  };
+  const Deal training{.call = std::move(call), .isDone = hasTrained, .isAsGood = isAsGood, .onDone = onDone};
   make(training, player, std::move(onAnswer));
 }

@@ -7,6 +7,8 @@
 #include "players/card/TrainingOffer.h"
 #include "records/Player.h"
 
+struct Purse;
+
 /// What a manager does with a player: selling, buying, personal training. The server decides. It is asked once, and its
 /// answer counts even when the card that asked has closed by then: refusals are told here, and screens with players
 /// listen to the events.
@@ -46,8 +48,9 @@ class PlayerDeals : public Owner {
   /// What tells a deal from the others.
   struct Deal {
     APICallManager::Call call;
-    std::function<bool(const Now& now, const Now& before)> isDone;  // for when the answer is lost
-    std::function<bool(const Now& now)> isAsGood;                   // as what he has seen
+    // For when the answer is lost.
+    std::function<bool(const Now& now, const Purse& purse, const Now& before)> isDone;
+    std::function<bool(const Now& now)> isAsGood;  // as what he has seen
     std::function<void(Answer&)> onDone;
   };
 

@@ -19,7 +19,9 @@ qint64 friendlyAgainst(qint64 club, const ClubFixturesReply& own) {
 
 void ClubRelations::Challenge(qint64 club, std::function<void(qint64)> onMatch) {
   const QString own = QString::number(ownClub().id);
-  const auto hasMatch = [club](const ClubFixturesReply& now) { return friendlyAgainst(club, now) != 0; };
+  const auto hasMatch = [club](const ClubFixturesReply& now, const Purse& purse) {
+    return passingProof(friendlyAgainst(club, now) != 0, purse);
+  };
   const auto open = [club, onMatch](const Json& reply) {
     qint64 match = 0;
     if (!Members(reply)("data", "match_id", match)) {

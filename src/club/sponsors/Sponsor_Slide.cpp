@@ -59,7 +59,11 @@ void Sponsor_Slide::onDisable() {
 void Sponsor_Slide::ShowSponsor(const SponsorsReply& reply) {
   sponsorId_ = reply.sponsorId;
   paperContract->head->Show(reply.sponsorId);
-  if (reply.expiry) return ShowRunning(reply.income, *reply.expiry);
+  if (reply.expiry) {
+    // Another device has signed while he negotiated.
+    if (Negotiation::IsWaitingToBeSigned()) Order::Refusal{.error = "sponsor_already_signed"}.Tell();
+    return ShowRunning(reply.income, *reply.expiry);
+  }
   if (reply.offers.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   offers_ = reply.offers;
   for (std::size_t i = 0; i < offerButtons().size(); ++i) offerButtons()[i]->setActive(i < offers_.size());
@@ -204,7 +208,9 @@ void Sponsor_Slide::SignDeal() {
   // The loading ball blocks all taps until the user cancels it; then he may leave the page.
   PageManager::Instance().topAppBar->SetTopBarBlocking(false);
   pageHold_.set(false);
-  const auto isSigned = [](const SponsorsReply& now) { return now.expiry.has_value(); };
+  const auto isSigned = [](const SponsorsReply& now, const Purse& purse) {
+    return passingProof(now.expiry.has_value(), purse);
+  };
   const auto isAsGood = [tier = *tierForDeal, shown = offers_[*tierForDeal]](const SponsorsReply& now) {
     return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));
   };

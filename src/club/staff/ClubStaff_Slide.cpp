@@ -1,5 +1,7 @@
 #include "club/staff/ClubStaff_Slide.h"
 
+#include <numeric>
+
 #include "account/OwnClub.h"
 #include "account/PlayerPrefsHelper.h"
 #include "account/Unlocked.h"
@@ -215,9 +217,12 @@ void ClubStaff_Slide::CelebrateLevel() {
 }
 
 void ClubStaff_Slide::ResetStaff() {
-  const auto isReset = [before = reply_.managerLevel.boostersAvailable](const PersonnelReply& now) {
-    return now.managerLevel.boostersAvailable > before;
+  // New boosters also come with time, but nobody forgets what he has learnt.
+  const auto levels = [](const PersonnelReply& staff) {
+    return std::accumulate(staff.personnel.begin(), staff.personnel.end(), 0,
+                           [](int sum, const PersonnelObject& member) { return sum + member.level; });
   };
+  const auto isReset = [levels, before = levels(reply_)](const PersonnelReply& now) { return levels(now) < before; };
   const auto isAsGood = [isReset, cost = reply_.resetCost](const PersonnelReply& now) {
     return !isReset(now) && now.resetCost <= cost;
   };

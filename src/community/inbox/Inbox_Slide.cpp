@@ -265,7 +265,7 @@ void Inbox_Slide::Claim(MainButton& button) {
                                    isCash ? ParticleType::Cash : ParticleType::Zarvo, 10, 0.5);
   };
   const auto sayWhy = [end](const Order::Refusal& refusal) {
-    end(false);
+    end(refusal.isNews());  // another device has claimed it
     refusal.Tell();
   };
   selected_->isBeingClaimed = true;

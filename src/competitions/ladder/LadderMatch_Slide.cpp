@@ -109,11 +109,14 @@ void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
         std::ranges::find(now.opponents, rival.club.id, [](const LadderRival& one) { return one.club.id; });
     return same == now.opponents.end() || (same->win >= rival.win && same->loss >= rival.loss);
   };
-  const auto isArranged = [](const LadderReply& now) { return now.live.has_value(); };
-  const auto open = [](const Json& reply) {
+  const auto isArranged = [](const LadderReply& now, const Purse& purse, const LadderReply& before) {
+    return passingProof(now.live || now.rating != before.rating, purse);
+  };
+  const auto open = [this](const Json& reply) {
     const Members data(reply.at("data"));
     qint64 match = 0;
-    if (data("match_id", match) || data("live_match", "match_id", match)) goToMatch(match);
+    const bool isKnown = data("match_id", match) || data("live_match", "match_id", match);
+    isKnown ? goToMatch(match) : waiting->Reload();  // after a lost answer it may have been played
   };
   placeOrder({.call = {"tournament/create-ladder-match", {{"opponent_id", QString::number(rival.club.id)}}},
               .ifLost = lookAt<LadderReply>({"tournament/get-ladder-main"}, isArranged),

@@ -17,6 +17,7 @@ constexpr Reason reasons[]{
     {"no_answer", SECRETARY, "Game/Orders/No answer"},
     {"opponent_busy", ASSISTANT_MANAGER, "Game/Refused/opponent_busy"},
     {"overtaken", SECRETARY, "Game/Orders/Overtaken", isNews},
+    {"unclear", SECRETARY, "Game/Orders/Unclear", isNews},
     // What the server says.
     {"already_active", SECRETARY, "Game/Refused/already_active", isNews},
     {"already_claimed", SECRETARY, "Game/Refused/already_claimed", isNews},

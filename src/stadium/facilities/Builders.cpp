@@ -22,10 +22,17 @@ void remind(const QString& facility, double seconds) {
 
 }  // namespace
 
+/// The builders may have come and gone before a lost answer is asked for again.
+static bool hasRisen(UpgradeType facility, const StadiumReply& now, const StadiumReply& before) {
+  return now.of(facility).level > before.of(facility).level;
+}
+
 void Builders::UpgradeFacility(const QString& facility, double cash, Http::Fields more) {
   if (std::exchange(isOrdering_, true)) return;
   const UpgradeType type = ConvertStringToUpgradeType(facility);
-  const auto areThere = [type](const StadiumReply& now) { return now.upgrading() == type; };
+  const auto haveCome = [type](const StadiumReply& now, const Purse&, const StadiumReply& before) {
+    return now.upgrading() == type || hasRisen(type, now, before);
+  };
   const auto isAsCheap = [type, cash](const StadiumReply& now) { return now.of(type).upgrade_cost <= cash; };
   const auto onGranted = [this, facility, type](const Json& reply) {
     const Members data(reply.at("data"));
@@ -42,7 +49,7 @@ void Builders::UpgradeFacility(const QString& facility, double cash, Http::Field
   };
   more.emplace_back("facility_name", facility);
   placeOrder({.call = {"club/upgrade-facility", std::move(more)},
-              .ifLost = lookAt<StadiumReply>({"club/get-stadium-3"}, areThere),
+              .ifLost = lookAt<StadiumReply>({"club/get-stadium-3"}, haveCome),
               .onlyIf = lookAt<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
               .onGranted = {*this, onGranted},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
@@ -71,15 +78,18 @@ void Builders::Saw(const QString& facility, double seconds) {
 
 void Builders::SkipUpgrade(const QString& facility, int credits) {
   if (std::exchange(isOrdering_, true)) return;
-  const auto isAsCheap = [type = ConvertStringToUpgradeType(facility), credits](const StadiumReply& now) {
+  const UpgradeType type = ConvertStringToUpgradeType(facility);
+  const auto isAsCheap = [type, credits](const StadiumReply& now) {
     return now.of(type).instant_upgrade_cost <= credits;
   };
-  placeOrder(
-      {.call = {"club/skip-facility-upgrade-time", {{"facility_name", facility}}},
-       .ifLost = lookAt<StadiumReply>({"club/get-stadium-3"}, [](const StadiumReply& now) { return !now.upgrading(); }),
-       .onlyIf = lookAt<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
-       .onGranted = {*this, [](const Json&) { PageManager::Instance().ReloadPage(); }},
-       .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
+  const auto isFinished = [type](const StadiumReply& now, const Purse&, const StadiumReply& before) {
+    return hasRisen(type, now, before);
+  };
+  placeOrder({.call = {"club/skip-facility-upgrade-time", {{"facility_name", facility}}},
+              .ifLost = lookAt<StadiumReply>({"club/get-stadium-3"}, isFinished),
+              .onlyIf = lookAt<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
+              .onGranted = {*this, [](const Json&) { PageManager::Instance().ReloadPage(); }},
+              .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
 }
 
 void Builders::refused(const Order::Refusal& refusal) {

@@ -18,15 +18,21 @@ APICallManager::Fields fieldsOf(const SquadTraining::Plan& plan) {
   return fields;
 }
 
+/// When the training isn't due or the camp is closed, it has taken place. Some days later both are open again, and only
+/// the price can tell.
+std::optional<bool> hasTakenPlace(bool isResting, bool isPaid, const Purse& purse) {
+  return isPaid && !isResting ? purse.hasPaid() : passingProof(isResting, purse);
+}
+
 OrderProof proofOf(const SquadTraining::Plan& plan) {
-  const auto isOver = [](const Json& now) {
+  const auto isOver = [isPaid = plan.skipsGame](const Json& now, const Purse& purse) {
     qint64 seconds = 0;  // until the next one
     Members{now}("seconds", seconds);
-    return seconds > 0;
+    return hasTakenPlace(seconds > 0, isPaid, purse);
   };
-  const auto hasClosed = [camp = std::size_t(plan.camp - 1)](const CampsReply& now, const Purse&,
-                                                             const CampsReply& before) {
-    return !now.camps[camp].isOpen && before.camps[camp].isOpen;
+  const auto hasClosed = [camp = std::size_t(plan.camp - 1), isPaid = plan.price > 0](
+                             const CampsReply& now, const Purse& purse, const CampsReply& before) {
+    return hasTakenPlace(!now.camps[camp].isOpen && before.camps[camp].isOpen, isPaid, purse);
   };
   if (plan.camp == 0) return lookAt<Json>({"training/get-next-training"}, isOver);
   return plan.bonusPack ? Order::claimAgain : lookAt<CampsReply>({"training/get-camp-cost"}, hasClosed);
@@ -64,9 +70,10 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
   };
   const auto sayWhy = [onEnd](const Order::Refusal& refusal) {
     refusal.Tell();
+    const bool isAnswered = refusal.wasAnswered() || refusal.error == Order::Refusal::unclear;
     onEnd(refusal.error == "not_enough_credits"        ? Outcome::TooFewCredits
           : refusal.error == Order::Refusal::overtaken ? Outcome::Trained  // by the one that was on its way
-          : refusal.wasAnswered()                      ? Outcome::Refused
+          : isAnswered                                 ? Outcome::Refused
                                                        : Outcome::NotArrived);
   };
   placeOrder({.call = {"training/use-training-camp", fieldsOf(plan)},

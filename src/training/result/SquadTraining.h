@@ -21,7 +21,7 @@ struct Plan {
 enum class Outcome {
   Trained,  // and the result is being shown
   TooFewCredits,
-  Refused,
+  Refused,    // or nobody can tell any more
   NotArrived  // nothing has happened
 };
 

@@ -68,6 +68,16 @@ void readWord(const Json& error, Order::Refusal& refusal) {
   read(*error.begin(), refusal.limit);
 }
 
+/// Whether a claim that was sent again found nothing left to claim. Other refusals, such as that of a full squad, mean
+/// that it still waits.
+bool isClaimed(const Json& reply) {
+  if (!isRefused(reply)) return false;
+  Order::Refusal refusal;
+  if (CheckIfJTokenExists(reply, "error")) readWord(reply["error"], refusal);
+  const Reason& reason = reasonFor(refusal.error);
+  return refusal.error.isEmpty() || !reason.isKnown() || reason.isNews;
+}
+
 /// An order from the tap until its result is known. It is dropped when somebody else signs in.
 class PlacedOrder : public Owner {
  public:
@@ -76,17 +86,25 @@ class PlacedOrder : public Owner {
 
   bool isOver() const { return isOver_ || user_.expired() || token_ != DataManager::ApiToken(); }
   bool isSame(const Order& other) const {
-    return order_.call.path == other.call.path && order_.call.fields == other.call.fields;
+    const bool isLast = !next_ || next_->isInstead_;  // otherwise he has set another value since
+    return isLast && order_.call.path == other.call.path && order_.call.fields == other.call.fields;
   }
   /// The user can stop waiting for such an order and place another one. That one is held back until the result of the
-  /// first is known.
+  /// first is known, and dropped if it has worked.
   bool excludes(const Order& other) const {
     return order_.call.path == other.call.path && order_.blocksTaps && order_.onlyIf.isDone;
+  }
+  /// Both set the same value. The later one waits, as the earlier one may be sent again.
+  bool precedes(const Order& other) const {
+    return order_.call.path == other.call.path && order_.ifLost.way == Way::SendAgain;
   }
   /// The same order placed again from another screen: that one gets the answer.
   void take(Order order);
   void begin();
-  void letWait(PlacedOrder& next) { next_ = &next; }
+  void letWait(PlacedOrder& next) {
+    next_ = &next;
+    next.isInstead_ = excludes(next.order_);
+  }
 
  private:
   void setBusy(bool isBusy);
@@ -95,18 +113,21 @@ class PlacedOrder : public Owner {
   void onLost(const QString& told);
   void findOutLater();
   void findOut();
+  void ask(const APICallManager::Call& call);
   void onFoundOut(const Json& reply);
   void grant(const Json& reply);
   void bringLater(const Json& found);
   void refuse(const Order::Refusal& refusal);
   void drop();
   void end();
+  static void letGo(PlacedOrder* next, bool hasWorked);
   bool hasLeft() const;
   void lookAgain() const;
   void closeWindow() const;
 
   Order order_;
   PlacedOrder* next_ = nullptr;  // waits for this one
+  bool isInstead_ = false;       // not needed any more if the one before it has worked
   QPointer<MainButton> button_;
   PageState page_ = PageManager::Instance().CurrentPageState;
   QString token_ = DataManager::ApiToken();
@@ -180,10 +201,17 @@ void PlacedOrder::findOutLater() {
 }
 
 void PlacedOrder::findOut() {
+  if (order_.ifLost.way == Way::LookAt) return ask(order_.ifLost.question);
+  // Hours may have passed: he still has to want what he wanted.
+  const auto onRefused = [this](const Order::Refusal& refusal) {
+    refusal.error == Order::Refusal::changed ? refuse({.error = Order::Refusal::unclear}) : onLost(refusal.error);
+  };
+  lookFirst(order_.onlyIf, {*this, [this](const Json&) { ask(order_.call); }}, {*this, onRefused});
+}
+
+void PlacedOrder::ask(const APICallManager::Call& call) {
   if (isOver()) return drop();
-  const bool isQuestion = order_.ifLost.way == Way::LookAt;
-  APICallManager::Instance().Ask(isQuestion ? order_.ifLost.question : order_.call,
-                                 {*this, [this](const Json& reply) { onFoundOut(reply); }},
+  APICallManager::Instance().Ask(call, {*this, [this](const Json& reply) { onFoundOut(reply); }},
                                  {*this, [this](const QString& told) { onLost(told); }});
 }
 
@@ -192,12 +220,14 @@ void PlacedOrder::onFoundOut(const Json& reply) {
     case Way::SendAgain:
       return reply.value("error", Json()) == "already_claimed" ? bringLater(reply) : onReply(reply);
     case Way::ClaimAgain:
-      return isRefused(reply) ? bringLater(reply) : grant(reply);
+      return isClaimed(reply) ? bringLater(reply) : onReply(reply);
     case Way::LookAt:
       if (CheckIfJTokenExists(reply, "error")) {  // which says nothing about the order
         return looks_ < mostRepeats ? findOutLater() : refuse({.error = Order::Refusal::noAnswer});
       }
-      return order_.ifLost.isDone(dataOf(reply), before_) ? bringLater(reply) : refuse({});
+      const std::optional<bool> isDone = order_.ifLost.isDone(dataOf(reply), before_);
+      if (!isDone) return refuse({.error = Order::Refusal::unclear});
+      return *isDone ? bringLater(reply) : refuse({});
   }
 }
 
@@ -208,7 +238,7 @@ void PlacedOrder::grant(const Json& reply) {
   PlacedOrder* const next = next_;
   end();
   order.onGranted(reply);
-  if (next) next->refuse({.error = Order::Refusal::overtaken});
+  letGo(next, true);
 }
 
 /// The screen that placed a paid order is gone, so that the user has to be told of the result by a message.
@@ -232,7 +262,7 @@ void PlacedOrder::bringLater(const Json& found) {
   PlacedOrder* const next = next_;
   end();
   order.onGranted ? order.onGranted(found) : lookAgain();
-  if (next) next->refuse({.error = Order::Refusal::overtaken});
+  letGo(next, true);
 }
 
 /// The page shows what there is now, if it is still there.
@@ -258,8 +288,13 @@ void PlacedOrder::refuse(const Order::Refusal& refusal) {
     if (refusal.isNews()) closeWindow();
     refusal.Tell();
   }
+  letGo(next, refusal.error == Order::Refusal::overtaken);
+}
+
+/// The order that has waited for one that is over.
+void PlacedOrder::letGo(PlacedOrder* next, bool hasWorked) {
   if (!next) return;
-  refusal.error == Order::Refusal::overtaken ? next->refuse(refusal) : next->begin();
+  hasWorked && next->isInstead_ ? next->refuse({.error = Order::Refusal::overtaken}) : next->begin();
 }
 
 /// Ends the order when somebody else has signed in.
@@ -277,7 +312,7 @@ void PlacedOrder::end() {
 }  // namespace
 
 bool Order::Refusal::wasAnswered() const {
-  static const QStringList ownWords{"", noAnswer, changed, overtaken, APICallManager::stopped};
+  static const QStringList ownWords{"", noAnswer, changed, overtaken, unclear, APICallManager::stopped};
   return !ownWords.contains(error);
 }
 
@@ -291,7 +326,7 @@ QString Order::Refusal::words() const {
 
 void Order::Refusal::Tell(const QString& player) const {
   if (isTold(*this)) return;
-  if (wasAnswered()) comesDueIn(0);
+  if (wasAnswered() || error == unclear) comesDueIn(0);
   int tooMany = 0;
   const bool isSquadFull = error == "squad_is_full" || error == "max_squad_size_exceeded";
   if (isSquadFull && Members(reply)("data", "count", tooMany)) return openModal(TooManyPlayersModal{tooMany});
@@ -310,7 +345,7 @@ void lookFirst(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
   if (!onlyIf.isDone) return goOn(Json::object());
   const auto compare = [isAsGood = onlyIf.isDone, goOn, onRefused](const Json& offered) {
     const Json told = dataOf(offered);
-    if (isAsGood(told, {})) return goOn(told);
+    if (isAsGood(told, {}).value_or(false)) return goOn(told);
     comesDueIn(0);  // whatever is open shows what holds
     onRefused({.error = Order::Refusal::changed, .reply = offered});
   };
@@ -325,8 +360,9 @@ void placeOrder(Order order) {
   std::erase_if(underWay, [](const auto& placed) { return placed->isOver(); });
   const auto same = std::ranges::find_if(underWay, [&](const auto& placed) { return placed->isSame(order); });
   if (same != underWay.end()) return (*same)->take(std::move(order));
-  const auto first = std::ranges::find_if(underWay.rbegin(), underWay.rend(),
-                                          [&](const auto& placed) { return placed->excludes(order); });
+  const auto first = std::ranges::find_if(underWay.rbegin(), underWay.rend(), [&](const auto& placed) {
+    return placed->excludes(order) || placed->precedes(order);
+  });
   PlacedOrder* earlier = first == underWay.rend() ? nullptr : first->get();
   PlacedOrder& placed = *underWay.emplace_back(std::make_unique<PlacedOrder>(std::move(order)));
   earlier ? earlier->letWait(placed) : placed.begin();

@@ -8,6 +8,10 @@
 /// A question to the server, and what its answer has to say. After a lost answer it tells whether the order has been
 /// carried out; which way is right, the order itself says: Order::sendAgain, Order::claimAgain, lookAtCredits or
 /// lookAt.
+///
+/// The question may be asked days later, when the device is online again. So isDone has to look at what stays, such as
+/// a level that has risen. Where all that can be seen passes with time, such as a closed camp, there is passingProof.
+/// When isDone returns nothing, the user reads that it can no longer be told.
 struct OrderProof {
   enum class Way { SendAgain, ClaimAgain, LookAt } way;
   /// The state when the order was sent. Another device may have changed it since the screen was loaded.
@@ -17,7 +21,7 @@ struct OrderProof {
   };
 
   APICallManager::Call question;
-  std::function<bool(const Json& data, const Before& before)> isDone;
+  std::function<std::optional<bool>(const Json& data, const Before& before)> isDone;
 };
 
 /// What the user wants the game server to do: buy, claim, change. It is sent once, however often he taps, and ends in
@@ -32,15 +36,17 @@ struct OrderProof {
 /// A lost answer is no failure: the button stays busy until the server has told whether the order was carried out. The
 /// order goes on when its screen is closed.
 struct Order {
-  /// For orders that set a value: sending them twice changes nothing.
+  /// For orders that set a value: sending them twice changes nothing. They go out one after the other, so that the last
+  /// one counts.
   static const OrderProof sendAgain;
-  /// For what can be claimed only once: a refusal of the second call means that the first one has worked.
+  /// For what can be claimed only once: when the second call finds nothing to claim, the first one has worked.
   static const OrderProof claimAgain;
 
   struct Refusal {
     static constexpr auto noAnswer = "no_answer";
     static constexpr auto changed = "changed";      // the offer has got worse since the user saw it: nothing was sent
     static constexpr auto overtaken = "overtaken";  // an earlier order has done the same: nothing was sent
+    static constexpr auto unclear = "unclear";      // the answer was lost, and by now nothing tells what became of it
 
     QString error;                // the server's word for it; none when the order has not been carried out at all
     Json reply = Json::object();  // after "changed" the one that tells how things are now
@@ -63,7 +69,7 @@ struct Order {
   APICallManager::Call call;
   OrderProof ifLost;
   /// For orders that cost or bring something: checks first whether the server still offers what the screen shows, or
-  /// better. If it doesn't, nothing is sent.
+  /// better. If it doesn't, nothing is sent, neither the first time nor again after a lost answer.
   OrderProof onlyIf = {};
   MainButton* button = nullptr;  // busy meanwhile
   bool blocksTaps = false;       // all over the screen, because the result opens another page
@@ -83,15 +89,22 @@ void placeOrder(Order order);
 void lookFirst(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
                const Callback<const Order::Refusal&>& onRefused);
 
-/// For orders that cost credits: carried out if there are fewer credits than before.
+/// For orders that cost credits: carried out if there are fewer credits than before. See Purse::hasPaid.
 OrderProof lookAtCredits();
 
-/// Asks the server, and isDone decides whether the order was carried out: isDone(now), isDone(now, purse) with what was
-/// paid since, or isDone(now, purse, before) with the earlier reply, if onlyIf has the same call.
+/// For an order that is known by something that passes: when it is seen, the order was carried out. When it isn't, that
+/// says something only as long as it can't have passed yet.
+inline std::optional<bool> passingProof(bool isSeen, const Purse& before) {
+  return isSeen || before.isRecent() ? std::optional(isSeen) : std::nullopt;
+}
+
+/// Asks the server, and isDone decides whether the order was carried out, if that can still be told: isDone(now),
+/// isDone(now, purse) with what was paid since, or isDone(now, purse, before) with the earlier reply, if onlyIf has the
+/// same call.
 template <class Reply, class Check>
 OrderProof lookAt(APICallManager::Call question, Check isDone) {
   return {OrderProof::Way::LookAt, std::move(question),
-          [isDone = std::move(isDone)](const Json& data, const OrderProof::Before& before) {
+          [isDone = std::move(isDone)](const Json& data, const OrderProof::Before& before) -> std::optional<bool> {
             if constexpr (std::is_invocable_v<const Check&, const Reply&, const Purse&, const Reply&>) {
               return isDone(recordFrom<Reply>(data), before.purse, recordFrom<Reply>(before.told));
             } else if constexpr (std::is_invocable_v<const Check&, const Reply&, const Purse&>) {

@@ -112,10 +112,13 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
 
 void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields,
                                         const Price& price) {
-  // The number of tickets is no proof, as free ones come with time. What was spent is.
-  const auto arePaid = [isForCash = &button == buttonBuyTicketsWithCash](const TicketOffers& now, const Purse& purse,
-                                                                         const TicketOffers& before) {
-    return isForCash ? now.cashToday > before.cashToday : purse.hasPaid();
+  // More tickets are no proof, as free ones come with time. What was spent is, but each day counts it anew.
+  const auto arePaid = [isForCash = &button == buttonBuyTicketsWithCash](
+                           const TicketOffers& now, const Purse& purse,
+                           const TicketOffers& before) -> std::optional<bool> {
+    if (!isForCash) return purse.hasPaid();
+    if (now.cashToday > before.cashToday) return true;
+    return now.tickets > before.tickets ? std::nullopt : std::optional(false);
   };
   const auto isAsCheap = [price, shown = price(offers_)](const TicketOffers& now) { return price(now) <= shown; };
   const Callback<> close{*this, [this] { Close(); }};
