@@ -118,18 +118,8 @@ void read(const Json& json, InboxMessage& message) {
 
 void read(const Json& json, InboxReply& reply) {
   const Members member(json);
-  Json messages = Json::array();
   member("total_count", reply.totalCount);
-  member("messages", messages);
-  for (const Json& each : messages) {
-    try {
-      auto message = std::make_shared<InboxMessage>();
-      read(each, *message);
-      reply.messages.push_back(std::move(message));
-    } catch (const std::exception& problem) {
-      qWarning("a message is left out: %s", problem.what());
-    }
-  }
+  member("messages", reply.messages);
   std::ranges::stable_sort(reply.messages, std::ranges::greater(), &InboxMessage::time);
 }
 

@@ -1,29 +1,39 @@
 #include "competitions/champions/ChampionsLeagueReply.h"
 
+namespace {
+
+struct GroupStanding {
+  qint64 club = 0;
+  Zarvo::Club::League_info info;
+};
+
+void read(const Json& json, GroupStanding& standing) {
+  const Members member(json);
+  member("club_id", standing.club);
+  member("matches", standing.info.games_played);
+  member("won", standing.info.won);
+  member("lost", standing.info.lost);
+  member("drawn", standing.info.drawn);
+  member("goals", standing.info.goals);
+  member("goals_against", standing.info.goals_against);
+  member("points", standing.info.points);
+}
+
+}  // namespace
+
 static void read(const Json& json, ChampionsGroup& group) {
   const Members member(json);
   std::vector<Zarvo::Club> clubs;
-  std::vector<Json> standings;
+  std::vector<GroupStanding> standings;
   member("group_name", group.name);
   member("clubs", clubs);
   member("standings", standings);
   member("matches", group.matches);
-  for (const Json& row : standings) {
-    const Members figure(row);
-    qint64 id = 0;
-    figure("club_id", id);
-    const auto club = std::ranges::find(clubs, id, &Zarvo::Club::id);
+  for (const GroupStanding& standing : standings) {
+    const auto club = std::ranges::find(clubs, standing.club, &Zarvo::Club::id);
     if (club == clubs.end()) continue;
-    Zarvo::Club::League_info info;
-    info.position = int(group.table.size()) + 1;
-    figure("matches", info.games_played);
-    figure("won", info.won);
-    figure("lost", info.lost);
-    figure("drawn", info.drawn);
-    figure("goals", info.goals);
-    figure("goals_against", info.goals_against);
-    figure("points", info.points);
-    club->league_info = info;
+    club->league_info = standing.info;
+    club->league_info->position = int(group.table.size()) + 1;
     group.table.push_back(*club);
   }
   if (standings.empty()) group.table = clubs;  // nobody has played yet

@@ -73,6 +73,10 @@ class Builder {
 
 }  // namespace
 
+void JsonUtilityFunctions::leaveOut(const std::exception& problem) {
+  qWarning("a record of a list is left out: %s", problem.what());
+}
+
 std::optional<Json> JsonUtilityFunctions::parseObject(const QByteArray& text, QString& problem) {
   try {
     Builder builder;

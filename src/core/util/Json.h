@@ -67,6 +67,12 @@ bool isNothing(const Json& value) {
   return value.is_null();
 }
 
+template <class Value>
+inline constexpr bool isRecord = std::is_class_v<Value> && !isList<Value> && !isText<Value>;
+
+/// Tells the log.
+void leaveOut(const std::exception& problem);
+
 [[noreturn]] inline void fail(const Json& value, const char* wanted) {
   throw std::runtime_error(std::string(value.type_name()) + " where " + wanted + " was expected");
 }
@@ -157,15 +163,30 @@ void read(const Json& json, std::shared_ptr<Value>& value) {
   value = std::move(made);
 }
 
-/// Elements that are nothing are left out.
+/// The elements that say something. Records that cannot be read are left out, as long as there are others.
 template <class Value>
-void read(const Json& json, std::vector<Value>& values) {
+std::vector<Value> listFrom(const Json& json, bool (*saysSomething)(const Json& element)) {
   if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
   std::vector<Value> made;
+  std::exception_ptr problem;
   for (const Json& element : json) {
-    if (!JsonUtilityFunctions::isNothing<Value>(element)) read(element, made.emplace_back());
+    if (!saysSomething(element)) continue;
+    try {
+      read(element, made.emplace_back());
+    } catch (const std::exception& error) {
+      if (!JsonUtilityFunctions::isRecord<Value>) throw;
+      made.pop_back();
+      JsonUtilityFunctions::leaveOut(error);
+      problem = std::current_exception();
+    }
   }
-  values = std::move(made);
+  if (made.empty() && problem) std::rethrow_exception(problem);
+  return made;
+}
+
+template <class Value>
+void read(const Json& json, std::vector<Value>& values) {
+  values = listFrom<Value>(json, [](const Json& element) { return !JsonUtilityFunctions::isNothing<Value>(element); });
 }
 
 /// The members of an object in its order, whatever they are called. The server writes one without members as [].
@@ -190,12 +211,7 @@ Record recordFrom(const Json& json) {
 /// A list of records; elements without content are left out.
 template <class Record>
 std::vector<Record> recordsFrom(const Json& json) {
-  if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
-  std::vector<Record> records;
-  for (const Json& element : json) {
-    if (element.is_structured() && !element.empty()) read(element, records.emplace_back());
-  }
-  return records;
+  return listFrom<Record>(json, [](const Json& element) { return element.is_structured() && !element.empty(); });
 }
 
 /// Elements that are missing or nothing leave theirs as it was.

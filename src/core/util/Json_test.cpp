@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "testing/Play.h"
+
 using JsonUtilityFunctions::parseObject;
 
 TEST(ParseObject, RefusesWhatIsTooDeepButNotBracketsInATextAndNeverQuotesTheReply) {
@@ -45,6 +47,25 @@ TEST(Members, WhatTheServerDoesNotHaveLeavesTheFieldAsItWas) {
   EXPECT_TRUE(name.isEmpty() && goals.empty()) << "these are values";
   EXPECT_FALSE(member("franchise", franchise) || member("level", level) || member("isLive", isLive));
   EXPECT_TRUE(!franchise && level == 3 && isLive);
+}
+
+namespace {
+struct Rival {
+  int rank = 0;
+};
+void read(const Json& json, Rival& rival) { Members{json}("rank", rival.rank); }
+}  // namespace
+
+TEST(ListOfRecords, OneBadRecordTakesNobodyTheOthers) {
+  std::vector<Rival> rivals;
+  read(Json::parse(R"([{"rank": 1}, {"rank": "best"}, "nobody", null, {"rank": 3}])"), rivals);
+  ASSERT_EQ(rivals.size(), 2u);
+  EXPECT_EQ(rivals[1].rank, 3);
+  EXPECT_EQ(takeLog().size(), 2) << "it tells of each";
+  EXPECT_ANY_THROW(read(Json::parse(R"([{"rank": "best"}])"), rivals)) << "there are rivals, whoever they are";
+  takeLog();
+  std::vector<int> goals;
+  EXPECT_ANY_THROW(read(Json::parse(R"([1, "many", 2])"), goals)) << "each belongs to its place";
 }
 
 TEST(Members, AnObjectWithoutMembersMayComeAsAnEmptyList) {

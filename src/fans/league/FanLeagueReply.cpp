@@ -6,6 +6,21 @@ static void read(const Json& json, FanLeagueReply::Chest& chest) {
   member("claimable", chest.isClaimable);
 }
 
+namespace {
+
+struct FanStanding {
+  Zarvo::Franchise franchise;
+};
+
+void read(const Json& json, FanStanding& standing) {
+  const Members member(json);
+  read(json, standing.franchise);
+  member("p", standing.franchise.fan_score);
+  member("rank", standing.franchise.reputation_rank);
+}
+
+}  // namespace
+
 void read(const Json& json, FanLeagueReply& reply) {
   const Members member(json);
   member("tournament_countdown", reply.endsIn);
@@ -13,12 +28,7 @@ void read(const Json& json, FanLeagueReply& reply) {
   member("rewards", "team", reply.team);
   member("personal_score", "points", reply.ownPoints);
   member("personal_score", "franchise_points", reply.averagePoints);
-  std::vector<Json> standings;
+  std::vector<FanStanding> standings;
   member("data", "standings", standings);
-  for (const Json& row : standings) {
-    auto franchise = recordFrom<Zarvo::Franchise>(row);
-    Members{row}("p", franchise.fan_score);
-    Members{row}("rank", franchise.reputation_rank);
-    reply.standings.push_back(std::move(franchise));
-  }
+  for (FanStanding& row : standings) reply.standings.push_back(std::move(row.franchise));
 }

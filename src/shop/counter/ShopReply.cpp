@@ -1,7 +1,6 @@
 #include "shop/counter/ShopReply.h"
 
 #include "platform/motion/FrameLoop.h"
-#include "records/ReadAsFarAsPossible.h"
 #include "services/store/ShopManager.h"
 
 using ShopSection::SectionType;
@@ -18,16 +17,6 @@ bool isKnown(SectionType type) {
 /// A product that can be bought has to say what it contains.
 bool isComplete(const ShopProduct& product) { return !product.CanBuy || !product.Value.empty(); }
 
-std::vector<ShopProduct> productsIn(const Json& list) {
-  std::vector<ShopProduct> products;
-  for (const Json& row : list) {
-    ShopProduct product;
-    const bool isRead = Zarvo::readAsFarAsPossible("A product cannot be read:", [&] { read(row, product); });
-    if (isRead && isComplete(product)) products.push_back(std::move(product));
-  }
-  return products;
-}
-
 }  // namespace
 
 static void read(const Json& json, ShopSectionReply& section) {
@@ -35,11 +24,11 @@ static void read(const Json& json, ShopSectionReply& section) {
   QString name;
   member("section", name);
   section.type = ShopSection::GetShopSectionType(name, ShopSection::NONE);
-  Json products;
   if (section.type == ShopSection::SPECIAL) {
     section.specials = specialOffersIn(json);
-  } else if (member("products", products)) {
-    section.products = productsIn(products);
+  } else {
+    member("products", section.products);
+    std::erase_if(section.products, std::not_fn(isComplete));
   }
   qint64 expiresIn = 0;
   member("offer_expires_in", expiresIn);
@@ -49,18 +38,14 @@ static void read(const Json& json, ShopSectionReply& section) {
 
 void read(const Json& json, ShopReply& reply) {
   const Members member(json);
-  Json sections;
   std::vector<QString> tabs;
-  member("sections", sections);
+  member("sections", reply.sections);
   member("tabs", tabs);
-  for (const Json& row : sections) {
-    ShopSectionReply section;
-    const bool isRead = Zarvo::readAsFarAsPossible("A section cannot be read:", [&] { read(row, section); });
-    if (!isRead || !isKnown(section.type)) continue;
+  std::erase_if(reply.sections, [](const ShopSectionReply& section) { return !isKnown(section.type); });
+  for (ShopSectionReply& section : reply.sections) {
     section.hasTab = std::ranges::any_of(tabs, [&](const QString& name) {
       return ShopSection::GetShopSectionType(name, ShopSection::NONE) == section.type;
     });
-    reply.sections.push_back(std::move(section));
   }
   QString selected;
   member("selected_section", selected);
@@ -102,6 +87,7 @@ DueIn ShopReply::due() const {
   DueIn first;
   for (const ShopSectionReply& section : sections) {
     first = soonest({first.value_or(0), section.nextEnd() - gameClock().unixTime()});
+    for (const ShopProduct& product : section.products) first = soonest({first.value_or(0), product.RebuyIn});
   }
   return first;
 }

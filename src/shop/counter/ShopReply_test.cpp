@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "testing/Play.h"
+
 using namespace ShopSection;
 using testing::ElementsAre;
 
@@ -44,6 +46,7 @@ TEST(ShopReply, LeavesOutWhatNobodyCouldBuyOrRead) {
   EXPECT_EQ(reply.sections[0].products[1].SKU, "dark");
   ASSERT_EQ(reply.sections[1].specials.size(), 2u);
   EXPECT_EQ(reply.sections[1].specials[1].key, "gift1");
+  takeLog();
 }
 
 TEST(ShopReply, BeginsWithTheSectionThatIsWanted) {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "records/ReadAsFarAsPossible.h"
+
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
 static constexpr auto unplayed = "x-x";
@@ -22,7 +24,7 @@ static TourMatch matchFrom(const Json& json) {
 }
 
 void read(const Json& json, WorldTourData& country) {
-  try {
+  Zarvo::readAsFarAsPossible("A country of the world tour:", [&] {
     const Members member(json);
     member("available_in", country.startIn);
     member("country", country.country);
@@ -33,9 +35,7 @@ void read(const Json& json, WorldTourData& country) {
     member("active", country.active);
     member("done", country.done);
     member("claimed", country.claimed);
-  } catch (const std::exception& error) {
-    qDebug("A country of the world tour can be read in part only: %s", error.what());
-  }
+  });
 }
 
 static void readPrizes(const Json& json, EarlierTourReply& reply) {
