@@ -157,7 +157,8 @@ TEST_F(ServicesTest, WhoHasPaidIsReassuredAndGetsItWhenHeOpensTheShop) {
   const auto message = [] { return Modal::Instance().Find<DataError_MoadalContent>(); };
   ASSERT_TRUE(passUntil(message));
   pass(0.5);
-  EXPECT_EQ(message()->errorMsg->text(), text("Game/Shop/If you have problems"));
+  EXPECT_EQ(message()->errorMsg->text(),
+            text("Game/Error/No Connection") + "\n" + text("Game/Shop/If you have problems"));
   Modal::Instance().Reset();
 
   openModal(ShopModal{ShopSection::CREDITS});

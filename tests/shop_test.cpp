@@ -251,17 +251,16 @@ TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   EXPECT_LT(credits(), before);
   ASSERT_TRUE(enjoysRewards() && comesUp());
   setCredits(10);
-  // What is left is not enough for another one: the way leads to more credits, and back to the chest.
+  // What is left is not enough for another one: the way leads to more credits, and the chests are a tab away.
   buy();
   ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
   Modal::Instance().Hide();
   ASSERT_TRUE(passUntil([] { return shop() && !tiles().isEmpty(); }));
   EXPECT_TRUE(buttonOf("credits_100"));
   pass(0.5);
-  tap(*shop()->closeButton);
-  ASSERT_TRUE(passUntil([] { return shop() && tiles().isEmpty() && special("chest2"); }));
-  pass(1);
-  tap(*qobject_cast<SpecialShelf*>(shop()->currentSection())->buttonConfirmCancel);
+  EXPECT_EQ(Modal::Instance().Contents().size(), 1u) << "there is one shop";
+  tap(*shop()->shopTabs().back());
+  ASSERT_TRUE(tiles().isEmpty() && special("chest2"));
   // Now that it is known, nobody is asked whether he wants to pay it.
   pass(1);
   tap(*special("chest2")->button);
@@ -311,6 +310,12 @@ TEST_F(ShopTest, APlayerWhoHasSignedIsNotOfferedAgainWhenTheAnswerIsLost) {
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
   EXPECT_EQ(server.requests("shop/validate-payment").size(), 2u);
   server.rework({});
+}
+
+TEST_F(ShopTest, APlayerWhoArrivesWhenHisCardHasGoneIsShownLikeAReward) {
+  ShopManager::Instance().BuyProductID("player_idol");
+  ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
+  EXPECT_TRUE(passUntil([] { return reward()->cardReveal->cardBackside->isActiveInScene(); }));
 }
 
 TEST_F(ShopTest, APlayerIsNotSoldWhenHisOfferEndsOverHisCard) {

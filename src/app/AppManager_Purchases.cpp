@@ -29,10 +29,15 @@ QString priceText(double price) {
   return device.toString(price, 'f', QLocale::FloatingPointShortest);
 }
 
-/// A player whom the line-up needs is shown on the tactics page instead.
-bool isShownElsewhere(const Json& rewards) {
-  return std::any_of(rewards.begin(), rewards.end(),
-                     [](const Json& reward) { return CheckIfJTokenExists(reward, "redir_tactics"); });
+/// A player whom the user has bought on his card signs there, and is then shown on the tactics page.
+bool signsOnCard(const ShopManager::Product& product, const Json& purchase) {
+  const Json rewards = purchase.value("rewards", Json());
+  const auto isPlayer = [](const Json& reward) { return CheckIfJTokenExists(reward, "redir_tactics"); };
+  ShopManager::Signing& signing = ShopManager::Instance().signing;
+  if (signing.productId != product.id || signing.show.isOrphaned()) return false;
+  if (!rewards.is_null() && std::none_of(rewards.begin(), rewards.end(), isPlayer)) return false;
+  std::exchange(signing, {}).show(purchase);
+  return true;
 }
 
 /// The money counters show the new amount, however the purchase ended.
@@ -62,10 +67,9 @@ void refusePayment(const QString& payment, const Order::Refusal& refusal) {
   resumeCurrencies();
   ShopManager::Instance().AbandonPurchase();
   if (refusal.error == APICallManager::stopped || preferences().getText(refused) == payment) return;
-  const QString hint = text("Game/Shop/If you have problems");
-  if (!refusal.wasAnswered()) return ModalConfig::PopErrorMessage(hint);
-  preferences().setText(refused, payment);
-  ModalConfig::PopErrorMessage(reasonOf(refusal) + "\n" + hint);
+  if (refusal.wasAnswered()) preferences().setText(refused, payment);
+  const QString reason = refusal.wasAnswered() ? reasonOf(refusal) : text("Game/Error/No Connection");
+  ModalConfig::PopErrorMessage(reason + "\n" + text("Game/Shop/If you have problems"));
 }
 
 }  // namespace
@@ -94,9 +98,9 @@ void AppManager::OnPaymentChecked(const Json& reply, const ShopManager::Product&
   if (!isAccepted) return refusePayment(payment, {.error = "invalid_receipt"});
   // Confirmed before the reward is shown: if showing it fails, the account has it all the same.
   ShopManager::Instance().ConfirmPurchase(product, purchase);
+  if (signsOnCard(product, purchase)) return resumeCurrencies();
   if (!CheckIfJTokenExists(purchase, "rewards")) return tellThatItWorked();
-  const bool isShown = !isShownElsewhere(purchase["rewards"]) && guarded(Place::current(), [&] {
-    openModal(RewardsModal{.data = purchase, .leadsOn = false}, returnToShop);
-  });
+  const bool isShown =
+      guarded(Place::current(), [&] { openModal(RewardsModal{.data = purchase, .leadsOn = false}, returnToShop); });
   if (!isShown) resumeCurrencies();
 }

@@ -41,6 +41,12 @@ class ShopManager : private Store::Listener {
   void ConfirmPurchase(const Product& product, const Json& purchaseToken);
   /// Validates those purchases again that could not be confirmed.
   void CheckOpenPurchases();
+  /// The card on which a player is bought. It shows by itself that he has signed, for as long as it is open.
+  struct Signing {
+    QString productId;
+    Callback<const Json&> show;  // with the server's record of the purchase
+  };
+  Signing signing;
   /// With the server's record of the purchase, or null where no server was asked.
   Event<const Product&, const Json&> OnPurchaseComplete;
   /// The purchase was cancelled by the buyer or by the store, or the payment could not be checked yet. The buyer can

@@ -56,6 +56,10 @@ bool isNewManager() {
 
 void Shop_Modal::Set(const ShopModal& opened) {
   opened_ = opened;
+  // Whoever runs out of credits in the shop stays in it.
+  for (const SceneItem* other : Modal::Instance().Contents()) {
+    if (other != this && qobject_cast<const Shop_Modal*>(other)) Modal::Instance().Close(*other);
+  }
   topBar().KeepCurrenciesInView(*this, true);
   using namespace Zarvo::DeltaDNA_Engage;
   EngageWhenReady(*this, DecisionPoints::REWARDED_VIDEOS);

@@ -11,36 +11,20 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 namespace {
 
 /// The player that a purchase brought. When the reply with the rewards was lost, it is the one who was offered.
-std::optional<Zarvo::Player> playerIn(const Json& purchase, const Zarvo::Player& offered) {
-  if (purchase.is_null()) return {};
+Zarvo::Player playerIn(const Json& purchase, const Zarvo::Player& offered) {
   if (!CheckIfJTokenExists(purchase, "rewards")) return offered;
   for (const Json& reward : purchase["rewards"]) {
-    if (CheckIfJTokenExists(reward, "redir_tactics") && CheckIfJTokenExists(reward, "player")) {
-      return Zarvo::Player::PlayerFromToken(reward["player"]);
-    }
+    if (CheckIfJTokenExists(reward, "player")) return Zarvo::Player::PlayerFromToken(reward["player"]);
   }
-  return {};
+  return offered;
 }
 
-/// The callbacks have an owner of their own: the shop closes before the purchase is complete.
 void buyPlayer(const ShopProduct& product, const Zarvo::Player& offered,
                const Zarvo::Player::FreeAgentInfo::Bought& onBought) {
-  static const Owner purchase;
   ShopManager& store = ShopManager::Instance();
   if (store.IsPurchaseInProgress()) return store.CheckOpenPurchases();
-  const auto forget = [&store] {
-    store.OnPurchaseComplete.remove(purchase);
-    store.OnPurchaseAbandoned.remove(purchase);
-  };
-  forget();
-  store.OnPurchaseAbandoned.add(purchase, forget);
-  store.OnPurchaseComplete.add(purchase, [=](const ShopManager::Product& bought, const Json& record) {
-    if (bought.id != product.SKU) return;
-    const auto player = playerIn(record, offered);
-    const auto tell = onBought;  // a copy: forget() deletes this function and all that it captures
-    forget();
-    if (player) tell(*player);
-  });
+  const auto show = [=](const Json& purchase) { onBought(playerIn(purchase, offered)); };
+  store.signing = {product.SKU, onBought.with<const Json&>(show)};
   store.BuyProductID(product.SKU, isStillSold(product));
 }
 
