@@ -8,6 +8,7 @@ ShopProductPrefabBehaviour {
     id: bundle
 
     picture: picture
+    wait: wait
 
     SceneItem {
         y: bundle.canBuy ? 26 : 70
@@ -32,6 +33,7 @@ ShopProductPrefabBehaviour {
         Plate { visible: !bundle.canBuy; x: 14; y: parent.height - 98; width: parent.width - 28; height: 84; radius: 12; color: Look.night }
         Picture { visible: !bundle.canBuy; x: 26; y: parent.height - 83; width: 54; height: 54; sprite: "shop/padlock" }
         Label { visible: !bundle.canBuy; x: 90; y: parent.height - 98; width: parent.width - x - 24; height: 84; wraps: true; font: Look.note; text: bundle.whyNot }
+        Countdown { id: wait; x: 90; y: parent.height - 98; width: parent.width - x - 24; height: 84; font: Look.heading }
         StruckText { id: before; x: 22; y: parent.height - 74; height: 50; font: Look.label; text: bundle.priceBefore }
         MainButton {
             id: button

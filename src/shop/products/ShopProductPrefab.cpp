@@ -8,6 +8,8 @@
 
 namespace {
 
+constexpr qint64 secondsInDay = 86'400;
+
 QVariantMap line(const char* icon, const QString& words, const QString& before = {}) {
   return {{"icon", icon}, {"text", words}, {"before", before}};
 }
@@ -36,7 +38,7 @@ QString whyNot(const ShopProduct& product) {
   constexpr int professional = 14, superstar = 15;
   if (product.CanBuy) return {};
   if (product.RebuyIn > 0) {
-    const qint64 days = product.RebuyIn / 86400 + 1;
+    const qint64 days = product.RebuyIn / secondsInDay + 1;
     return text("Players/Training/ReOpens_inXdays").replace("[days]", QString::number(days));
   }
   if (product.requiredProduct == professional) return text("Game/Shop/bundles_unlock_professional");
@@ -53,7 +55,10 @@ void ShopProductPrefab::SetProduct(const ShopProduct& product, int place) {
   name_ = product.getName();
   subHeader_ = product.getSubHeader();
   contents_ = contentsOf(product);
-  whyNot_ = whyNot(product);
+  const bool isBackToday = wait && product.RebuyIn > 0 && product.RebuyIn < secondsInDay;
+  whyNot_ = isBackToday ? QString() : whyNot(product);
+  if (wait) wait->setActive(isBackToday);
+  if (isBackToday) wait->ResetSeconds(double(product.RebuyIn)).Play();
   canBuy_ = product.CanBuy;
   isOffer_ = product.CanBuy && product.isOffer();
   if (product.CanBuy) {

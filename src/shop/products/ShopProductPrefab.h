@@ -4,6 +4,7 @@
 
 #include "platform/items/Picture.h"
 #include "shop/products/ShopProduct.h"
+#include "ui/widgets/Countdown.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// One product on the shelf: its picture, what lies in it, and its price in the words of the store. The price is the
@@ -13,6 +14,7 @@ class ShopProductPrefab : public SceneItem {
   QML_NAMED_ELEMENT(ShopProductPrefabBehaviour)
   WIDGET(MainButton, button)
   Q_PROPERTY(Picture* picture MEMBER picture)  // only where the server has one
+  Q_PROPERTY(Countdown* wait MEMBER wait)      // only where one can buy again after a while; for less than a day
   Q_PROPERTY(QString name MEMBER name_ NOTIFY changed)
   Q_PROPERTY(QString subHeader MEMBER subHeader_ NOTIFY changed)
   Q_PROPERTY(
@@ -44,6 +46,7 @@ class ShopProductPrefab : public SceneItem {
   void SetImage();
 
   Picture* picture = nullptr;
+  Countdown* wait = nullptr;
   QString name_, subHeader_, priceBefore_, percent_, timesValue_, whyNot_;
   QVariantList contents_;
   bool isOffer_ = false;
