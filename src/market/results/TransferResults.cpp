@@ -4,6 +4,7 @@
 #include "platform/Translations.h"
 #include "players/PlayerDeals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -33,7 +34,18 @@ void TransferResults::backToSearch() { PageManager::Instance().ShowPage(PageStat
 void TransferResults::Search(const Http::Fields& request, bool forGoalkeepers) {
   request_ = request;
   areGoalkeepers_ = forGoalkeepers;
-  waiting->Load<TransferListReply>({market, request}, [this](const TransferListReply& reply) { PlayersFound(reply); });
+  const APICallManager::Call question{market, request};
+  // Whoever is listed stays where he is.
+  const auto comesDue = lookAgain(*waiting, question, [this](const Json& json) -> DueIn {
+    const auto reply = recordFrom<TransferListReply>(json.at("data"));
+    for (const Zarvo::Player& player : reply.transfers) Refresh(player);
+    ShowWages(reply);
+    return {};
+  });
+  waiting->Load<TransferListReply>(question, [this, comesDue](const TransferListReply& reply) {
+    comesDue({});
+    PlayersFound(reply);
+  });
 }
 
 void TransferResults::PlayersFound(const TransferListReply& reply) {
@@ -46,10 +58,14 @@ void TransferResults::PlayersFound(const TransferListReply& reply) {
   players_ = reply.transfers;
   received_ = int(players_.size());
   hasMore_ = received_ >= resultsPerLoad;
+  ShowWages(reply);
+  ShowView();
+}
+
+void TransferResults::ShowWages(const TransferListReply& reply) {
   wages->setActive(reply.maximumBudget.has_value());
   const double budget = reply.maximumBudget.value_or(0);
   wages->SetWagesStats(budget, reply.currentBudget, budget <= 0);
-  ShowView();
 }
 
 void TransferResults::SwitchView() {
@@ -114,7 +130,7 @@ void TransferResults::Refresh(const Zarvo::Player& now) {
   }
   const auto known = std::ranges::find(players_, now.id, &Zarvo::Player::id);
   if (known == players_.end()) return;
-  known->transfer = now.transfer;
+  *known = now;
   binder->RefreshPlayer(*known);
   attributes->RefreshPlayer(*known);
 }

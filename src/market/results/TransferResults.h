@@ -46,13 +46,14 @@ class TransferResults : public SceneItem {
 
  private:
   void PlayersFound(const TransferListReply& reply);
+  void ShowWages(const TransferListReply& reply);
   void ShowView();
   void SwitchView();
   void LoadAdditionalEntries();
   void OnAdditionalPlayersLoadSuccess(const TransferListReply& reply);
   /// Prices have fallen since they came.
   void AgePrices();
-  /// A player's card knows more than the list.
+  /// What the list or a player's card tells now.
   void Refresh(const Zarvo::Player& now);
   void Remove(qint64 player);
 

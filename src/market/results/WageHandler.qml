@@ -54,7 +54,6 @@ WageHandlerBehaviour {
         Label {
             id: availableWords
 
-            visible: !bar.spendingExceedsFunds && bar.share < 0.85
             x: bar.isUpright ? 4 : parent.width - width - 14
             y: bar.isUpright ? 12 : 0
             width: bar.isUpright ? parent.width - 8 : 120
