@@ -192,16 +192,17 @@ void ClubStaff_Slide::Instruct(MainButton& button, APICallManager::Call call,
 }
 
 void ClubStaff_Slide::IncreaseLevel() {
-  const auto hasRisen = [role = staffType_, before = reply_.memberOf(staffType_).level](const PersonnelReply& now) {
+  const int role = staffType_;
+  const auto hasRisen = [role, before = reply_.memberOf(role).level](const PersonnelReply& now) {
     return now.memberOf(role).level > before;
   };
-  Instruct(*buttonLevelUp, {"club/add-booster", {{"personnel_type", QString::number(staffType_)}}}, hasRisen, [this] {
-    const auto member = std::ranges::find(reply_.personnel, staffType_, &PersonnelObject::type);
+  Instruct(*buttonLevelUp, {"club/add-booster", {{"personnel_type", QString::number(role)}}}, hasRisen, [this, role] {
+    const auto member = std::ranges::find(reply_.personnel, role, &PersonnelObject::type);
     if (member != reply_.personnel.end()) ++member->level;
     if (--reply_.managerLevel.boostersAvailable < 1) {
       markDone(TutorialEvent::STAFFBOOSTER_TUTORIAL);
     }
-    CelebrateLevel();
+    if (role == staffType_) CelebrateLevel();  // he may look at somebody else by now
     ShowStaff();
     LoadData();
   });

@@ -115,7 +115,7 @@ ClubStaff_SlideBehaviour {
                 Picture { x: (parent.width - width) / 2; y: -330; width: 1400; height: 1400; opacity: 0.3; sprite: "effects/rays" }
                 Label { width: parent.width; height: 70; align: Label.Align.Center; font: Look.number; isOutlined: true; term: "Staff/who_joins" }
                 SceneItem {
-                    x: parent.width / 2 - 24 - width
+                    x: hireRight.visible ? parent.width / 2 - 24 - width : (parent.width - width) / 2
                     y: 70
                     width: hireView.each
                     height: parent.height - y
