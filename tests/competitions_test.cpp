@@ -177,6 +177,16 @@ TEST_F(CompetitionsTest, APromotionIsSeenAndCelebratedOnce) {
   EXPECT_EQ(enterAs(ownClub().league_type, true)->buttonLeague->labelText->text(), "Super League");
 }
 
+TEST_F(CompetitionsTest, FixturesThatAreLeftOpenMoveWithTheirClubToTheSuperLeague) {
+  open<LeagueFixtures_Slide>(PageState::Page_Tournaments_League, PageOptions().SetSlide("SecondSlide"));
+  server.change([](World& world) { world.skip(qint64(Rules::roundsInSeason) * world.roundLength()); });
+  playIn(superLeague);
+  constexpr double untilItLooksAgain = 70;
+  live(untilItLooksAgain, 1);
+  EXPECT_TRUE(
+      passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tournaments_SuperLeague; }));
+}
+
 TEST_F(CompetitionsTest, WhoHasNoLeagueReadsWhy) {
   for (const auto& [answer, words] : {std::pair{Json{{"league_status", "not_entered"}, {"wt_amount", 3}},
                                                 "Play 3 world tour matches to earn your place in a league."},

@@ -28,9 +28,12 @@ void ShownLeague::learnFrom(const std::vector<Zarvo::Club>& clubs) {
   group = clubs.front().group;
 }
 
-bool ShownLeague::isOnOtherPage() const {
-  const bool isSuperLeaguePage = PageManager::Instance().CurrentPageState == PageState::Page_Tournaments_SuperLeague;
-  return isOwn && fields.empty() && isAboveNormal() != isSuperLeaguePage;
+bool ShownLeague::changesPage() const {
+  PageManager& pages = PageManager::Instance();
+  const bool isSuperLeaguePage = pages.CurrentPageState == PageState::Page_Tournaments_SuperLeague;
+  if (!isOwn || !fields.empty() || isAboveNormal() == isSuperLeaguePage) return false;
+  pages.ShowPage(PageState::Page_League_Redirect, {}, false);
+  return true;
 }
 
 QString ShownLeague::name() const {

@@ -20,8 +20,9 @@ struct ShownLeague {
   /// opened.
   void learnFrom(const std::vector<Zarvo::Club>& clubs);
 
-  /// The user's club has been promoted to the Super League, or left it, since the page was chosen.
-  bool isOnOtherPage() const;
+  /// When the user's club has been promoted to the Super League, or has left it, since the page was chosen, the other
+  /// one opens.
+  bool changesPage() const;
 
   bool isAboveNormal() const { return type > Level::normal; }
   QString name() const;

@@ -25,6 +25,7 @@ void LeagueRanks_Slide::ShowData(std::vector<Zarvo::Club> clubs, int seasonDay) 
   if (clubs.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   ShownLeague league = ShownLeague::current();
   league.learnFrom(clubs);
+  if (league.changesPage()) return;
   std::ranges::stable_sort(clubs, std::greater(), strengthOf);
   Scroller::Rows rows;
   int own = 0;

@@ -39,7 +39,7 @@ void LeagueTable_Slide::OnShow() {
 void LeagueTable_Slide::OnData(const LeagueTableReply& reply) {
   if (reply.isSuperLeagueOpen) *isSuperLeagueOpen = *reply.isSuperLeagueOpen;
   league_.learnFrom(reply.clubs);
-  if (league_.isOnOtherPage()) return PageManager::Instance().ShowPage(PageState::Page_League_Redirect, {}, false);
+  if (league_.changesPage()) return;
   // The other tabs have nothing to show until the new season begins.
   pageHold_.set(reply.isUpdating);
   const bool hasLeague = reply.status == LeagueStatus::ENTERED;
