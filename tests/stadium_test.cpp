@@ -230,11 +230,13 @@ TEST_F(StadiumTest, AnotherRoofAndAnotherNameAreSeenAtOnce) {
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   live(0.5);
   edit = qobject_cast<StadiumEdit_ModalContent*>(Modal::Instance().CurrentContent());
+  edit->nameField->setText("Rose Garden");  // without confirming it
   tap(*edit->buttonRoofType);
   live(0.5);
   tap(*edit->selectionScreen->choice3);
   waitForAnother(old);
   EXPECT_EQ(slide()->stadium().appearance->grade, int(ROOF_TYPE::CLASSIC));
+  EXPECT_TRUE(passUntil([] { return ownClub().stadium == "Rose Garden"; }));
 }
 
 TEST_F(StadiumTest, OneFingerTurnsTheWorldAndAStillOneCostsNothing) {

@@ -60,9 +60,13 @@ void StadiumEdit_ModalContent::EditColor(QColor StadiumAppearance::*colour) {
   show(View::Colour);
 }
 
+bool StadiumEdit_ModalContent::HasNames() const {
+  return std::ranges::all_of(std::array{nameField, cityField},
+                             [](const InputField* field) { return field->text().trimmed().size() >= 2; });
+}
+
 void StadiumEdit_ModalContent::SubmitData() {
-  const auto isTooShort = [](const InputField* field) { return field->text().trimmed().size() < 2; };
-  if (isTooShort(nameField) || isTooShort(cityField)) return mistake->setTerm("Clubs/Minimum 2 characters");
+  if (!HasNames()) return mistake->setTerm("Clubs/Minimum 2 characters");
   sendChange(*buttonConfirm, *mistake,
              {"club/set-stadium-name",
               {{"club_id", QString::number(ownClub().id)},
@@ -74,6 +78,8 @@ void StadiumEdit_ModalContent::SubmitData() {
 void StadiumEdit_ModalContent::SubmitDataVisuals(const StadiumAppearance& wanted) {
   const auto hex = [](const QColor& colour) { return colour.name().toUpper(); };
   show(View::Main);
+  const bool isRenamed = nameField->text() != ownClub().stadium || cityField->text() != ownClub().city;
+  if (isRenamed && HasNames()) SubmitData();  // this closes the form
   sendChange(*buttonConfirm, *mistake,
              {"club/set-stadium-appearance",
               {{"environment", QString::number(wanted.environment)},

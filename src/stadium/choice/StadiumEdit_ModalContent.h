@@ -35,6 +35,7 @@ class StadiumEdit_ModalContent : public SceneItem, public ModalContent<StadiumEd
   void show(View view);
   void EditColor(QColor StadiumAppearance::*colour);
 
+  bool HasNames() const;
   void SubmitData();
   void SubmitDataVisuals(const StadiumAppearance& wanted);
 
