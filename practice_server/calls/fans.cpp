@@ -124,15 +124,17 @@ Json claimFanReward(World& world, User& user, const Request& request) {
   throw Error{"nothing_to_claim"};
 }
 
+/// The duel of this season, or the one that he has won, until he takes the chest.
 Json duel(const World& world, const User& user, const std::vector<Fans>& all, std::vector<Fans>::const_iterator own) {
+  const bool isWon = isClaimable(world, user, *own, "fan");
+  if (isWon && !user.fanChests.duel.is_null()) return user.fanChests.duel;
   const Fans& rival = rivalOf(world, all, *own);
   return {{"quest",
            {{"type", "cl_wins"},
             {"ends", world.endOfSeason() - world.now()},
             {"score", {winsAbroad(world, *own), winsAbroad(world, rival)}},
             {"replace", Json::object()}}},
-          {"rewards",
-           Json::array({{{"rarity", fanRewards[0].rarity}, {"claimable", isClaimable(world, user, *own, "fan")}}})},
+          {"rewards", Json::array({{{"rarity", fanRewards[0].rarity}, {"claimable", isWon}}})},
           {"franchises", {*own->franchise, *rival.franchise}}};
 }
 
@@ -224,6 +226,10 @@ void winFanChests(const World& world, User& user) {
     if (lastWon == world.season() || !isWon(world, user, one.type)) continue;
     lastWon = world.season();
     user.fanChests.waiting.insert(one.type);
+    if (one.type != std::string("fan")) continue;
+    const std::vector<Fans> all = fanClubs(world);
+    user.fanChests.duel = {};
+    user.fanChests.duel = duel(world, user, all, find(all, world.clubOf(user).card["franchise_id"]));
   }
 }
 

@@ -50,7 +50,11 @@ Json countSocialFriends(World& world, User& user, const Request& request) {
 
 bool isFriend(const User& user, const Club& club) { return user.friends.contains(club.card["user_id"].dump()); }
 
+/// The network's request tells whether the same gifts are sent once more, after a lost answer.
 Json sendGifts(World& world, User& user, const Request& request) {
+  const std::string network = request["request"].toStdString();
+  if (!network.empty() && network == user.friendGifts.lastRequest) return {{"success", true}};
+  bool isSent = false;
   for (int i = 0; request.fields.contains(QStringLiteral("user_ids[%1]").arg(i)); ++i) {
     const std::string friendId = request[QStringLiteral("user_ids[%1]").arg(i)].toStdString();
     const auto to =
@@ -58,6 +62,7 @@ Json sendGifts(World& world, User& user, const Request& request) {
     if (to == world.clubs().end() || !(isFriend(user, *to) || isSocialFriend(world, user, *to, request))) continue;
     const auto [last, isFirst] = user.friendGifts.lastDay.emplace(friendId, world.day());
     if (!isFirst && std::exchange(last->second, world.day()) == world.day()) continue;  // one for each and every day
+    isSent = true;
     const auto isHe = [&](auto& other) { return std::to_string(other.second.profile.id) == friendId; };
     const auto other = std::ranges::find_if(world.users(), isHe);
     if (other != world.users().end())
@@ -65,6 +70,8 @@ Json sendGifts(World& world, User& user, const Request& request) {
     else
       user.friendGifts.sent.emplace(friendId, world.round());  // one at a time for each
   }
+  if (!isSent) throw Error{"gifts_sent"};
+  user.friendGifts.lastRequest = network;
   return {{"success", true}};
 }
 

@@ -23,6 +23,7 @@ inline constexpr auto refusals = std::to_array<std::string_view>({
     "franchise_inactive",
     "franchise_not_found",
     "gift_not_ready",
+    "gifts_sent",
     "invalid_code",
     "invalid_name",
     "invalid_receipt",

@@ -28,6 +28,7 @@ class RouterTest : public testing::Test {
   std::string refusal(const QString& path, const QMap<QString, QString>& fields = {}) {
     return ask(path, fields).value("error", "");
   }
+  void claimDuel() { data("tournament/claim-fan-league-reward", {{"reward_type", "fan"}}); }
   Club& own() { return world.clubOf(*world.user("me")); }
   static QString text(qint64 id) { return QString::number(id); }
 
@@ -132,11 +133,29 @@ TEST_F(RouterTest, FansMeetTheSameRivalsForASeason) {
   for (int day = 0; day < 20; ++day) {
     const Json duel = data("club/get-club-fan-ranks2")["quest_info"];
     rivals[world.season()].insert(duel["franchises"][1]["id"].get<qint64>());
+    if (duel["rewards"][0]["claimable"] == true) claimDuel();
     world.skipDays(1);
   }
   EXPECT_EQ(rivals[0].size(), 1u);
   EXPECT_EQ(rivals[1].size(), 1u);
   EXPECT_NE(rivals[0], rivals[1]);
+}
+
+TEST_F(RouterTest, AWonDuelIsToldUntilItsChestIsTaken) {
+  const auto duel = [this] { return Json(data("club/get-club-fan-ranks2")["quest_info"]); };
+  while (world.roundOfSeason() < Rules::roundsInSeason / 2) world.skip(world.roundLength());
+  for (Match& match : world.matches()) {
+    if (match.type != Match::InternationalGroup) continue;
+    match.home = world.numberOf(own());
+    match.homeScore = 1;
+    match.awayScore = 0;
+  }
+  const Json won = duel();
+  EXPECT_EQ(won["rewards"][0]["claimable"], true);
+  while (world.season() == 0) world.skip(world.roundLength());
+  EXPECT_EQ(duel()["franchises"], won["franchises"]);
+  claimDuel();
+  EXPECT_NE(duel()["franchises"], won["franchises"]);
 }
 
 TEST_F(RouterTest, APlayerWhoChangesHisClubCostsOneWhatTheOtherGets) {
@@ -225,7 +244,9 @@ TEST_F(RouterTest, ASponsorPaysWhatWasSigned) {
 TEST_F(RouterTest, WhatIsGivenIsPaidOnce) {
   const QString rival = QString::fromStdString(world.clubs()[5].card["user_id"].dump());
   data("user/add-friend", {{"user_id", rival}});
-  data("user/send-friend-gifts", {{"user_ids[0]", rival}, {"user_ids[1]", "1"}});
+  const QMap<QString, QString> gifts{{"user_ids[0]", rival}, {"user_ids[1]", "1"}};
+  data("user/send-friend-gifts", gifts);
+  EXPECT_EQ(refusal("user/send-friend-gifts", gifts), "gifts_sent") << "today";
   world.skip(Rules::roundsInSeason * world.roundLength());
   EXPECT_TRUE(data("public/connect").contains("welcome_back_reward"));
 

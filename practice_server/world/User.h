@@ -106,12 +106,14 @@ struct User {
     int received = 0;                    // from other users
     std::map<std::string, int> sent;     // to managers of the world, who answer: rounds, by user id
     std::map<std::string, int> lastDay;  // on which he sent one, by user id
+    std::string lastRequest;             // of the social network, to send them
   } friendGifts;
 
   struct FanChests {
     int lastLook = -1;                              // round
     std::map<std::string, std::optional<int>> won;  // the last season of each kind
     NameSet waiting;                                // until he takes them
+    Json duel;                                      // which has brought one of them, as the client is told
   } fanChests;
 
   bool isKnown() const { return profile.id != 0; }
@@ -133,8 +135,8 @@ struct User {
     each("first_match", self.firstMatch);
     each("friends", self.friends), each("blocked", self.blocked);
     each("gifts_received", self.friendGifts.received), each("gifts_sent", self.friendGifts.sent);
-    each("last_gifts", self.friendGifts.lastDay);
+    each("last_gifts", self.friendGifts.lastDay), each("last_gift_request", self.friendGifts.lastRequest);
     each("fans_seen", self.fanChests.lastLook), each("fan_rewards", self.fanChests.won);
-    each("fan_chests", self.fanChests.waiting);
+    each("fan_chests", self.fanChests.waiting), each("won_duel", self.fanChests.duel);
   }
 };

@@ -36,6 +36,7 @@ constexpr Reason reasons[]{
     {"franchise_inactive", SECRETARY, "Game/Refused/franchise_not_found", isNews},
     {"franchise_not_found", SECRETARY, "Game/Refused/franchise_not_found", isNews},
     {"gift_not_ready", SECRETARY, "Game/Refused/gift_not_ready", isNews},
+    {"gifts_sent", SECRETARY, "Game/Refused/gifts_sent"},
     {"invalid_code", SECRETARY, "Users/Not accepted"},
     {"invalid_name", SECRETARY, "Game/Refused/invalid_name"},
     {"invalid_receipt", FINANCIAL_DIRECTOR, "Game/Refused/invalid_receipt"},

@@ -1,5 +1,7 @@
 #include "services/accounts/SocialNetwork.h"
 
+#include <QUuid>
+
 #include "platform/device/Preferences.h"
 #include "platform/motion/Tween.h"
 
@@ -41,5 +43,5 @@ void SocialNetwork::logOut() { preferences().remove(key); }
 QString SocialNetwork::accessToken() const { return preferences().getText(key); }
 
 void SocialNetwork::ask(const QStringList&, const QString&, std::function<void(const QString&)> onAsked) {
-  later([=] { onAsked("practice"); });
+  later([=] { onAsked(QUuid::createUuid().toString(QUuid::WithoutBraces)); });
 }
