@@ -329,7 +329,7 @@ void measureHour() {
 int main(int argc, char** argv) {
   setUpHeap();
   const QTemporaryDir data;
-  qputenv("ZYK_DATA", data.path().toUtf8());
+  if (qEnvironmentVariableIsEmpty("ZYK_DATA")) qputenv("ZYK_DATA", data.path().toUtf8());
   if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
   if (qEnvironmentVariableIsEmpty("QT_QUICK_BACKEND")) {
     qputenv("QT_QUICK_BACKEND", "rhi");

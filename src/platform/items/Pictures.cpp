@@ -8,6 +8,7 @@
 #include <span>
 
 #include "platform/Kept.h"
+#include "platform/device/Album.h"
 
 namespace Pictures {
 namespace {
@@ -61,9 +62,12 @@ QImage read(const QString& name, QSize size) {
     if (reader.format() == "png") return draw(name, {}).scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
     reader.setScaledSize(size);
   }
-  QImage drawn = reader.read();
-  if (drawn.format() != QImage::Format_RGB32) drawn.convertTo(QImage::Format_ARGB32_Premultiplied);
-  return drawn;
+  const auto draw = [&reader] {
+    QImage drawn = reader.read();
+    if (drawn.format() != QImage::Format_RGB32) drawn.convertTo(QImage::Format_ARGB32_Premultiplied);
+    return drawn;
+  };
+  return reader.format() == "svg" ? Album::drawnOnce(qHashMulti(0, name, size), draw) : draw();
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <QThreadPool>
 
 #include "platform/Workers.h"
+#include "platform/device/Album.h"
 #include "platform/motion/FrameLoop.h"
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/model/Studio.h"
@@ -10,10 +11,8 @@
 static constexpr float portraitTurn = -12;  // degrees
 
 std::size_t qHash(const Shot& shot, std::size_t seed) {
-  const Appearance& who = shot.appearance;
-  const Kit& kit = shot.outfit.kit;
-  return qHashMulti(seed, who.head, who.hair, who.skin.rgb(), who.hairColour.rgb(), kit.shirtPattern,
-                    kit.shirt[0].rgb(), kit.shirt[1].rgb(), int(shot.outfit.view), shot.size, shot.pose);
+  const auto& [appearance, outfit, pose, seconds, size, part] = shot;
+  return qHashMulti(seed, appearance, outfit, pose, seconds, size, part.x(), part.y(), part.width(), part.height());
 }
 
 static QImage take(const Shot& shot) {
@@ -47,7 +46,8 @@ std::shared_ptr<Photo> PhotoShoot::Take(const Shot& shot) {
 void PhotoShoot::develop(const Shot& shot, const std::weak_ptr<Photo>& photo) {
   workers().start([this, shot, photo] {
     QImage picture;
-    if (!photo.expired()) guarded(Place::current(), [&] { picture = take(shot); });
+    if (!photo.expired())
+      guarded(Place::current(), [&] { picture = Album::drawnOnce(qHash(shot), [&] { return take(shot); }); });
     frameLoop().post([=, this] { deliver(shot, photo, picture); });
   });
 }

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "platform/Kept.h"
+#include "platform/device/Album.h"
 #include "platform/motion/FrameLoop.h"
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/items/MovementLoop.h"
@@ -82,9 +83,9 @@ struct Sitting {
 };
 
 std::size_t qHash(const Sitting& sitting, std::size_t seed) {
-  const auto& [appearance, outfit, facing, brightness] = sitting.sitter;
-  return qHashMulti(seed, appearance.head, appearance.hair, appearance.skin.rgb(), outfit.kit.shirt[0].rgb(), facing,
-                    sitting.pose, sitting.seconds, sitting.breath, sitting.pixels);
+  const auto& [sitter, pose, seconds, plays, breath, blinks, pixels] = sitting;
+  const auto& [appearance, outfit, facing, brightness] = sitter;
+  return qHashMulti(seed, appearance, outfit, facing, brightness, pose, seconds, plays, breath, blinks, pixels);
 }
 
 /// Loops, swaying cards and players on several pages need the same pictures again, so they are kept. Not those of long
@@ -250,7 +251,8 @@ SceneView::Drawing PlayerModel::nextDrawing() {
   const float breath = life_ ? float(life_->depthOf(number)) : 0;
   const bool blinks = life_ && life_->isBlink(number);
   return [=, pose = pose_, at = seconds_, count = life_ ? life_->count() : 1](QSize pixels) {
-    return drawnOnce({sitter, pose, at, false, breath, blinks, pixels}, count,
-                     [&] { return sitter.standing(pose, at, breath, blinks, pixels); });
+    const Sitting sitting{sitter, pose, at, false, breath, blinks, pixels};
+    const auto draw = [&] { return sitter.standing(pose, at, breath, blinks, pixels); };
+    return drawnOnce(sitting, count, [&] { return number == 0 ? Album::drawnOnce(qHash(sitting, 0), draw) : draw(); });
   };
 }

@@ -22,6 +22,9 @@ struct Kit {
   bool operator==(const Kit&) const = default;
 };
 
+std::size_t qHash(const Colours& colours, std::size_t seed = 0);
+std::size_t qHash(const Kit& kit, std::size_t seed = 0);
+
 /// Patterns for the figures, made from the layers of the flat shirts, so that both always match. Each is drawn when it
 /// is first worn, on whichever thread that is.
 ///

@@ -1,0 +1,86 @@
+#include "platform/device/Album.h"
+
+#include <QCoreApplication>
+#include <QDateTime>
+#include <QDir>
+#include <QElapsedTimer>
+#include <QSaveFile>
+#include <QThreadPool>
+
+#include "platform/device/DataFolder.h"
+
+namespace {
+
+constexpr qint64 startMilliseconds = 20'000;
+constexpr qint64 mostBytes = 32 << 20;
+
+struct Header {
+  qint32 width, height, format;
+};
+
+/// Another version of the game draws anew.
+std::size_t version() {
+  static const std::size_t version = [] {
+    std::size_t hash = 0;
+    for (const char* file : {"", "/assets.rcc"}) {
+      const QFileInfo made(*file ? QCoreApplication::applicationDirPath() + file
+                                 : QCoreApplication::applicationFilePath());
+      hash = qHashMulti(hash, made.size(), made.lastModified().toMSecsSinceEpoch());
+    }
+    return hash;
+  }();
+  return version;
+}
+
+/// Made, and rid of its oldest pictures, when a start first asks.
+const QString& folder() {
+  static const QString folder = [] {
+    const QString path = dataFolder() + "/drawn/";
+    QDir().mkpath(path);
+    qint64 bytes = 0;
+    for (const QFileInfo& picture : QDir(path).entryInfoList(QDir::Files, QDir::Time)) {
+      bytes += picture.size();
+      if (bytes > mostBytes) QFile::remove(picture.filePath());
+    }
+    return path;
+  }();
+  return folder;
+}
+
+QImage read(const QString& path) {
+  QFile file(path);
+  Header header{};
+  if (!file.open(QIODevice::ReadOnly) || file.read(reinterpret_cast<char*>(&header), sizeof header) != sizeof header)
+    return {};
+  const qint64 bytes = qint64(header.width) * header.height * 4;
+  if (header.width <= 0 || header.height <= 0 || bytes != file.size() - qint64(sizeof header)) return {};
+  QImage picture(header.width, header.height, QImage::Format(header.format));
+  const bool isWhole = !picture.isNull() && picture.sizeInBytes() == bytes &&
+                       file.read(reinterpret_cast<char*>(picture.bits()), bytes) == bytes;
+  return isWhole ? picture : QImage();
+}
+
+void write(const QString& path, const QImage& picture) {
+  const Header header{picture.width(), picture.height(), picture.format()};
+  QSaveFile file(path);
+  if (!file.open(QIODevice::WriteOnly)) return;  // a full device only draws more often
+  file.write(reinterpret_cast<const char*>(&header), sizeof header);
+  file.write(reinterpret_cast<const char*>(picture.constBits()), picture.sizeInBytes());
+  file.commit();
+}
+
+}  // namespace
+
+QImage Album::drawnOnce(std::size_t hash, const std::function<QImage()>& draw) {
+  static const QElapsedTimer sinceStart = [] {
+    QElapsedTimer timer;
+    timer.start();
+    return timer;
+  }();
+  if (sinceStart.elapsed() > startMilliseconds) return draw();
+  const QString path = folder() + QString::number(qHashMulti(hash, version()), 16);
+  if (const QImage known = read(path); !known.isNull()) return known;
+  const QImage drawn = draw();
+  if (drawn.depth() == 32) QThreadPool::globalInstance()->start([=] { write(path, drawn); });
+  return drawn;
+}
