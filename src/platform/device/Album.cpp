@@ -21,13 +21,9 @@ struct Header {
 /// Another version of the game draws anew.
 std::size_t version() {
   static const std::size_t version = [] {
-    std::size_t hash = 0;
-    for (const char* file : {"", "/assets.rcc"}) {
-      const QFileInfo made(*file ? QCoreApplication::applicationDirPath() + file
-                                 : QCoreApplication::applicationFilePath());
-      hash = qHashMulti(hash, made.size(), made.lastModified().toMSecsSinceEpoch());
-    }
-    return hash;
+    const QFileInfo program(QCoreApplication::applicationFilePath());
+    const QFileInfo art(QCoreApplication::applicationDirPath() + "/assets.rcc");
+    return qHashMulti(0, program.lastModified().toMSecsSinceEpoch(), art.lastModified().toMSecsSinceEpoch());
   }();
   return version;
 }
@@ -53,7 +49,8 @@ QImage read(const QString& path) {
   if (!file.open(QIODevice::ReadOnly) || file.read(reinterpret_cast<char*>(&header), sizeof header) != sizeof header)
     return {};
   const qint64 bytes = qint64(header.width) * header.height * 4;
-  if (header.width <= 0 || header.height <= 0 || bytes != file.size() - qint64(sizeof header)) return {};
+  const bool isKnown = header.format > QImage::Format_Invalid && header.format < QImage::NImageFormats;
+  if (!isKnown || header.width <= 0 || header.height <= 0 || bytes != file.size() - qint64(sizeof header)) return {};
   QImage picture(header.width, header.height, QImage::Format(header.format));
   const bool isWhole = !picture.isNull() && picture.sizeInBytes() == bytes &&
                        file.read(reinterpret_cast<char*>(picture.bits()), bytes) == bytes;

@@ -1,0 +1,31 @@
+#include "platform/device/Album.h"
+
+#include <gtest/gtest.h>
+
+#include <QDir>
+#include <QThreadPool>
+
+#include "platform/device/DataFolder.h"
+
+TEST(AlbumTest, DrawsOnceAndAnewWhenThePictureIsDamaged) {
+  int drawn = 0;
+  const auto picture = [&drawn] {
+    const QImage shown = Album::drawnOnce(7, [&drawn] {
+      ++drawn;
+      QImage drawing(3, 2, QImage::Format_ARGB32_Premultiplied);
+      drawing.fill(qRgba(10, 20, 30, 255));
+      drawing.setPixel(2, 1, qRgba(0, 0, 0, 0));
+      return drawing;
+    });
+    QThreadPool::globalInstance()->waitForDone();  // it is written beside the frames
+    return shown;
+  };
+  const QImage first = picture();
+  EXPECT_EQ(picture(), first);
+  EXPECT_EQ(drawn, 1);
+
+  const QDir folder(dataFolder() + "/drawn");
+  for (const QString& file : folder.entryList(QDir::Files)) QFile::resize(folder.filePath(file), 20);
+  EXPECT_EQ(picture(), first);
+  EXPECT_EQ(drawn, 2);
+}
