@@ -159,6 +159,10 @@ Json runLiveOrders(LiveFeed& feed, World& world, User& user, const Request& requ
 
 Json createFriendly(World& world, User& user, const Request& request) {
   const Club& rival = clubFrom(world, user, request);
+  for (const Match& match : world.matches()) {  // he may only have looked at it
+    const bool isOpen = match.type == Match::Friendly && !match.isPlayed();
+    if (isOpen && match.home == user.club() && match.away == world.numberOf(rival)) return {{"match_id", match.id}};
+  }
   const auto isWaiting = [&](const Match& match) {
     return match.type == Match::Friendly && match.has(user.club()) && match.round == world.round();
   };

@@ -18,6 +18,7 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/goTo.h"
+#include "ui/players/SkillCircleSetup.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
@@ -92,13 +93,9 @@ void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   const QString league = Zarvo::Club::GetLeagueDivisionText(club_.league_type, club_.league_division);
   const QString plays = league.isEmpty() ? "" : text("Tournaments/TourneyNames/League") + " " + league + " · ";
   clubIDLabel->setPlainText(plays + "ID " + QString::number(club_.id));
-  const auto sums = club_.strenght.value_or(Zarvo::Club::Strenght());
-  const auto scale = CircleSkill::Scale::CLUB;
-  goalKeeperSkill->SetupSkillCircle(CircleSkill::GOAKEEPER, sums.goalkeeping, true, scale);
-  defenseSkill->SetupSkillCircle(CircleSkill::DEFENSE, sums.defending, true, scale);
-  midfieldSkill->SetupSkillCircle(CircleSkill::MIDFIELD, sums.midfeilding, true, scale);
-  attackSkill->SetupSkillCircle(CircleSkill::ATTACK, sums.attacking, true, scale);
-  strength->setPlainText(QString::number(sums.total()));
+  SkillCircleSetup::ShowStrength(club_, {goalKeeperSkill, defenseSkill, midfieldSkill, attackSkill},
+                                 SkillCircleSetup::Discs::All, true);
+  strength->setPlainText(QString::number(club_.strenght.value_or(Zarvo::Club::Strenght()).total()));
   ShowRanks();
   ShowManager();
   for (SceneItem* item :

@@ -7,6 +7,7 @@
 #include "core/util/Names.h"
 #include "core/util/Numbers.h"
 #include "platform/items/RichText.h"
+#include "ui/players/SkillCircleSetup.h"
 
 void RankingCellView::SetData(const RankedClub& row) {
   const Zarvo::Club& club = row.club;
@@ -29,20 +30,8 @@ void RankingCellView::SetData(const RankedClub& row) {
     reputationName->setText(ZarvoHelper::GetManagerRankTextFromManagerType(rank));
   } else {
     shirt->SetKit(club.kit);
-    ShowStrength(club);
+    SkillCircleSetup::ShowStrength(club, {goalKeeperSkill, defenseSkill, midfieldSkill, attackSkill},
+                                   SkillCircleSetup::Discs::Strongest);
   }
   setOwn(club.id == ownClub().id);
-}
-
-void RankingCellView::ShowStrength(const Zarvo::Club& club) {
-  const auto sums = club.strenght.value_or(Zarvo::Club::Strenght());
-  const int best = std::max({sums.goalkeeping, sums.defending, sums.midfeilding, sums.attacking});
-  const auto show = [best](CircleSkill& circle, int quality, int sum) {
-    circle.SetupSkillCircle(quality, sum, false, CircleSkill::Scale::CLUB);
-    circle.SetColors(sum == best);
-  };
-  show(*goalKeeperSkill, CircleSkill::GOAKEEPER, sums.goalkeeping);
-  show(*defenseSkill, CircleSkill::DEFENSE, sums.defending);
-  show(*midfieldSkill, CircleSkill::MIDFIELD, sums.midfeilding);
-  show(*attackSkill, CircleSkill::ATTACK, sums.attacking);
 }

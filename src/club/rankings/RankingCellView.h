@@ -35,7 +35,4 @@ class RankingCellView : public CellView, public ScrollerCellView<RankedClub> {
 
  public:
   void SetData(const RankedClub& row) override;
-
- private:
-  void ShowStrength(const Zarvo::Club& club);
 };

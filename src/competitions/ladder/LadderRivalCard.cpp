@@ -4,6 +4,7 @@
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "records/clubColour.h"
+#include "ui/players/SkillCircleSetup.h"
 
 static QString gain(const std::optional<double>& points) {
   if (!points) return {};
@@ -22,16 +23,8 @@ void LadderRivalCard::Show(const LadderRival& rival, bool isBest) {
   const QString league = Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division);
   leagueLevel->setText(league.isEmpty() ? QString() : text("Tournaments/TourneyNames/League") + " " + league);
 
-  const auto strength = club.strenght.value_or(Zarvo::Club::Strenght());
-  const int best = std::max({strength.goalkeeping, strength.defending, strength.midfeilding, strength.attacking});
-  const auto show = [best](CircleSkill& circle, int quality, int sum) {
-    circle.SetupSkillCircle(quality, sum, true, CircleSkill::Scale::PLAYER);
-    circle.SetColors(sum == best);
-  };
-  show(*keeperCircle, CircleSkill::GOAKEEPER, strength.goalkeeping);
-  show(*defenseCircle, CircleSkill::DEFENSE, strength.defending);
-  show(*midCircle, CircleSkill::MIDFIELD, strength.midfeilding);
-  show(*attackCircle, CircleSkill::ATTACK, strength.attacking);
+  SkillCircleSetup::ShowStrength(club, {keeperCircle, defenseCircle, midCircle, attackCircle},
+                                 SkillCircleSetup::Discs::Strongest, true);
 
   winGain->setText(gain(rival.win));
   drawGain->setText(gain(rival.draw));

@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
+#include "ui/players/SkillCircleSetup.h"
 
 void LeagueRanksCellView::SetData(const LeagueRanksScrollerData& row) {
   const Zarvo::Club& club = row.club;
@@ -11,15 +12,8 @@ void LeagueRanksCellView::SetData(const LeagueRanksScrollerData& row) {
   clubName->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
   managerName->setPlainText(club.managerName);
   leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
-  const Zarvo::Club::Strenght strength = club.strenght.value_or(Zarvo::Club::Strenght());
-  const auto show = [](CircleSkill& circle, int quality, int sum) {
-    circle.SetupSkillCircle(quality, sum, false, CircleSkill::Scale::CLUB);
-    circle.SetColors(false);
-  };
-  show(*defenseCircle, CircleSkill::DEFENSE, strength.defending);
-  show(*midCircle, CircleSkill::MIDFIELD, strength.midfeilding);
-  show(*attackCircle, CircleSkill::ATTACK, strength.attacking);
-  show(*keeperCircle, CircleSkill::GOAKEEPER, strength.goalkeeping);
-  totalLabel->setText(QString::number(strength.total()));
+  SkillCircleSetup::ShowStrength(club, {keeperCircle, defenseCircle, midCircle, attackCircle},
+                                 SkillCircleSetup::Discs::None);
+  totalLabel->setText(QString::number(club.strenght.value_or(Zarvo::Club::Strenght()).total()));
   setOwn(club.id == ownClub().id);
 }

@@ -50,4 +50,17 @@ void SetSkillCirclesFixed(const Sums& sums, const SkillCircles& circles, CircleS
   }
 }
 
+void ShowStrength(const Zarvo::Club& club, const ClubCircles& circles, Discs discs, bool animate) {
+  const auto sums = club.strenght.value_or(Zarvo::Club::Strenght());
+  const int best = std::max({sums.goalkeeping, sums.defending, sums.midfeilding, sums.attacking});
+  const auto show = [&](CircleSkill& circle, int quality, int sum) {
+    circle.SetupSkillCircle(quality, sum, animate, CircleSkill::Scale::CLUB);
+    circle.SetColors(discs == Discs::All || (discs == Discs::Strongest && sum == best));
+  };
+  show(*circles.goalkeeping, CircleSkill::GOAKEEPER, sums.goalkeeping);
+  show(*circles.defence, CircleSkill::DEFENSE, sums.defending);
+  show(*circles.midfield, CircleSkill::MIDFIELD, sums.midfeilding);
+  show(*circles.attack, CircleSkill::ATTACK, sums.attacking);
+}
+
 }  // namespace SkillCircleSetup

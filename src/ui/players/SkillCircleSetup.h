@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "records/Club.h"
 #include "ui/players/CircleSkill.h"
 
 /// The circles of somebody's four sums.
@@ -22,5 +23,15 @@ void SetSkillCircles(const Sums& sums, const SkillCircles& circles, CircleSkill:
 /// Defence, midfield, attack, the strongest of them large.
 void SetSkillCirclesFixed(const Sums& sums, const SkillCircles& circles, CircleSkill::Scale scale, bool animate = false,
                           double delay = 0);
+
+/// Which of a club's sums stand on a full disc.
+enum class Discs { All, Strongest, None };
+
+struct ClubCircles {
+  CircleSkill *goalkeeping, *defence, *midfield, *attack;
+};
+
+/// A club whose strength isn't known has none.
+void ShowStrength(const Zarvo::Club& club, const ClubCircles& circles, Discs discs, bool animate = false);
 
 }  // namespace SkillCircleSetup
