@@ -107,6 +107,20 @@ TEST_F(OrderTest, WaitsForTheEndOfATunnel) {
   takeLog();
 }
 
+TEST_F(OrderTest, IsNotTakenForPaidWhenAnotherOneWas) {
+  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.tickets = 0; });
+  server.fail(path, {.isCut = true});
+  buy("chest1", lookAtCredits());
+  const qint64 before = credits();
+  placeOrder({.call = {"world-tour/buy-tickets", {{"amount", "1"}}},
+              .ifLost = lookAtCredits(),
+              .onlyIf = lookAt<Json>({"shop/get-shop"}, [](const Json&) { return true; })});
+  ASSERT_TRUE(isOver());
+  EXPECT_LT(credits(), before);
+  EXPECT_EQ(refused_, QStringList{""});
+  takeLog();
+}
+
 TEST_F(OrderTest, IsNotTakenForClaimedWhenTheSquadIsFull) {
   server.fail(path, {.isCut = true});
   server.rework([](const Request& request, Answer answer) {

@@ -121,6 +121,7 @@ class PlacedOrder : public Owner {
   void drop();
   void end();
   static void letGo(PlacedOrder* next, bool hasWorked);
+  void tellOthersPrice() const;
   bool hasLeft() const;
   void lookAgain() const;
   void closeWindow() const;
@@ -138,6 +139,12 @@ class PlacedOrder : public Owner {
   int wait_ = 0;                // that of the overlay
   bool isOver_ = false;
 };
+
+/// Those whose result is not known yet.
+std::vector<std::unique_ptr<PlacedOrder>>& ordersUnderWay() {
+  static std::vector<std::unique_ptr<PlacedOrder>> orders;
+  return orders;
+}
 
 void PlacedOrder::take(Order order) {
   if (button_ && button_ != order.button) button_->SetBusy(false);
@@ -231,7 +238,18 @@ void PlacedOrder::onFoundOut(const Json& reply) {
   }
 }
 
+/// What this order has cost must not be taken for the price of another one, whose answer was lost. The balance before
+/// it is certain only if onlyIf has asked.
+void PlacedOrder::tellOthersPrice() const {
+  const qint64 price = before_.purse.credits - Purse().credits;
+  if (!order_.onlyIf.isDone || price <= 0) return;
+  for (const auto& other : ordersUnderWay()) {
+    if (other.get() != this) other->before_.purse.credits -= price;
+  }
+}
+
 void PlacedOrder::grant(const Json& reply) {
+  tellOthersPrice();
   if (order_.brings) order_.brings(reply);
   if (hasLeft()) sayFromAfar("Game/Orders/Done", reply);
   const Order order = order_;
@@ -251,6 +269,7 @@ bool PlacedOrder::hasLeft() const {
 /// The order was carried out, but the reply with the rewards is lost: the money is shown as it follows from the
 /// balance.
 void PlacedOrder::bringLater(const Json& found) {
+  tellOthersPrice();
   const Order order = order_;
   if (order.brings) {
     PageManager::Instance().topAppBar->ResumeCurrencies();
@@ -356,7 +375,7 @@ void lookFirst(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
 }
 
 void placeOrder(Order order) {
-  static std::vector<std::unique_ptr<PlacedOrder>> underWay;
+  auto& underWay = ordersUnderWay();
   std::erase_if(underWay, [](const auto& placed) { return placed->isOver(); });
   const auto same = std::ranges::find_if(underWay, [&](const auto& placed) { return placed->isSame(order); });
   if (same != underWay.end()) return (*same)->take(std::move(order));
