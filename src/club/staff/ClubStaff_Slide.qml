@@ -35,13 +35,15 @@ ClubStaff_SlideBehaviour {
                     height: parent.height - slide.rowHeight - Look.gap
 
                     Glow { x: parent.width / 2 - 330; y: -90; width: 660; height: 560; strength: 0.55 }
-                    Item {
-                        y: -4
-                        width: parent.width
-                        height: parent.height - 78
-                        clip: true
+                    StandingRoom {
+                        x: -Look.edge
+                        width: parent.width + Look.edge + 20
+                        height: parent.height - 82
+                        shown: 0.77
+                        span: 0.9
+                        middle: Look.edge + slide.heroWidth / 2 + 30
 
-                        Picture { id: avatarImage; x: (parent.width - width) / 2 + 30; y: 4; width: height * 620 / 565; height: parent.height * 1.3 }
+                        Picture { id: avatarImage; anchors.centerIn: parent; width: height * 620 / 565; height: parent.height }
                     }
                     Slant { x: -Look.edge; y: parent.height - 84; width: parent.width + Look.edge; height: 84; isLeftStraight: true }
                     Label { id: infoPanelHeader; x: 4; y: parent.height - 82; width: parent.width - 40; height: 46; font: Look.title; color: Look.clubInk }

@@ -23,14 +23,16 @@ Wages_SlideBehaviour {
             id: room
 
             // The financial director, and what he pays
-            Item {
+            Glow { x: -40; y: 26; width: slide.heroWidth + 80; height: total.y - y + 40; strength: 0.4 }
+            StandingRoom {
+                x: -Look.edge
                 y: 66
-                width: slide.heroWidth
+                width: slide.heroWidth + Look.edge + Look.gap
                 height: total.y - y + 8
-                clip: true
+                shown: 0.77
+                middle: Look.edge + slide.heroWidth / 2
 
-                Glow { anchors { fill: parent; margins: -40 } strength: 0.4 }
-                Picture { x: (parent.width - width) / 2; width: height * 620 / 565; height: parent.height * 1.3; sprite: "staff/3" }
+                Picture { anchors.centerIn: parent; width: height * 620 / 565; height: parent.height; sprite: "staff/3" }
             }
             Panel {
                 id: total

@@ -11,48 +11,58 @@ ChampionsLeagueGroupViewScrollerBehaviour {
     readonly property real tableHeight: 332
 
     anchors.fill: parent
-    first: first.team
-    second: second.team
-    third: third.team
-    fourth: fourth.team
     fixtureListHolder: matches
 
-    // One of the four, cut by the table.
-    component Captain: Item {
-        id: captain
-
+    component Captain: TeamFigures {
         property int place
-        readonly property alias team: team
-        readonly property real each: group.mainWidth / 4
 
-        x: (place - 1) * each
-        y: 62
-        width: each
-        height: room.height - group.tableHeight - y + 4
-        clip: true
-
-        TeamFigures { id: team; hasMates: false; x: (captain.each - width) / 2; y: captain.place * 8 - 6; width: height; height: captain.height * 1.35 }
-        Plate {
-            x: 4
-            y: parent.height - 60
-            width: 48
-            height: 48
-            radius: 24
-            color: captain.place < 3 ? Look.go : Look.night
-
-            Label { anchors.fill: parent; align: Label.Align.Center; font: Look.heading; color: Look.inkOn(parent.color); text: captain.place }
-        }
+        hasMates: false
+        x: (place - 2.5) * group.mainWidth / 4
+        y: place * 8 - 8
+        z: -place  // the first one stands in front
+        width: parent.width
+        height: parent.height
     }
 
     PageRoom {
         id: room
 
         Glow { y: 20; width: group.mainWidth; height: 420; strength: 0.35 }
-        Captain { id: first; place: 1 }
-        Captain { id: second; place: 2 }
-        Captain { id: third; place: 3 }
-        Captain { id: fourth; place: 4 }
+        StandingRoom {
+            x: -Look.edge
+            y: 62
+            width: group.mainWidth + Look.edge + 16
+            height: standings.y - y + 4
+            shown: 0.74
+            span: 1.6
+            middle: Look.edge + group.mainWidth / 2
+
+            Captain { id: first; place: 1 }
+            Captain { id: second; place: 2 }
+            Captain { id: third; place: 3 }
+            Captain { id: fourth; place: 4 }
+        }
+        Repeater {
+            model: 4
+
+            Plate {
+                id: place
+
+                required property int index
+
+                x: index * group.mainWidth / 4 + 4
+                y: standings.y - 56
+                width: 48
+                height: 48
+                radius: 24
+                color: index < 2 ? Look.go : Look.night
+
+                Label { anchors.fill: parent; align: Label.Align.Center; font: Look.heading; color: Look.inkOn(parent.color); text: place.index + 1 }
+            }
+        }
         Panel {
+            id: standings
+
             y: room.height - height
             width: group.mainWidth
             height: group.tableHeight

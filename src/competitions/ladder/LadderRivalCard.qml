@@ -46,12 +46,12 @@ LadderRivalCardBehaviour {
     }
 
     Glow { visible: rival.isBest; x: -rival.width * 0.35; y: -60; width: rival.width * 1.7; height: 460; colour: Look.reward; strength: 0.6 }
-    Item {  // cut by the plate with the club's name
+    StandingRoom {
+        y: rival.isBest ? -8 : 16
         width: rival.width
-        height: rival.height - rival.low - 20
-        clip: true
+        height: rival.height - rival.low - 20 - y
 
-        TeamFigures { id: team; hasMates: false; x: (parent.width - width) / 2; y: rival.isBest ? -8 : 16; width: height; height: parent.height * 1.25 }
+        TeamFigures { id: team; hasMates: false; anchors.fill: parent }
     }
     Panel {
         id: card

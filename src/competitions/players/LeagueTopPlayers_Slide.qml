@@ -23,14 +23,14 @@ LeagueTopPlayers_SlideBehaviour {
             id: room
 
             Glow { x: -80; y: -40; width: slide.sideWidth + 140; height: room.height; colour: Look.reward; strength: 0.55 }
-            Item {  // the first one is cut by the plate with his name
+            StandingRoom {
                 x: -Look.edge
                 y: 60
-                width: slide.sideWidth + Look.edge + 10
+                width: slide.sideWidth + Look.edge + 16
                 height: room.height - y - 82
-                clip: true
+                shown: 0.94
 
-                PlayerModel { id: first; x: (parent.width - width) / 2; width: height * 1.1; height: parent.height * 1.06; viewMode: PhotoShootRequester.UPPER_BODY }
+                PlayerModel { id: first; anchors.centerIn: parent; width: height * 1.1; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY }
             }
             Label { id: firstAmount; y: 4; height: 130; font: Look.face(true, 120); color: Look.reward; isOutlined: true }
             Label { y: -8; height: 40; font: Look.heading; isOutlined: true; text: unit.text }

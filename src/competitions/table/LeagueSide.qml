@@ -12,13 +12,16 @@ LeagueSideBehaviour {
     leagueLevel: shield.level
 
     Glow { x: -60; y: 40; width: parent.width + 100; height: parent.height; colour: beside.colour; strength: 0.7 }
-    Item {
+    StandingRoom {
         x: -Look.edge
-        width: parent.width + Look.edge + 8
-        height: beside.foot - 118
-        clip: true
+        y: Look.isWide ? 70 : 96
+        width: parent.width + Look.edge + Look.gap
+        height: beside.foot - 118 - y
+        shown: 1
+        span: Look.isWide ? 1.2 : 0.5
+        middle: Look.edge + beside.width / 2
 
-        TeamFigures { id: team; hasMates: Look.isWide; x: Look.edge + (beside.width - width) / 2; y: parent.height - height; width: height; height: parent.height - (Look.isWide ? 70 : 96) }
+        TeamFigures { id: team; hasMates: Look.isWide; anchors.fill: parent }
     }
     Row {  // the whole league, with the club's own place in it
         spacing: 3
