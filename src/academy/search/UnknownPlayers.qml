@@ -10,17 +10,12 @@ Item {
     property real floor: 110  // from below
     readonly property real unit: size * height / 720
 
-    component Somebody: Picture {
-        id: somebody
-
+    component Somebody: UnknownPlayer {
         property real place
 
         width: (place ? 300 : 340) * unknown.unit
-        height: width * 600 / 420
         x: (unknown.width - width) / 2 + place * Math.min(unknown.width * 0.32, 260 * unknown.unit)
         y: unknown.height - unknown.floor - (place ? 300 : 360) * unknown.unit
-
-        Label { x: 8; y: parent.height * 0.16; width: parent.width; height: parent.height * 0.2; align: Label.Align.Center; font: Look.face(true, Math.max(Look.least, 84 * unknown.unit)); color: Look.reward; text: "?" }
     }
 
     Picture { x: (parent.width - width) / 2; y: parent.height * 0.45 - height / 2; width: 1240; height: 1240; sprite: "effects/rays"; tint: Qt.alpha(Look.reward, 0.45) }

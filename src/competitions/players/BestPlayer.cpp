@@ -16,7 +16,6 @@ void BestPlayer::Show(const PlayerRanking& ranking, const std::vector<Zarvo::Pla
   const Zarvo::Club club = player.club.value_or(Zarvo::Club());
   ShowPlayer(player);
   guiPlayerSurnameLabel->setPlainText(player.name.fullName);
-  model->RevertUnknown();
   model->SetPlayer(inShirtOf(club, player));
   shirt->SetKit(club.kit);
   clubLabel->setPlainText(club.name);
@@ -27,7 +26,5 @@ void BestPlayer::Show(const PlayerRanking& ranking, const std::vector<Zarvo::Pla
 }
 
 void BestPlayer::ShowNobody() {
-  model->RandomizeModel();
-  model->SetAsUnknown();
   clickBehaviour->OnButtonClick = nullptr;
 }

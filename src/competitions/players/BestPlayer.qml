@@ -27,14 +27,16 @@ BestPlayerBehaviour {
     noDataLabel: noData
 
     Glow { x: -60; y: -40; width: parent.width + 120; height: parent.height * 0.9; colour: best.colour; strength: 0.8 }
-    Item {  // he is cut by the plate with his name
+    StandingRoom {
         x: -30
         y: best.head
         width: parent.width + 60
-        height: parent.height - 200 - y
-        clip: true
+        height: parent.height - (noData.visible ? 150 : 200) - y
+        shown: noData.visible ? 0.6 : 0.94
+        span: noData.visible ? 0.9 : 0.54
 
-        PlayerModel { id: model; x: (parent.width - width) / 2; width: height * 1.1; height: parent.height * 1.06; viewMode: PhotoShootRequester.UPPER_BODY }
+        PlayerModel { id: model; anchors.centerIn: parent; width: height * 1.1; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY }
+        UnknownPlayer { visible: noData.visible; anchors.horizontalCenter: parent.horizontalCenter; width: parent.width * 0.7; sprite: "market/unknown3" }
     }
     ButtonClickBehaviour { id: clickBehaviour; width: parent.width; height: parent.height - 142; takesTaps: true }
     Plate { x: 12; y: parent.height - 156; width: parent.width - 24; height: 94; radius: 14; color: Look.ink }
