@@ -63,7 +63,7 @@ Json clubsOfAMatch() {
 LineUp lineUp() { return LineUp(recordFrom<Zarvo::MatchClubs>(clubsOfAMatch()).home.players); }
 
 /// The user's club has played at home.
-void showFullTime(const char* score, bool isLadder = false) {
+void showFullTime(const char* score, bool isLadder = false, const char* trophy = "") {
   Json clubs = clubsOfAMatch();
   clubs["home"]["id"] = ownClub().id;
   const Json earned{{"score", score},
@@ -73,7 +73,10 @@ void showFullTime(const char* score, bool isLadder = false) {
                     {"routine", {{"home", 1.5}}},
                     {"personnel_text", {{"home", "win1"}}},
                     {"ladder_pts", 12}};
-  openModal(PostMatchModal{recordFrom<Zarvo::PostMatch>(earned), recordFrom<Zarvo::MatchClubs>(clubs), isLadder});
+  openModal(PostMatchModal{.earned = recordFrom<Zarvo::PostMatch>(earned),
+                           .clubs = recordFrom<Zarvo::MatchClubs>(clubs),
+                           .isLadder = isLadder,
+                           .trophy = trophy});
 }
 
 /// A match that waits, so that its tactics can be seen.
@@ -220,6 +223,7 @@ constexpr ModalExample examples[]{
                                        .shown = {.type = ShownLeague::Level::silver, .division = 2, .group = 5}});
      }},
     {"match_won", [] { showFullTime("3-1"); }},
+    {"cup_won", [] { showFullTime("2-1", false, "trophies/cup"); }},
     {"match_drawn", [] { showFullTime("2-2"); }},
     {"match_lost", [] { showFullTime("0-2"); }},
     {"ladder_match_won", [] { showFullTime("1-0", true); }},

@@ -154,7 +154,10 @@ TEST_F(SurprisesTest, TheBackKeySkipsNoNews) {
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);
   live(2);
   for (const char* closed : {"the secretary", "the season"}) {
-    EXPECT_TRUE(Modal::Instance().Find<SeasonEvaluation_Modal>()) << closed;
+    const auto* told = Modal::Instance().Find<SeasonEvaluation_Modal>();
+    ASSERT_TRUE(told) << closed;
+    EXPECT_EQ(told->league->isVisible(), closed == QString("the season"))
+        << "nothing is given away behind the greeting";
     pressKey(Qt::Key_Escape);
     live(1);
   }

@@ -37,6 +37,7 @@ Json shootOutOf(const Match& match) { return sides(match.homeKicks, match.awayKi
 
 /// What the assistant thinks of it: one of a few remarks for such a result.
 std::string remarkOn(const Match& match, int club) {
+  if (isCup(match) && match.stage == 1) return match.leadOf(club) > 0 ? "finalwin1" : "finalloss1";
   if (match.homeKicks != match.awayKicks) return match.leadOf(club) > 0 ? "shootoutwin1" : "shootoutloss1";
   const int own = match.goalsOf(club), theirs = match.goalsAgainst(club);
   struct Remarks {

@@ -46,6 +46,7 @@ class MatchController : public MatchPlayback {
 
   qint64 matchId = 0;
   QString matchTypeAndDescription;
+  bool isFinal = false;  // the winner gets the trophy
   bool canSkip = false;
   bool blockSkipOnAction = false;
   std::optional<Zarvo::PostMatch> postMatchData;

@@ -73,6 +73,26 @@ TEST_F(MatchControllerTest, TheClockOfAReplayIsAsFarAsItsClips) {
   EXPECT_THAT(heard.first(4), ElementsAre("1'", "clips of 1", "2'", "clips of 2"));
 }
 
+TEST_F(MatchControllerTest, AFinalIsTheLastMatchOfACup) {
+  struct Case {
+    const char* type;
+    Json tournament;
+    bool isFinal;
+  };
+  const Case cases[]{{"c", {{"round_name", "final"}}, true},
+                     {"c", {{"round_name", "1/2"}}, false},
+                     {"clf", {{"int_cup", "final"}, {"cup_round", 1}}, true},
+                     {"clknl", {{"int_cup", "knockout"}, {"cup_round", 2}}, false},
+                     {"l", {{"match_day", 13}}, false},
+                     {"f", Json::array(), false}};
+  const Json played = match({{"half1", {{"1", {event(homeId, "One")}}}}});
+  for (const Case& one : cases) {
+    controller.SetMatch({{"data", {{"match_type", one.type}, {"tournament_info", one.tournament}, {"match", played}}}},
+                        7);
+    EXPECT_EQ(controller.isFinal, one.isFinal) << one.type << one.tournament;
+  }
+}
+
 TEST_F(MatchControllerTest, TheSpeedButtonGoesRound) {
   open(match({{"half1", {{"1", {event(homeId, "One"), event(homeId, "Two")}}}}}), false);
   frame();

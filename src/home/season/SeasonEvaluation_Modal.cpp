@@ -8,6 +8,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
 void SeasonResult::Show(const SeasonOutcome& outcome) {
@@ -21,7 +22,6 @@ void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
   const SeasonEvaluation& season = opened.season;
   rewards_ = season.rewards;
   ShowResults(season.tournaments);
-  ShowTeam(leagueOutcome(season.tournaments.league).isPromotion, season.boardComment);
   president->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(StaffMembers::PRESIDENT, true));
   boardComment->setTerm(boardTerm(season.boardComment));
   const double days = season.loginDays.value_or(0);
@@ -31,8 +31,15 @@ void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
   claimButton->SetLabel(text(hasReward_ ? "Game/Claim" : "Misc/Buttons/Okay"));
   claimButton->ButtonClick = [this] { Close(); };
   Q_EMIT changed();
-  ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/Welcome to the new season, boss!"),
-                             text("Misc/Buttons/Thanks"));
+  const auto tell = [this, comment = season.boardComment, status = season.tournaments] {
+    isTold_ = true;
+    Q_EMIT changed();
+    ShowTeam(leagueOutcome(status.league).isPromotion, comment);
+  };
+  openModal(StaffModal{.personnelType = StaffMembers::SECRETARY,
+                       .mainText = text("Staff/Staff_modals/Welcome to the new season, boss!"),
+                       .buttonText = text("Misc/Buttons/Thanks")},
+            {*this, tell});
 }
 
 void SeasonEvaluation_Modal::ShowResults(const SeasonEvaluation::Status& reached) {

@@ -45,6 +45,7 @@ class SeasonEvaluation_Modal : public SceneItem, public ModalContent<SeasonEvalu
   Q_PROPERTY(QString loginText MEMBER loginText_ NOTIFY changed)
   Q_PROPERTY(bool hasReward MEMBER hasReward_ NOTIFY changed)
   Q_PROPERTY(QString trophy MEMBER trophy_ NOTIFY changed)  // which the captain lifts
+  Q_PROPERTY(bool isTold MEMBER isTold_ NOTIFY changed)     // nothing is seen before the greeting has gone
 
  public:
   void Set(const SeasonEvaluationModal& opened) override;
@@ -65,5 +66,6 @@ class SeasonEvaluation_Modal : public SceneItem, public ModalContent<SeasonEvalu
   QString loginText_;
   bool hasReward_ = false;
   QString trophy_;
+  bool isTold_ = false;
   bool isClaimed_ = false;
 };

@@ -20,8 +20,9 @@ SeasonEvaluation_ModalBehaviour {
         x: Look.edge
         width: season.heroWidth
         height: parent.height - 18
+        visible: season.isTold
 
-        Picture { visible: season.trophy !== ""; x: (parent.width - width) / 2; y: field.y + team.y + 0.145 * team.height - 0.93 * height; width: 0.53 * team.height; height: width; sprite: season.trophy }  // in his hands
+        LiftedCup { at: field.y + team.y; tall: team.height; sprite: season.trophy }
         Item {
             id: field
 
@@ -46,6 +47,7 @@ SeasonEvaluation_ModalBehaviour {
         y: 22
         width: season.sideWidth
         height: reward.y - y - Look.gap
+        visible: season.isTold
 
         Item {
             width: parent.width
@@ -72,6 +74,7 @@ SeasonEvaluation_ModalBehaviour {
         y: parent.height - height - 18
         width: season.sideWidth
         height: season.hasReward ? 306 : 116
+        visible: season.isTold
         isPrize: season.hasReward
 
         Item {

@@ -74,6 +74,7 @@ void PostMatch_ModalContent::Set(const PostMatchModal& match) {
   const QString shootOut = kicks ? QStringLiteral(" (%1-%2)").arg(kicks->home).arg(kicks->away) : QString();
   score->setPlainText(match.earned.score + shootOut);
   outcome_ = match.isFirst ? result::win : resultOf(match.earned, isHome);
+  if (isWon()) trophy_ = match.trophy;
   showResult();
   showTeam((isHome ? clubs.home : clubs.away).players);
   tutPanel->setActive(match.isFirst);
@@ -116,7 +117,7 @@ void PostMatch_ModalContent::showEarnings(const PostMatchModal& match, bool isHo
 
 void PostMatch_ModalContent::showResult() {
   const Mood& mood = moodOf(outcome_);
-  header->setText("<uppercase>" + text(mood.header));
+  header->setText("<uppercase>" + text(trophy_.isEmpty() ? mood.header : "Matches/Postmatch/Cup won"));
   buttonClose->labelText->setTerm(mood.button);
   if (isWon()) {
     copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
@@ -140,6 +141,7 @@ void PostMatch_ModalContent::showTeam(const std::vector<Zarvo::MatchPlayer>& pla
     model->PlayerAnimPoseShifted(moodOf(outcome_).poses[place], 0.3 * double(place));  // nobody moves like his mates
     ++place;
   }
+  if (!trophy_.isEmpty()) hero->PlayerPose("lifts_cup");
 }
 
 void PostMatch_ModalContent::showExperience(const Zarvo::PostMatch::TeamXP& xp) {

@@ -14,6 +14,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   Q_PROPERTY(QStringList breakdown MEMBER breakdown_ NOTIFY changed)
   Q_PROPERTY(bool isWon READ isWon NOTIFY changed)
   Q_PROPERTY(QColor colour READ colour NOTIFY changed)
+  Q_PROPERTY(QString trophy MEMBER trophy_ NOTIFY changed)
   WIDGET(SceneItem, banner)
   WIDGET(Label, header)
   WIDGET(Label, score)
@@ -64,6 +65,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   void countCash(Label& label, qint64 amount);
 
   result outcome_ = result::unknown;
+  QString trophy_;  // which the team has just won
   QStringList breakdown_;  // what the experience was for
   bool hasCash_ = false;
   int totalXP_ = 0;

@@ -78,7 +78,10 @@ void Match_Slide::OnMatchEnd() {
   if (UntoldMatch::isWaiting(controller_->matchId)) UntoldMatch::end();  // MatchOutcome needs it, and runs before this
   if (!controller_->IsMyTeamPlaying() || !earned) return;
   const bool isLadder = controller_->matchType.is(MatchType::Ladder);
-  openModal(PostMatchModal{.earned = *earned, .clubs = controller_->match.clubs, .isLadder = isLadder});
+  openModal(PostMatchModal{.earned = *earned,
+                           .clubs = controller_->match.clubs,
+                           .isLadder = isLadder,
+                           .trophy = controller_->isFinal ? controller_->matchType.picture() : ""});
   // The reply brings the new balance.
   const auto onReply = [](const Json&) {
     if (auto* earnings = Modal::Instance().Find<PostMatch_ModalContent>()) earnings->FlyBabyFly();

@@ -10,4 +10,5 @@ struct PostMatchModal {
   Zarvo::MatchClubs clubs;
   bool isLadder = false;  // brings ladder points instead of experience
   bool isFirst = false;   // always won, and brings nothing but joy
+  QString trophy = {};    // for the winner of a final
 };
