@@ -36,15 +36,15 @@ TEST_F(DateTest, WritesDatesInLocalTime) {
       {Option::DayNumber, "5"},
       {Option::MonthOnly, "January"},
       {Option::MonthAbbrOnly, "Jan"},
-      {Option::DateMonth, "5. January"},
-      {Option::DateMonthAbbr, "5. Jan"},
-      {Option::DateMonthAbbrYear, "5. Jan 2024"},
-      {Option::DateMonthAbbrYearAbbar, "5. Jan 24"},
-      {Option::HourMinuteDateMonthYear, "09:05 - 5. Jan 2024"},
+      {Option::DateMonth, "5 January"},
+      {Option::DateMonthAbbr, "5 Jan"},
+      {Option::DateMonthAbbrYear, "5 Jan 2024"},
+      {Option::DateMonthAbbrYearAbbar, "5 Jan 24"},
+      {Option::HourMinuteDateMonthYear, "09:05 - 5 Jan 2024"},
       {Option(0), ""},
   };
   for (const auto& [option, text] : cases) EXPECT_EQ(TimeConverter(time, option), text);
-  EXPECT_EQ(TimeConverter(time, Option::DateMonthAbbr, true), "5. jan");
+  EXPECT_EQ(TimeConverter(time, Option::DateMonthAbbr, true), "5 jan");
 
   translations().setLanguage("fr-FR");
   EXPECT_EQ(TimeConverter(time, Option::HourMinuteDateMonthYear), "09:05 - 5 janv. 2024");
