@@ -201,6 +201,16 @@ TEST_F(ControlsTest, ALongNameEndsInDotsWhateverItsSigns) {
   }
 }
 
+TEST_F(ControlsTest, AFlagMakesRoomForAWholeName) {
+  Label label(page);
+  static_cast<QQmlParserStatus&>(label).componentComplete();
+  label.setPlainText("Newmarket Town");
+  label.setSize({label.preferredWidth() * 0.8, 30});
+  label.setText("Newmarket Town" + InlineFlags::getFlag("es"));
+  frame();
+  EXPECT_EQ(label.childItems().front()->property("text").toString(), "Newmarket Town");
+}
+
 TEST(RichTextTest, ACoinStaysOnTheLineOfItsSumAndOfWhatEndsTheSentence) {
   QTextDocument page;
   page.setHtml(RichText::toHtml("Here are <nobr><sprite=4> 123.4M</nobr>!", 20, "#ffffff"));

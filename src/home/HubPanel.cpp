@@ -95,7 +95,7 @@ void HubPanel::renderManagerInfo(const HubReply::ManagerInfo& info) {
   progressText_ = amount(info.xp, info.nextXp);
   managerPicture->SetPicture(state.USERID);
   header->setText(RichText::plain(ownClub().managerName));
-  description->setText(text("Clubs/Experience Level") + " " + QString::number(info.level) +
+  description->setText(text("Clubs/Experience Level") + QChar::Nbsp + QString::number(info.level) +
                        (isReady_ ? "<br>" + LocalizeHelper::Labelled(text("Staff/StaffBooster/Staff Booster Earned"),
                                                                      QString::number(info.available_boosters))
                                  : QString()));

@@ -23,7 +23,7 @@ HubPanelBehaviour {
             ProfilePicture { id: managerPicture; anchors.fill: parent; isRound: true }
         }
         Label { id: header; x: 148; y: 8; width: parent.width - x - (prize.visible ? 112 : 0); height: 38; font: Look.heading }
-        Label { id: description; x: 148; y: 48; width: header.width; height: 78; across: Label.Across.Top; wraps: true; color: Look.quiet }
+        Label { id: description; x: 148; y: 46; width: header.width; height: 86; across: Label.Across.Top; wraps: true; color: Look.quiet }
 
         Glow { visible: prize.visible; anchors.centerIn: prize; width: 190; height: 190; colour: Look.reward; strength: 0.6 }
         Picture {

@@ -48,6 +48,11 @@ void squeeze(QQuickText& glyphs, double share) {
   scale->setXScale(share);
 }
 
+QString withoutLastPicture(const QString& markup) {
+  static const QRegularExpression last("(?<=[^\\s>])\\s*<sprite[^<>]*>$");  // not where it stands alone
+  return QString(markup).remove(last);
+}
+
 /// A text with a picture in it, such as a name and its flag, can't end in dots by itself: its longest words do.
 QString shortened(const QString& markup, double share) {
   static const QRegularExpression words("(?<=^|>)[^<>]+");
@@ -197,8 +202,11 @@ void Label::layOut() {
   else
     glyphs_->resetHeight();
 
+  if (hasOwnWidth && !fits()) shrink();
+}
+
+void Label::shrink() {
   const double wanted = font_.pixelSize();
-  if (!hasOwnWidth || fits()) return;
   // What is too long at its smallest is not tried at every size between.
   apply(qMin<double>(Look::least(), wanted));
   if (!fits()) {
@@ -206,6 +214,14 @@ void Label::layOut() {
     const double share = std::min(1.0, width() / glyphs_->implicitWidth());
     if (!wraps_ && share < narrowest && RichText::isMarkup(text_)) {
       const QString whole = text_;
+      text_ = withoutLastPicture(whole);
+      apply(shownFontSize_);
+      if (width() >= narrowest * glyphs_->implicitWidth()) {  // without its flag the name needn't be cut
+        apply(wanted);
+        if (!fits()) shrink();
+        text_ = whole;
+        return;
+      }
       for (double left = share; !fits() && left * double(whole.size()) > 1; left *= 0.9) {
         text_ = shortened(whole, left);
         apply(shownFontSize_);

@@ -62,6 +62,8 @@ class Label : public SceneItem {
  private:
   void apply(double fontSize);
   void layOut();
+  /// Until the text fits.
+  void shrink();
 
   QQuickText* glyphs_;
   QString text_;

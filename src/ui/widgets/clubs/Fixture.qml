@@ -13,7 +13,7 @@ ListRow {
     readonly property alias live: live
     readonly property alias home: home
     readonly property alias away: away
-    readonly property bool hasLongNote: room < 500 && note.implicitWidth > 88  // it stands above the clubs, not between them
+    readonly property bool hasLongNote: room < 500 && note.implicitWidth > 76  // it stands above the clubs, not between them
     readonly property real room: Math.min(width - 36, 720)  // on wide rows the clubs stay near the score
     readonly property real overhang: live.visible ? Math.max(0, live.width / 2 - 38) : 0  // over both managers' lines
 
@@ -31,8 +31,8 @@ ListRow {
 
         ShirtPicture { id: shirt; x: side.isRight ? side.width - 38 : -16; anchors.verticalCenter: parent.verticalCenter; width: 54; height: 54 }
         Item {
-            x: side.isRight ? 2 : 40
-            width: side.width - 42
+            x: side.isRight ? 8 : 40
+            width: side.width - 48
             height: parent.height
 
             Label {
