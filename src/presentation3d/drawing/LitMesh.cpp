@@ -141,12 +141,19 @@ class Projector {
     return quint32(mesh_.vertices.size() - 1);
   }
 
+  /// Skin that only got darker would look ill: it keeps some of its red.
+  QVector3D shade(Surface surface) const {
+    const float left = placement_.brightness;
+    const QVector3D even(left, left, left);
+    return surface == Surface::Skin ? even + (1 - left) * QVector3D(0.36f, 0.06f, -0.08f) : even;
+  }
+
   LitVertex lightUp(const Vertex& vertex, const ScreenPoint& at) const {
     const QVector3D normal = unit(placement_.place.mapVector(vertex.normal));
     const QVector3D towardsEye = unit(eye_ - placement_.place.map(vertex.position));
     const Lit light = ::lit(vertex.surface, vertex.openness, normal, towardsEye);
     const float shown = 255 * placement_.opacity;
-    const float bright = shown * placement_.brightness;
+    const QVector3D bright = shown * shade(vertex.surface);
     const Lanes multiply = lanes(light.multiply * bright, shown);
     const Lanes add = lanes(light.add * bright, 0);
     LitVertex out{
