@@ -2,13 +2,13 @@
 
 #include "platform/motion/ItemTween.h"
 
-void RewardChest::Spawn(int rarity, QPointF place, double delay) {
+void RewardChest::Spawn(int rarity, QPointF place, double size, double delay) {
   setActive(true);
   isInteractable = false;
   model->setGrade(rarity);
   setLocalPosition(place);
   setLocalScale(0);
-  tween::scaleTo(*this, 1, 1).delay(delay).ease(ease::outElastic);
+  tween::scaleTo(*this, size, 1).delay(delay).ease(ease::outElastic);
   tween::after(*this, delay + 0.6, [this] {
     isInteractable = true;
     GiftSwayAnim();

@@ -10,7 +10,7 @@ class RewardChest : public ButtonClickBehaviour {
   WIDGET(PrizeModel, model)
 
  public:
-  void Spawn(int rarity, QPointF place, double delay);
+  void Spawn(int rarity, QPointF place, double size, double delay);
   /// Steps forward and opens; told when the lid is up.
   void Open(std::function<void()> onOpen);
   void ShrinkAway();

@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/LocalizeHelper.h"
 #include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -80,19 +81,21 @@ void Rewards_ModalContent::SetupRewardFlow(int chests) {
 
 void Rewards_ModalContent::SpawnGift(int chests) {
   sounds().trainingExplosion.Play();
+  chestLabel->setText(text("Game/Shop/raritychest").replace("[rarity]", LocalizeHelper::GetRarityName(rarity_ + 1)));
   const double apart = width() * 0.29;
-  const auto spawn = [this](RewardChest& gift, double x, double delay) {
-    gift.Spawn(rarity_, {x, -60}, delay);
+  const auto spawn = [this](RewardChest& gift, double x, double size, double delay) {
+    gift.Spawn(rarity_, {x, -60}, size, delay);
     gift.OnButtonClick = [this, &gift] { OpenGift(gift); };
   };
-  spawn(*giftM, 0, 0);
+  spawn(*giftM, 0, 1.2, 0);
   if (chests == 1) return;
-  spawn(*giftL, -apart, 0.12);
-  spawn(*giftR, apart, 0.24);
+  spawn(*giftL, -apart, 0.95, 0.12);
+  spawn(*giftR, apart, 0.95, 0.24);
 }
 
 void Rewards_ModalContent::OpenGift(RewardChest& chosen) {
   tween::scaleTo(*headerLabel, 0, 0.2).ease(ease::outExpo);
+  chestLabel->setText({});
   for (RewardChest* gift : {giftL, giftM, giftR}) {
     gift->isInteractable = false;
     if (gift != &chosen && gift->isActive()) gift->FallAway();

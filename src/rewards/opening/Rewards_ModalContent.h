@@ -14,6 +14,7 @@ class Rewards_ModalContent : public SceneItem, public ModalContent<RewardsModal>
   Q_OBJECT
   QML_NAMED_ELEMENT(Rewards_ModalContentBehaviour)
   WIDGET(Label, headerLabel)
+  WIDGET(Label, chestLabel)  // how rare they are
   WIDGET(RewardChest, giftL)
   WIDGET(RewardChest, giftM)
   WIDGET(RewardChest, giftR)

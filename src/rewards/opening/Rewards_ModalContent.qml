@@ -7,6 +7,8 @@ import Zyk.Ui
 Rewards_ModalContentBehaviour {
     id: rewards
 
+    chestLabel: kind.words
+
     component Middle: SceneItem {  // what is placed from here stays there in another window, too
         anchors.centerIn: parent
         width: 1280
@@ -30,6 +32,7 @@ Rewards_ModalContentBehaviour {
         RewardChest { id: giftL }
         RewardChest { id: giftR }
         RewardChest { id: giftM }
+        Chip { id: kind; anchors.horizontalCenter: parent.horizontalCenter; y: 630; colour: Look.reward }
     }
     Middle {
         id: smallRewards
