@@ -6,6 +6,7 @@
 #include "club/ShownClub.h"
 #include "club/achievements/AchievementRow.h"
 #include "club/achievements/AchievementUnlocked_ModalContent.h"
+#include "platform/Translations.h"
 #include "ui/widgets/keepTrue.h"
 
 void ClubAchievements_Slide::OnShow() {
@@ -16,6 +17,7 @@ void ClubAchievements_Slide::OnShow() {
 }
 
 void ClubAchievements_Slide::OnData(AchievementsReply reply) {
+  if (reply.achievements.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   constexpr std::array updateDays{1, 13, 14};  // of a season
   seasonUpdateInfoBox->setActive(reply.seasonDay && std::ranges::count(updateDays, *reply.seasonDay) > 0);
   completeLabel->setText(QString::number(reply.complete));

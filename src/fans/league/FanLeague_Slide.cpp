@@ -71,6 +71,7 @@ void FanLeague_Slide::ShowData(const FanLeagueReply& reply) {
     if (franchise.id == ownClub().franchiseId) own = row;
     rows.push_back(row);
   }
+  noClubs->setActive(rows.empty());
   scroller->SetRows(std::move(rows));
   showOwnPlace(*scroller, *ownPlace, own);
 }

@@ -15,6 +15,7 @@ class FanLeague_Slide : public Slide {
   QML_NAMED_ELEMENT(FanLeague_SlideBehaviour)
   WIDGET(Waiting, waiting)
   WIDGET(Scroller, scroller)
+  WIDGET(Label, noClubs)
   WIDGET(Scroller, ownPlace)
   WIDGET(Label, personalGoalDescription)
   WIDGET(Label, personalGoalYouScore)

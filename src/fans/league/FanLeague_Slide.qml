@@ -71,6 +71,7 @@ FanLeague_SlideBehaviour {
 
                 TableHead { x: 20; y: -4; width: parent.width - 36; columns: FranchiseColumns {} }
                 Scroller { id: list; y: 30; width: parent.width; height: parent.height - y }
+                NothingYet { id: noClubs; active: false; sprite: "icons/fans"; y: parent.height / 2; width: parent.width; term: "Game/Error/NoDataAvailable" }
                 Plate { visible: own.visible; y: own.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
                 Scroller { id: own; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
             }
