@@ -20,7 +20,7 @@ TrophyCountBehaviour {
         Label { height: 48; font: Look.heading; color: medals.count > 0 ? Look.white : Look.quiet; text: medals.count }
     }
 
-    Glow { x: cup.x - 60; width: cup.width + 120; height: parent.height - 30; colour: trophy.won > 0 ? Look.reward : Look.white; strength: trophy.won > 0 ? 0.5 : 0.2 }
+    Glow { x: cup.x - 60; y: cup.y - 40; width: cup.width + 120; height: cup.height + 60; colour: trophy.won > 0 ? Look.reward : Look.white; strength: trophy.won > 0 ? 0.5 : 0.2 }
     Picture {
         id: cup
 

@@ -9,12 +9,13 @@ MatchOutcomeBehaviour {
 
     property bool isBesideThePitch: true
 
-    Plate {  // the players on the pitch don't stand in his picture
+    Rectangle {  // the players on the pitch don't stand in his picture
         visible: outcome.isBesideThePitch && playerModel.visible
-        width: parent.width
-        height: plate.y + 40
-        radius: Look.round
-        color: Qt.alpha(Look.ink, 0.85)
+        x: -18
+        y: -14
+        width: parent.width + 18 + Look.edge
+        height: parent.height + 30
+        color: Look.ink
     }
     Glow { visible: plate.visible; x: (parent.width - width) / 2; y: -20; width: 620; height: 620; colour: outcome.colour; strength: 0.9 }
     PlayerModel { id: playerModel; x: (parent.width - width) / 2; y: 20; width: height; height: plate.y + 60; viewMode: PhotoShootRequester.FULL; facing: -12 }

@@ -27,7 +27,10 @@ OpeningClubBehaviour {
         color: Look.inkOn(club.colour)
     }
     Label { id: managerLabel; x: teamNameLabel.x; y: 52; width: teamNameLabel.width; height: 30; align: teamNameLabel.align; font: Look.body; color: teamNameLabel.color }
+    Plate { x: reputation.x - 8; y: 98; width: reputation.width + 20; height: 44; radius: 12; color: Look.ink }
     Row {
+        id: reputation
+
         x: club.isRight ? club.width - width - 34 : 20
         y: 98
         height: 44
@@ -35,6 +38,6 @@ OpeningClubBehaviour {
         layoutDirection: club.isRight ? Qt.RightToLeft : Qt.LeftToRight
 
         Picture { id: teamReputationImage; width: 44; height: 44 }
-        Label { id: teamReputationText; height: 44; font: Look.label; isOutlined: true }
+        Label { id: teamReputationText; height: 44; font: Look.label }
     }
 }

@@ -6,8 +6,9 @@
 #include "platform/motion/ItemTween.h"
 
 void CurrencyCounter::write(double amount) {
-  labelText->setText(isAbbreviated_ ? UtilityFunctions::CashToString(amount, true)
-                                    : UtilityFunctions::FormatNumber(std::trunc(amount)));
+  constexpr double widest = 1e6;  // written out it would be cut
+  labelText->setText(isAbbreviated_ || amount >= widest ? UtilityFunctions::CashToString(amount, true)
+                                                        : UtilityFunctions::FormatNumber(std::trunc(amount)));
 }
 
 void CurrencyCounter::Show(qint64 amount) {

@@ -9,6 +9,8 @@ Item {
     property string text
     property color colour: Look.club
     property color second: Look.clubSecond
+    readonly property bool isPlain: Math.hypot(colour.r - second.r, colour.g - second.g, colour.b - second.b) < 0.3  // nobody could read the name
+    readonly property color mark: isPlain ? Look.inkOn(colour) : second
     readonly property real sag: height * 0.14
     readonly property real band: height * 0.64
 
@@ -51,13 +53,13 @@ Item {
                 width: 5
                 height: 14
                 radius: 2
-                color: index % 2 ? scarf.colour : scarf.second
+                color: index % 2 ? scarf.colour : scarf.mark
                 border { width: 1; color: Look.ink }
             }
         }
         Rectangle { anchors.fill: parent; radius: 4; color: Qt.darker(scarf.colour, 1.35); border { width: 3; color: Look.ink } }
-        Rectangle { x: 3; y: parent.height * 0.7; width: parent.width - 6; height: parent.height * 0.1; color: Qt.darker(scarf.second, 1.15) }
-        Rectangle { x: 3; y: parent.height * 0.86; width: parent.width - 6; height: parent.height * 0.1; color: Qt.darker(scarf.second, 1.15) }
+        Rectangle { x: 3; y: parent.height * 0.7; width: parent.width - 6; height: parent.height * 0.1; color: Qt.darker(scarf.mark, 1.15) }
+        Rectangle { x: 3; y: parent.height * 0.86; width: parent.width - 6; height: parent.height * 0.1; color: Qt.darker(scarf.mark, 1.15) }
     }
 
     End { x: -width * 0.25; rotation: 5 }
@@ -67,12 +69,12 @@ Item {
 
         Cloth { fillColor: Look.ink; top: -0.05; thick: 1.1 }
         Cloth { fillColor: scarf.colour }
-        Cloth { fillColor: scarf.second; top: 0.07; thick: 0.09 }
-        Cloth { fillColor: scarf.second; top: 0.84; thick: 0.09 }
-        Cloth { fillColor: scarf.second; from: 0.03; to: 0.055 }
-        Cloth { fillColor: scarf.second; from: 0.075; to: 0.1 }
-        Cloth { fillColor: scarf.second; from: 0.9; to: 0.925 }
-        Cloth { fillColor: scarf.second; from: 0.945; to: 0.97 }
+        Cloth { fillColor: scarf.mark; top: 0.07; thick: 0.09 }
+        Cloth { fillColor: scarf.mark; top: 0.84; thick: 0.09 }
+        Cloth { fillColor: scarf.mark; from: 0.03; to: 0.055 }
+        Cloth { fillColor: scarf.mark; from: 0.075; to: 0.1 }
+        Cloth { fillColor: scarf.mark; from: 0.9; to: 0.925 }
+        Cloth { fillColor: scarf.mark; from: 0.945; to: 0.97 }
         Cloth { fillColor: Qt.alpha(Look.ink, 0.16); top: 0.55; thick: 0.45 }
         Cloth { fillColor: Qt.alpha(Look.white, 0.2); thick: 0.05 }
     }
@@ -83,7 +85,7 @@ Item {
         height: scarf.band
         align: Label.Align.Center
         font: Look.face(true, Math.max(Look.least, scarf.band * 0.56))
-        color: scarf.second
+        color: scarf.mark
         isOutlined: true
         text: scarf.text.toUpperCase()
     }
