@@ -131,8 +131,13 @@ Json careerBefore(const World& world, const Player& player) {
                    .cards = dice.pick(0, 5),
                    .mom = dice.pick(0, 3),
                    .ratings = matches * dice.pick(50, 75) / 10.0};
-    career.push_back(seasonOf(world, club.oneOf(world.clubs()), then));
-    career.back()["season"] = season;
+    const Club& in = club.oneOf(world.clubs());
+    Json& played = career.emplace_back(seasonOf(world, in, then));
+    played["season"] = season;
+    if (in.history.empty()) continue;
+    // In the league where the club was when the world began.
+    played["type"] = played["club"]["league_type"] = in.history.front()["league_type"];
+    played["division"] = played["club"]["league_division"] = in.history.front()["division"];
   }
   return career;
 }
