@@ -124,10 +124,7 @@ const OrderOfThePlayer orders[]{
     {"training/use-training-camp", {"page Page_Training_Camp", "tap buttonTrain"}},
     {"tournament/claim-fan-league-reward",
      {"page Page_Fan_League", "tap personalClaimButton"},
-     [](World& world, User&, Club& club) {
-       world.skip(14 * world.roundLength());
-       club.tally.won = 26;
-     }},
+     [](World&, User& user, Club&) { user.fanChests.insert("personal"); }},
     {"tournament/claim-ladder-reward",
      {"page Page_Ladder_Match", "tap claimBtn"},
      [](World&, User&, Club& club) {

@@ -121,7 +121,9 @@ TEST_F(FansTest, WhoWinsTheDuelOpensAChest) {
                {{"data", {{"quest_info", {{"rewards", Json::array({{{"rarity", 2}, {"claimable", true}}})}}}}}});
   server.alter("tournament/claim-fan-league-reward",
                {{"error", nullptr}, {"data", {{"rewards", Json::array({{{"type", "credits"}, {"amount", 3}}})}}}});
-  tap(*open<FanSection_Slide>(PageState::Page_FanSection)->duel->buttonClaimReward);
+  const FanDuelView& duel = *open<FanSection_Slide>(PageState::Page_FanSection)->duel;
+  EXPECT_FALSE(duel.questAwayTeamName->isActive() || duel.questHomeTeamPoints->isActive()) << "of the next duel";
+  tap(*duel.buttonClaimReward);
   live(1);
   EXPECT_EQ(server.requests("tournament/claim-fan-league-reward").back()["reward_type"], "fan");
   EXPECT_TRUE(qobject_cast<Rewards_ModalContent*>(Modal::Instance().CurrentContent()));

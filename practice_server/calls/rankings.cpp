@@ -48,7 +48,7 @@ Json getManagerRanks(World& world, User& user, const Request& request) {
 /// A page of the clubs by their points, those around the user's own, and where it stands in each of the four rankings.
 Json ranksBy(World& world, const User& user, const Request& request, Season::Ranking ranking, const char* name) {
   constexpr std::size_t clubsAround = 5;
-  const auto points = [=](const Club& club) { return Season::pointsOf(club, ranking); };
+  const auto isAhead = [=](const Club* club, const Club* other) { return Season::isAhead(*club, *other, ranking); };
   const Club& own = world.clubOf(user);
   const Rules::Scope* chosen = &Rules::scopes.front();
   for (const Rules::Scope& scope : Rules::scopes) {
@@ -58,14 +58,13 @@ Json ranksBy(World& world, const User& user, const Request& request, Season::Ran
   for (const Club& club : world.clubs()) {
     if (isInScope(*chosen, club, own)) clubs.push_back(&club);
   }
-  std::ranges::stable_sort(clubs, std::greater(), [&](const Club* club) { return points(*club); });
+  std::ranges::stable_sort(clubs, isAhead);
   const auto rows = [&](std::size_t from, std::size_t count) {
     Json page = Json::array();
     for (std::size_t i = from; i < std::min(from + count, clubs.size()); ++i) {
-      const int rating = points(*clubs[i]);  // clubs with equal points share the place and its prize
-      const auto better = std::ranges::count_if(clubs, [&](const Club* club) { return points(*club) > rating; });
+      const auto better = std::ranges::count_if(clubs, [&](const Club* club) { return isAhead(club, clubs[i]); });
       Json& row = page.emplace_back(Json{{"club", rivalCard(world, *clubs[i])}, {"rank", better + 1}});
-      row["rating"] = rating;
+      row["rating"] = Season::pointsOf(*clubs[i], ranking);
       const int credits = Season::rankPrize(*clubs[i], ranking, int(better) + 1);
       if (credits == 0) continue;
       row["reward_credits"] = credits;
@@ -111,10 +110,9 @@ Json claimPrize(World& world, User& user, const Request& request) {
 }  // namespace
 
 Json ranksIn(const World& world, const Club& own, Season::Ranking ranking) {
-  const auto points = [=](const Club& club) { return Season::pointsOf(club, ranking); };
   Json ranks;
   for (const Rules::Scope& scope : Rules::scopes) {
-    const auto isBetter = [&](const Club& club) { return isInScope(scope, club, own) && points(club) > points(own); };
+    const auto isBetter = [&](const Club& club) { return isInScope(scope, club, own) && isAhead(club, own, ranking); };
     ranks[scope.name] = 1 + std::ranges::count_if(world.clubs(), isBetter);
   }
   return ranks;

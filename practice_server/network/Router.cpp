@@ -53,10 +53,7 @@ Answer Router::answer(const Request& request) {
   const bool isPublic = path.startsWith("public/") || path.startsWith("delta-dna/");
   if (!user && !isPublic) return json({{"status", "403"}}, 403);
 
-  if (user && user->hasClub()) {
-    noteVisit(world_, *user);
-    winFanChests(world_, *user);
-  }
+  if (user && user->hasClub()) noteVisit(world_, *user);
 
   User nobody;
   Json reply;

@@ -70,9 +70,6 @@ Json menuOf(const World& world, const User& user);
 /// The user is here. The board counts his days, and who has missed a season is welcomed back with something.
 void noteVisit(const World& world, User& user);
 
-/// Gives him what he has earned with his fan club since the last round.
-void winFanChests(const World& world, User& user);
-
 /// What is asked for as a file, not as JSON: pictures, and everything of the content server.
 std::optional<Answer> answerWithFile(World& world, const Request& request);
 

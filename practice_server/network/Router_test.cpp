@@ -28,7 +28,6 @@ class RouterTest : public testing::Test {
   std::string refusal(const QString& path, const QMap<QString, QString>& fields = {}) {
     return ask(path, fields).value("error", "");
   }
-  void claimDuel() { data("tournament/claim-fan-league-reward", {{"reward_type", "fan"}}); }
   Club& own() { return world.clubOf(*world.user("me")); }
   static QString text(qint64 id) { return QString::number(id); }
 
@@ -133,7 +132,6 @@ TEST_F(RouterTest, FansMeetTheSameRivalsForASeason) {
   for (int day = 0; day < 20; ++day) {
     const Json duel = data("club/get-club-fan-ranks2")["quest_info"];
     rivals[world.season()].insert(duel["franchises"][1]["id"].get<qint64>());
-    if (duel["rewards"][0]["claimable"] == true) claimDuel();
     world.skipDays(1);
   }
   EXPECT_EQ(rivals[0].size(), 1u);
@@ -141,8 +139,10 @@ TEST_F(RouterTest, FansMeetTheSameRivalsForASeason) {
   EXPECT_NE(rivals[0], rivals[1]);
 }
 
-TEST_F(RouterTest, AWonDuelIsToldUntilItsChestIsTaken) {
-  const auto duel = [this] { return Json(data("club/get-club-fan-ranks2")["quest_info"]); };
+TEST_F(RouterTest, AWonDuelBringsItsChestWhenTheSeasonEnds) {
+  const auto isWon = [this] {
+    return data("club/get-club-fan-ranks2")["quest_info"]["rewards"][0]["claimable"] == true;
+  };
   while (world.roundOfSeason() < Rules::roundsInSeason / 2) world.skip(world.roundLength());
   for (Match& match : world.matches()) {
     if (match.type != Match::InternationalGroup) continue;
@@ -150,12 +150,10 @@ TEST_F(RouterTest, AWonDuelIsToldUntilItsChestIsTaken) {
     match.homeScore = 1;
     match.awayScore = 0;
   }
-  const Json won = duel();
-  EXPECT_EQ(won["rewards"][0]["claimable"], true);
-  while (world.season() == 0) world.skip(world.roundLength());
-  EXPECT_EQ(duel()["franchises"], won["franchises"]);
-  claimDuel();
-  EXPECT_NE(duel()["franchises"], won["franchises"]);
+  for (; world.season() == 0; world.skip(world.roundLength())) EXPECT_FALSE(isWon()) << "who leads may still lose";
+  EXPECT_TRUE(isWon());
+  data("tournament/claim-fan-league-reward", {{"reward_type", "fan"}});
+  EXPECT_FALSE(isWon());
 }
 
 TEST_F(RouterTest, APlayerWhoChangesHisClubCostsOneWhatTheOtherGets) {

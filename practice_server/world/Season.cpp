@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "practice_server/world/Cups.h"
+#include "practice_server/world/Fans.h"
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/MatchPlay.h"
@@ -121,10 +122,16 @@ void playRound(World& world) {
     rest(world, club);
   }
   for (auto& [token, user] : world.users()) payLoyalty(world, user);
+  if (world.roundOfSeason() == Rules::roundsInSeason - 1) Fans::award(world);
 }
 
 int pointsOf(const Club& club, Ranking ranking) {
   return ranking == Ranking::Ladder ? club.ladder : club.tour.seasonPoints;
+}
+
+bool isAhead(const Club& club, const Club& other, Ranking ranking) {
+  const int points = pointsOf(club, ranking), others = pointsOf(other, ranking);
+  return points > others || (points == 0 && others == 0 && club.id() < other.id());
 }
 
 int rankPrize(const Club& club, Ranking ranking, int place) {

@@ -12,6 +12,8 @@ void turn(World& world);       // prizes, promotion, older players, and the next
 /// Managers are ranked by their rating on the ladder, and by the points of a season's world tour.
 enum class Ranking { Ladder, WorldTour };
 int pointsOf(const Club& club, Ranking ranking);
+/// Clubs with equal points share a place. Those that have none yet stand below each other all the same.
+bool isAhead(const Club& club, const Club& other, Ranking ranking);
 /// The credits that a place brings at the end of the season, to who has played for it.
 int rankPrize(const Club& club, Ranking ranking, int place);
 

@@ -130,7 +130,7 @@ void award(World& world, const std::string& name, Ranking ranking) {
     if (!club.isManaged) continue;
     for (const Rules::Scope& scope : Rules::scopes) {
       const auto isBetter = [&](const Club& other) {
-        return pointsOf(other, ranking) > pointsOf(club, ranking) && isInScope(scope, other, club);
+        return isAhead(other, club, ranking) && isInScope(scope, other, club);
       };
       const int credits = rankPrize(club, ranking, 1 + int(std::ranges::count_if(world.clubs(), isBetter)));
       if (credits > 0) addPrize(club, name + "_" + scope.name, credits);

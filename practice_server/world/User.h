@@ -109,12 +109,7 @@ struct User {
     std::string lastRequest;             // of the social network, to send them
   } friendGifts;
 
-  struct FanChests {
-    int lastLook = -1;                              // round
-    std::map<std::string, std::optional<int>> won;  // the last season of each kind
-    NameSet waiting;                                // until he takes them
-    Json duel;                                      // which has brought one of them, as the client is told
-  } fanChests;
+  NameSet fanChests;  // won with his fan club, until he takes them
 
   bool isKnown() const { return profile.id != 0; }
   bool hasClub() const { return clubNumber.has_value(); }
@@ -136,7 +131,6 @@ struct User {
     each("friends", self.friends), each("blocked", self.blocked);
     each("gifts_received", self.friendGifts.received), each("gifts_sent", self.friendGifts.sent);
     each("last_gifts", self.friendGifts.lastDay), each("last_gift_request", self.friendGifts.lastRequest);
-    each("fans_seen", self.fanChests.lastLook), each("fan_rewards", self.fanChests.won);
-    each("fan_chests", self.fanChests.waiting), each("won_duel", self.fanChests.duel);
+    each("fan_chests", self.fanChests);
   }
 };

@@ -361,7 +361,7 @@ TEST(PracticeWorld, WhatMustNotBeLostIsWrittenAtOnce) {
 TEST(PracticeWorld, UsersOfEarlierVersionsKeepWhatTheyHave) {
   const User user = Json::parse(R"({"credits": 7, "club": null, "videos": null, "searches": {}, "is_back": true,
       "profile": {"id": 7000000001, "name": "Anna", "facebook_id": "anna"}, "friends": {"6999999999": true},
-      "promos": {"zarvo": true, "for qeb": "ZYK-7000000001"}, "fan_rewards": {"fan": 3, "team": null},
+      "promos": {"zarvo": true, "for qeb": "ZYK-7000000001"}, "fan_chests": {"fan": true},
       "quests": [{"id": 4, "number": 3, "before": 1}], "next_quest": 20})")
                         .get<User>();
   EXPECT_EQ(user.credits, 7);
@@ -369,8 +369,7 @@ TEST(PracticeWorld, UsersOfEarlierVersionsKeepWhatTheyHave) {
   EXPECT_EQ(user.profile.facebookId, "anna");
   EXPECT_TRUE(user.visits.isBack && user.youth.searches && user.promoCodes.contains("for qeb"));
   EXPECT_TRUE(user.friends.contains("6999999999"));
-  EXPECT_EQ(user.fanChests.won.at("fan"), 3);
-  EXPECT_FALSE(user.fanChests.won.at("team"));
+  EXPECT_TRUE(user.fanChests.contains("fan"));
   EXPECT_EQ(user.quests.underWay.at(0).number, 3);
 }
 

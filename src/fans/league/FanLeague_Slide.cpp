@@ -76,6 +76,7 @@ void FanLeague_Slide::ShowData(const FanLeagueReply& reply) {
   showOwnPlace(*scroller, *ownPlace, own);
 }
 
+/// Once it can be claimed, the points that are told with it are those of another season.
 void FanLeague_Slide::SetPersonalGoal(const FanLeagueReply& reply) {
   const double most = std::max({reply.ownPoints, reply.averagePoints, 1.0});
   ownShare_ = reply.ownPoints / most;

@@ -72,8 +72,8 @@ FanLeague_SlideBehaviour {
                 TableHead { x: 20; y: -4; width: parent.width - 36; columns: FranchiseColumns {} }
                 Scroller { id: list; y: 30; width: parent.width; height: parent.height - y }
                 NothingYet { id: noClubs; active: false; sprite: "icons/fans"; y: parent.height / 2; width: parent.width; term: "Game/Error/NoDataAvailable" }
-                Plate { visible: own.visible; y: own.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
-                Scroller { id: own; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
+                Plate { parent: list; visible: own.visible; y: own.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
+                Scroller { id: own; parent: list; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
             }
             Panel {
                 id: goal
@@ -82,6 +82,7 @@ FanLeague_SlideBehaviour {
                 width: league.sideWidth
                 height: room.height - 214
                 isPrize: league.isReached
+                term: league.isReached ? "Matches/Postmatch/Victory" : ""
                 inset: 16
 
                 Label { id: goalText; width: parent.width; height: 56; wraps: true; font: Look.label }
@@ -95,6 +96,7 @@ FanLeague_SlideBehaviour {
                     Pillar {
                         id: mine
 
+                        visible: !league.isReached
                         share: league.ownShare
                         colour: Look.go
                         term: "Clubs/FanSection/you"
@@ -104,6 +106,7 @@ FanLeague_SlideBehaviour {
                     Pillar {
                         id: average
 
+                        visible: mine.visible
                         x: 114
                         share: league.averageShare
                         colour: Look.raised
@@ -111,8 +114,8 @@ FanLeague_SlideBehaviour {
 
                         Picture { anchors.fill: parent; sprite: "icons/fans" }
                     }
-                    Glow { x: parent.width - 240; y: parent.height / 2 - 150; width: 300; height: 300; colour: Look.reward; strength: league.isReached ? 0.9 : 0.4 }
-                    Picture { id: chest; x: parent.width - width - 6; y: (parent.height - height) / 2; width: 150; height: 150 }
+                    Glow { x: chest.x - 75; y: parent.height / 2 - 150; width: 300; height: 300; colour: Look.reward; strength: league.isReached ? 0.9 : 0.4 }
+                    Picture { id: chest; x: mine.visible ? parent.width - width - 6 : (parent.width - width) / 2; y: (parent.height - height) / 2; width: 150; height: 150 }
                 }
                 MainButton { id: claim; y: parent.height - height; width: parent.width; height: 72; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
             }
@@ -127,7 +130,8 @@ FanLeague_SlideBehaviour {
                 ShirtPicture { id: shirt; width: 92; height: 92 }
                 Picture { id: teamChest; width: 92; height: 92 }
                 Label { id: club; x: 104; width: parent.width - x; height: 46; font: Look.title }
-                Countdown { id: timer; x: 104; y: 48; width: parent.width - x; height: 32; color: Look.quiet }
+                Countdown { id: timer; visible: !teamClaim.visible; x: 104; y: 48; width: parent.width - x; height: 32; color: Look.quiet }
+                Label { visible: teamClaim.visible; x: 104; y: 48; width: parent.width - x; height: 32; color: Look.reward; term: "Matches/Postmatch/Victory" }
                 MainButton { id: invite; y: parent.height - height; width: parent.width; height: 72; kind: "go"; icon: "icons/friends"; term: "Users/Invite friends" }
                 MainButton { id: teamClaim; y: invite.y; width: parent.width; height: 72; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
             }

@@ -17,14 +17,18 @@ QColor showFans(const Zarvo::Franchise& club, TeamFigures& fans, ShirtPicture& s
 
 }  // namespace
 
+/// A chest is for an earlier duel than the one whose rival and score are told with it: the winners celebrate alone.
 void FanDuelView::Show(const FanDuel& duel) {
-  homeColour_ = showFans(duel.rivals[0], *homeFans, *homeTeamTshirt, *questHomeTeamName);
-  awayColour_ = showFans(duel.rivals[1], *awayFans, *awayTeamTshirt, *questAwayTeamName);
-  homeShare_ = duel.homeShare();
   isWon_ = duel.isClaimable;
+  Zarvo::Franchise away = duel.rivals[isWon_ ? 0 : 1];
+  if (isWon_) away.name = away.nameMed;  // so that other faces stand there
+  homeColour_ = showFans(duel.rivals[0], *homeFans, *homeTeamTshirt, *questHomeTeamName);
+  awayColour_ = showFans(away, *awayFans, *awayTeamTshirt, *questAwayTeamName);
+  homeShare_ = duel.homeShare();
   Q_EMIT shown();
   questHomeTeamPoints->setText(duel.shownScore(0));
   questAwayTeamPoints->setText(duel.shownScore(1));
+  for (Label* rivalry : {questHomeTeamPoints, questAwayTeamPoints, questAwayTeamName}) rivalry->setActive(!isWon_);
   questDescription->setText(duel.description());
   questGiftImg->setSprite(ConfigManager::Instance().rarityConfig.GetChest(duel.chestRarity + 1));
   buttonClaimReward->setActive(isWon_);

@@ -7,7 +7,7 @@ FanDuelViewBehaviour {
     id: duel
 
     readonly property real barHeight: 76
-    property real cut: width * Math.min(0.72, Math.max(0.28, homeShare))  // there is room for both names
+    property real cut: isWon ? width + 40 : width * Math.min(0.72, Math.max(0.28, homeShare))  // there is room for both names
 
     homeFans: home
     awayFans: away
@@ -25,14 +25,14 @@ FanDuelViewBehaviour {
     Behavior on cut { NumberAnimation { duration: Look.count; easing.type: Easing.OutCubic } }
 
     Glow { x: -duel.width * 0.3; y: -120; width: duel.width * 0.8; height: 700; colour: duel.homeColour; strength: 0.95 }
-    Glow { x: duel.width * 0.5; y: -120; width: duel.width * 0.8; height: 700; colour: duel.awayColour; strength: duel.isWon ? 0.4 : 0.95 }
+    Glow { x: duel.width * 0.5; y: -120; width: duel.width * 0.8; height: 700; colour: duel.awayColour; strength: 0.95 }
     Item {  // the crowds stand behind the bar
         width: duel.width
         height: duel.height - duel.barHeight + 10
         clip: true
 
         TeamFigures { id: home; x: 30; y: 20; width: duel.width * 0.33; height: parent.height * 1.05 }
-        TeamFigures { id: away; isRight: true; x: duel.width * 0.67 - 30; y: duel.isWon ? 110 : 20; width: duel.width * 0.33; height: parent.height * 1.05 }
+        TeamFigures { id: away; isRight: true; x: duel.width * 0.67 - 30; y: 20; width: duel.width * 0.33; height: parent.height * 1.05 }
     }
     Panel {
         id: board

@@ -1,0 +1,63 @@
+#include "practice_server/world/Fans.h"
+
+#include "practice_server/world/Matches.h"
+#include "practice_server/world/Season.h"
+
+int Fans::sum(int Club::Tally::*result) const {
+  int all = 0;
+  for (const Club* club : clubs) all += club->tally.*result;
+  return all;
+}
+
+std::vector<Fans> Fans::of(const World& world) {
+  std::vector<Fans> all;
+  for (const Json& franchise : world.franchises()) {
+    Fans fans{&franchise};
+    for (const Club& club : world.clubs()) {
+      if (club.card["franchise_id"] == franchise["id"]) fans.clubs.push_back(&club);
+    }
+    all.push_back(std::move(fans));
+  }
+  std::ranges::stable_sort(all, std::greater(), &Fans::points);
+  return all;
+}
+
+Fans::Place Fans::find(const std::vector<Fans>& all, const Json& franchise) {
+  return std::ranges::find_if(all, [&](const Fans& fans) { return (*fans.franchise)["id"] == franchise; });
+}
+
+const Fans& Fans::rivalOf(const World& world, const std::vector<Fans>& all, const Fans& own) {
+  const int count = int(world.franchises().size()), number = int(own.franchise - world.franchises().data());
+  const int other = (world.season() + count - number) % count;
+  const int rival = other == number ? (number + count / 2) % count : other;
+  return *std::ranges::find(all, &world.franchises()[std::size_t(rival)], &Fans::franchise);
+}
+
+int Fans::winsAbroad(const World& world) const {
+  int wins = 0;
+  for (const Match::Type stage : {Match::InternationalGroup, Match::InternationalKnockout, Match::InternationalFinal}) {
+    for (const Match* match : Season::matches(world, stage)) {
+      for (const Club* club : clubs) {
+        const int number = world.numberOf(*club);
+        wins += match->isPlayed() && Matches::takesPart(world, number, *match) &&
+                match->goalsOf(number) > match->goalsAgainst(number);
+      }
+    }
+  }
+  return wins;
+}
+
+void Fans::award(World& world) {
+  constexpr int winners = 5;
+  const std::vector<Fans> all = of(world);
+  for (auto& [token, user] : world.users()) {
+    if (!user.hasClub()) continue;
+    const Club& club = world.clubOf(user);
+    const auto own = find(all, club.card["franchise_id"]);
+    if (own == all.end()) continue;
+    const auto isBetter = [&](const Fans& fans) { return fans.averagePoints() > own->averagePoints(); };
+    if (own->winsAbroad(world) > rivalOf(world, all, *own).winsAbroad(world)) user.fanChests.insert("fan");
+    if (club.tally.points() > own->averagePoints()) user.fanChests.insert("personal");
+    if (std::ranges::count_if(all, isBetter) < winners) user.fanChests.insert("team");
+  }
+}
