@@ -11,6 +11,7 @@
 #include "services/accounts/Orvane_FBModule.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/PageValues.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 /// Other managers, and what they write.
@@ -67,6 +68,9 @@ TEST_F(CommunityTest, TheMessageThatLedAwayIsOpenAgain) {
   live(1);
   openInbox();
   EXPECT_EQ(selected()->content, left) << "the first of the second ten";
+  const Scroller& list = *shown<Inbox_Slide>()->inboxScroller;
+  const auto row = std::ranges::find(list.GetRows(), selected(), [](const auto& each) { return each.get(); });
+  EXPECT_TRUE(list.CellViewAt(int(row - list.GetRows().begin()))) << "he sees where he is";
 }
 
 TEST_F(CommunityTest, ALongAbsenceLeavesNoGap) {
@@ -124,6 +128,17 @@ TEST_F(CommunityTest, APresentIsClaimedOnce) {
   EXPECT_EQ(pane.buttonCenter->labelText->text(), text("Misc/Claimed"));
 }
 
+TEST_F(CommunityTest, WhatAnotherDeviceHasClaimedIsOver) {
+  openInbox();
+  server.change([](World& world) {
+    for (Json& message : world.findClub(ownClub().id)->messages) message.erase("gift");
+  });
+  const MainButton& claim = *shown<Inbox_Slide>()->messageWindow->buttonCenter;
+  tap(claim);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  EXPECT_EQ(claim.labelText->text(), text("Misc/Claimed"));
+}
+
 TEST_F(CommunityTest, WhileOnePresentIsOnItsWayTheNextCanBeClaimed) {
   server.change([](World& world) {
     Inbox::present(world, *world.findClub(ownClub().id), Inbox::News::Present, {{"type", "credits"}, {"amount", 5}});
@@ -168,6 +183,23 @@ TEST_F(CommunityTest, AnAnswerArrivesAtAnotherAccount) {
   ASSERT_TRUE(passUntil([] { return shown<Inbox_Slide>() != nullptr; }));
   live(1);
   server.change([&](World& world) { EXPECT_EQ(world.findClub(other)->messages.back()["content"], "Sunday at six!"); });
+}
+
+TEST_F(CommunityTest, NobodyReadsAMessageTwice) {
+  open<ComposeMessage_Slide>(PageState::Page_InboxCompose, ComposePage{.club = 4300000002});
+  const ComposeMessage_Slide& letter = *shown<ComposeMessage_Slide>();
+  letter.mailContent->setText("Sunday at six!");
+  server.rework([](const Request& request, Answer answer) {
+    answer.isCut = request.path.endsWith("user/send-message");
+    return answer;
+  });
+  tap(*letter.buttonSendMessage);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  live(5);
+  EXPECT_EQ(server.requests("user/send-message").size(), 1u);
+  EXPECT_EQ(letter.mailContent->text(), "Sunday at six!");
+  server.rework({});
+  takeLog();  // tells of the answer that was lost
 }
 
 TEST_F(CommunityTest, ABlockedManagerIsNotHeard) {

@@ -39,11 +39,26 @@ void ComposeMessage_Slide::SendMessage() {
   const QString text = mailContent->text().trimmed();
   const bool hasRecipient = clubId_ != 0 || userId_.toLongLong() != 0;
   if (text.size() < shortest || !hasRecipient) return MessageError();
-  placeOrder(
-      {.call = {"user/send-message", {{"user_id", userId_}, {"club_id", QString::number(clubId_)}, {"content", text}}},
-       .ifLost = Order::sendAgain,
-       .button = buttonSendMessage,
-       .onGranted = {*this, [this](const Json&) { MessageSent(); }}});
+  const auto onReply = [this](const Json& reply) {
+    QString error = "refused";
+    Members{reply}.ifReadable("error", error);
+    reply.contains("error") ? Refuse(error) : MessageSent();
+  };
+  const auto onFail = [this](const QString& told) {
+    Refuse(told == APICallManager::stopped ? told : Order::Refusal::noAnswer);
+  };
+  buttonSendMessage->SetBusy(true);
+  // When the answer is lost, nothing can tell whether the message was sent, and nobody wants to read it twice.
+  APICallManager::Instance().Ask(
+      {.path = "user/send-message",
+       .fields = {{"user_id", userId_}, {"club_id", QString::number(clubId_)}, {"content", text}},
+       .isOrder = true},
+      {*this, onReply}, {*this, onFail});
+}
+
+void ComposeMessage_Slide::Refuse(const QString& error) {
+  buttonSendMessage->SetBusy(false);
+  Order::Refusal{error}.Tell();
 }
 
 /// What was written stays.
@@ -53,6 +68,7 @@ void ComposeMessage_Slide::MessageError() {
 }
 
 void ComposeMessage_Slide::MessageSent() {
+  buttonSendMessage->SetBusy(false);
   sounds().inboxSendMessage.Play();
   ShowStatus("Users/Message sent");
   buttonSendMessage->SetInteractable(false);

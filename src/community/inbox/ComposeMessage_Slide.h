@@ -26,6 +26,7 @@ class ComposeMessage_Slide : public Slide {
   void SendMessage();
   void MessageSent();
   void MessageError();
+  void Refuse(const QString& error);
   void ShowStatus(const char* term);
 
   QString userId_;

@@ -85,23 +85,31 @@ void Inbox_Slide::ShowFirst(const InboxReply& reply) {
   ShowData();
   const LeftMessage remembered = std::exchange(*left, {});
   const auto known = std::ranges::find(messages_, remembered.message, [](const Message& each) { return each->id; });
-  if (known != messages_.end()) return Select(*known);
-  NextUnreadMessage();
+  if (known == messages_.end()) return NextUnreadMessage();
+  Select(*known);
+  BringIntoSight(*known, 0);
 }
 
 /// Adds messages that came while the page was open; the open one stays. When a whole page of them is new, the older
 /// ones are dropped and come again with "Show more".
 void Inbox_Slide::ShowNew(const InboxReply& reply) {
-  const auto isKnown = [this](const Message& told) {
-    return std::ranges::any_of(messages_, [&](const Message& known) { return known->id == told->id; });
-  };
   std::vector<Message> news;
-  std::ranges::copy_if(reply.messages, std::back_inserter(news), std::not_fn(isKnown));
+  for (const Message& told : reply.messages) {
+    const auto known = std::ranges::find(messages_, told->id, [](const Message& each) { return each->id; });
+    known == messages_.end() ? news.push_back(told) : TakeClaimed(*known, *told);
+  }
   if (news.empty()) return;
   if (news.size() == reply.messages.size()) messages_.clear();
   messages_.insert(messages_.begin(), news.begin(), news.end());
   totalCount_ = reply.totalCount;
   ShowData();
+}
+
+/// What the message brings may have been claimed on another device.
+void Inbox_Slide::TakeClaimed(const Message& known, const InboxMessage& told) {
+  if (known->isClaimed || known->isBeingClaimed || known->actions.size() == told.actions.size()) return;
+  known->actions = told.actions;
+  if (known == selected_) messageWindow->Show(*known);
 }
 
 bool Inbox_Slide::hasMore() const { return int(messages_.size()) < std::min(totalCount_, mostMessages); }
@@ -182,10 +190,14 @@ void Inbox_Slide::NextUnreadMessage() {
   }
   const Message message = *next;
   Select(message);
+  BringIntoSight(message, 0.25);
+}
+
+void Inbox_Slide::BringIntoSight(const Message& message, double seconds) {
   const auto& rows = inboxScroller->GetRows();
   const int row = int(std::ranges::find(rows, std::static_pointer_cast<ScrollerData>(message)) - rows.begin());
   const bool isInSight = row > inboxScroller->FirstVisibleIndex() && row < inboxScroller->LastVisibleIndex();
-  if (!isInSight) inboxScroller->JumpToDataIndex(std::max(0, row - 1), 0.25, ease::outExpo);
+  if (!isInSight) inboxScroller->JumpToDataIndex(std::max(0, row - 1), seconds, ease::outExpo);
 }
 
 /// Shown as read at once. If the server misses the call, the message is new again on the next visit.

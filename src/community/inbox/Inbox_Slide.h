@@ -30,6 +30,7 @@ class Inbox_Slide : public Slide {
 
   void ShowFirst(const InboxReply& reply);
   void ShowNew(const InboxReply& reply);
+  void TakeClaimed(const Message& known, const InboxMessage& told);
   void ShowMoreButtonClick(bool readsOn);
   void Add(const InboxReply& more);
   void ShowData();
@@ -38,6 +39,7 @@ class Inbox_Slide : public Slide {
   void Select(const Message& message);
   void ShowWhatIsLeft();
   void NextUnreadMessage();
+  void BringIntoSight(const Message& message, double seconds);
   void MarkAsRead(const Message& message);
   void MarkAllAsRead();
 
