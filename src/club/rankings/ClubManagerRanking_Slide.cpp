@@ -88,9 +88,10 @@ void ClubManagerRanking_Slide::ShowPodium() {
 }
 
 void ClubManagerRanking_Slide::ShowPlaces() {
+  const auto what = areManagers() ? RankedClub::What::Manager : RankedClub::What::Club;
   Scroller::Rows rows;
   for (std::size_t i = podiumPlaces; i < ranking_.clubs().size(); ++i) {
-    rows.push_back(std::make_shared<RankedClub>(ranking_.clubs()[i], areManagers()));
+    rows.push_back(std::make_shared<RankedClub>(ranking_.clubs()[i], what));
   }
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
@@ -100,7 +101,7 @@ void ClubManagerRanking_Slide::ShowPlaces() {
   scroller->SetRows(std::move(rows), !std::exchange(isAtTheTop_, false));
   const auto own = ranking_.ownBelow(ownClub().id, currentSelectedCountrySuffix_);
   ownPlace->setActive(own.has_value());
-  if (own) ownPlace->SetRows({std::make_shared<RankedClub>(*own, areManagers())});
+  if (own) ownPlace->SetRows({std::make_shared<RankedClub>(*own, what)});
 }
 
 void ClubManagerRanking_Slide::ChooseCountry() {

@@ -12,24 +12,26 @@
 void RankingCellView::SetData(const RankedClub& row) {
   const Zarvo::Club& club = row.club;
   rankPosition->setText(UtilityFunctions::FormatNumber(club.listRank));
-  const QString name = RichText::plain(club.name) + InlineFlags::getFlag(row.isManager ? QString() : club.country);
+  const bool isManager = row.what != RankedClub::What::Club, hasReputation = row.what == RankedClub::What::Manager;
+  const QString name = RichText::plain(club.name) + InlineFlags::getFlag(isManager ? QString() : club.country);
   const QString manager = RichText::plain(ZarvoHelper::GetShortenedManagerName(club.managerName, 30)) +
-                          InlineFlags::getFlag(row.isManager ? club.managerCountry : QString());
-  firstLine->setText(row.isManager ? manager : name);
-  secondLine->setText(row.isManager ? name : manager);
+                          InlineFlags::getFlag(isManager ? club.managerCountry : QString());
+  firstLine->setText(isManager ? manager : name);
+  secondLine->setText(isManager ? name : manager);
   league->Show(club);
 
-  shirt->setActive(!row.isManager);
-  managerFrame->setActive(row.isManager);
-  strength->setActive(!row.isManager);
-  reputation->setActive(row.isManager);
-  if (row.isManager) {
+  shirt->setActive(!isManager);
+  managerFrame->setActive(isManager);
+  teamShirt->setActive(isManager && !hasReputation);
+  strength->setActive(!hasReputation);
+  reputation->setActive(hasReputation);
+  if (isManager) managerPicture->SetPicture(club.userId);
+  if (hasReputation) {
     const ManagerRankType rank = ZarvoHelper::GetManagerRankTypeFromReputationLevel(club.ManagerReputationLevel);
-    managerPicture->SetPicture(club.userId);
     reputationBadge->setSprite(ConfigManager::Instance().iconsConfig.GetRankSpriteFromRank(int(rank)));
     reputationName->setText(ZarvoHelper::GetManagerRankTextFromManagerType(rank));
   } else {
-    shirt->SetKit(club.kit);
+    (isManager ? teamShirt : shirt)->SetKit(club.kit);
     SkillCircleSetup::ShowStrength(club, {goalKeeperSkill, defenseSkill, midfieldSkill, attackSkill},
                                    SkillCircleSetup::Discs::Strongest);
   }

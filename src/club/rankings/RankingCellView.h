@@ -7,13 +7,14 @@
 #include "ui/widgets/lists/Scroller.h"
 
 struct RankedClub : ScrollerData {
-  RankedClub(Zarvo::Club ranked, bool areManagers) : club(std::move(ranked)), isManager(areManagers) {}
+  enum class What { Club, Manager, ManagersTeam };
+  RankedClub(Zarvo::Club ranked, What by) : club(std::move(ranked)), what(by) {}
 
   Zarvo::Club club;
-  bool isManager;  // his reputation counts, not the club's strength
+  What what;
 };
 
-/// A place in a ranking: a club with its strength, or a manager with his reputation.
+/// A place in a ranking: a club with its strength, or a manager with his reputation or with the strength of his team.
 class RankingCellView : public CellView, public ScrollerCellView<RankedClub> {
   Q_OBJECT
   QML_NAMED_ELEMENT(RankingCellViewBehaviour)
@@ -23,6 +24,7 @@ class RankingCellView : public CellView, public ScrollerCellView<RankedClub> {
   WIDGET(ProfilePicture, managerPicture)
   WIDGET(Label, firstLine)
   WIDGET(Label, secondLine)
+  WIDGET(ShirtPicture, teamShirt)  // of a manager
   WIDGET(LeagueBadge, league)
   WIDGET(SceneItem, strength)
   WIDGET(CircleSkill, goalKeeperSkill)

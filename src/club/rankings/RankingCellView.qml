@@ -12,6 +12,7 @@ RankingCellViewBehaviour {
     managerPicture: face
     firstLine: first
     secondLine: second
+    teamShirt: team
     goalKeeperSkill: goalkeeping
     defenseSkill: defence
     midfieldSkill: midfield
@@ -45,7 +46,8 @@ RankingCellViewBehaviour {
                 id: names
 
                 Label { id: first; y: 4; width: names.width - 8; height: 34; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
-                Label { id: second; y: 37; width: names.width - 8; height: 27; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
+                ShirtPicture { id: team; y: 37; width: 28; height: 28 }
+                Label { id: second; x: team.visible ? 34 : 0; y: 37; width: names.width - x - 8; height: 27; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
             }
             SceneItem {
                 LeagueBadge { id: league; y: 17 }

@@ -4,10 +4,11 @@ TableColumns {
     id: columns
 
     property bool areManagers: false
+    property bool hasReputation: areManagers  // else the strength of the team
 
     TableColumn { term: "Tournaments/place.abbr"; width: 66 }
     TableColumn { width: 70 }
     TableColumn { term: columns.areManagers ? "Users/Manager" : "Clubs/Club" }
     TableColumn { term: "Tournaments/TourneyNames/League"; width: 112 }
-    TableColumn { term: columns.areManagers ? "Help/Advice/club30" : "Clubs/Strength"; width: 238 }
+    TableColumn { term: columns.hasReputation ? "Help/Advice/club30" : "Clubs/Strength"; width: 238 }
 }

@@ -10,7 +10,9 @@
 
 namespace {
 
-std::shared_ptr<RankedClub> rowOf(const Zarvo::Club& club) { return std::make_shared<RankedClub>(club, false); }
+std::shared_ptr<RankedClub> rowOf(const Zarvo::Club& club) {
+  return std::make_shared<RankedClub>(club, RankedClub::What::ManagersTeam);
+}
 
 }  // namespace
 

@@ -19,10 +19,10 @@ FanClubManagerRank_SlideBehaviour {
         FanRoom {
             id: room
 
-            TableHead { x: 20; y: -4; width: parent.width - 36; columns: RankingColumns {} }
+            TableHead { x: 20; y: -4; width: parent.width - 36; columns: RankingColumns { areManagers: true; hasReputation: false } }
             Scroller { id: list; y: 30; width: parent.width; height: parent.height - y }
-            Plate { visible: own.visible; y: own.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
-            Scroller { id: own; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
+            Plate { parent: list; visible: own.visible; y: own.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
+            Scroller { id: own; parent: list; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
         }
     }
 }

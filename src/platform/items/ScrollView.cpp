@@ -13,6 +13,13 @@ constexpr double springBack = 12;     // shares of the way back a second
 constexpr double standstill = 4;      // units a second; slower looks like standing
 constexpr double unitsPerNotch = 90;  // of a mouse wheel
 
+/// What stands still in a list, such as the user's own row at its foot, leaves the finger to the list.
+ScrollView* listAround(const ScrollView& still) {
+  QQuickItem* item = still.parentItem();
+  while (item && !qobject_cast<ScrollView*>(item)) item = item->parentItem();
+  return static_cast<ScrollView*>(item);
+}
+
 }  // namespace
 
 ScrollView::ScrollView(QQuickItem* parent) : SceneItem(parent) {
@@ -58,21 +65,32 @@ double ScrollView::beyond() const {
   return qMax(0.0, position_ - longestWay());
 }
 
-void ScrollView::beginDrag(const PointerEvent&) {
+void ScrollView::beginDrag(const PointerEvent& event) {
+  if (!canScroll) {
+    if (ScrollView* list = listAround(*this)) list->beginDrag(event);
+    return;
+  }
   stop();
   isDragged_ = true;
 }
 
 void ScrollView::drag(const PointerEvent& event) {
-  if (!canScroll) return;
+  if (!canScroll) {
+    if (ScrollView* list = listAround(*this)) list->drag(event);
+    return;
+  }
   const double way = (isHorizontal ? -event.movement.x() : event.movement.y()) / stage().canvasScale();
   draggedSince_ += way;
   setPosition(position_ + way * (beyond() == 0 ? 1 : stretch));
 }
 
-void ScrollView::endDrag(const PointerEvent&) {
+void ScrollView::endDrag(const PointerEvent& event) {
+  if (!canScroll) {
+    if (ScrollView* list = listAround(*this)) list->endDrag(event);
+    return;
+  }
   isDragged_ = false;
-  if (!hasInertia || !canScroll) velocity_ = 0;
+  if (!hasInertia) velocity_ = 0;
 }
 
 void ScrollView::onDisable() {

@@ -6,5 +6,5 @@
 void ZarvoScrollRect::drag(const PointerEvent& event) {
   const UI_Page* page = PageManager::IsInstantiated() ? PageManager::Instance().CurrentUI_Page.data() : nullptr;
   const bool isSwiped = !isHorizontal && page && page->IsScrollingHorizontally() && page->isAncestorOf(this);
-  if (!isSwiped && longestWay() > 0) ScrollView::drag(event);
+  if (!isSwiped && (!canScroll || longestWay() > 0)) ScrollView::drag(event);
 }
