@@ -28,7 +28,7 @@ SettingsChangeName_ModalContentBehaviour {
 
             ProfilePicture { id: face; anchors.fill: parent; isRound: true }
         }
-        WriteField { id: name; x: 196; y: 14; width: parent.width - x; term: "Users/Manager Name" }
+        WriteField { id: name; x: 196; y: 14; width: parent.width - x; term: "Users/Manager Name"; most: 40 }
         Label { id: mistake; x: 196; y: 120; width: parent.width - x; height: 34; font: Look.tag; color: Look.reward }
     }
 }

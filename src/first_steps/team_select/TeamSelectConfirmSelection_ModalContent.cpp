@@ -37,11 +37,13 @@ void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerN
 
 void TeamSelectConfirmSelection_ModalContent::SaveManagerName(const QString& managerName) {
   const auto onReply = [this, managerName](const Json& reply) {
-    if (reply.contains("error")) return confirm->RefuseName();
+    QString error;
+    Members{reply}.ifReadable("error", error);
+    if (reply.contains("error")) return confirm->RefuseName(error);
     DataManager& state = DataManager::Instance();
     state.Club.managerName = state.User.managerName = managerName;
     confirm->HideTShirt(chosen_.onBurst);
   };
   APICallManager::Instance().Ask({"user/set-manager-name", {{"manager_name", managerName}}}, {*this, onReply},
-                                 {*this, [this](const QString&) { confirm->RefuseName(); }});
+                                 {*this, [this](const QString&) { confirm->RefuseName("no answer"); }});
 }

@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
+#include "core/net/reasonFor.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -55,9 +56,10 @@ void ConfirmClub::Refuse(const char* reason) {
   showMistakes({}, text(reason));
 }
 
-void ConfirmClub::RefuseName() {
+void ConfirmClub::RefuseName(const QString& error) {
+  const Reason& reason = reasonFor(error);
   setBusy(false);
-  showMistakes(text("Users/club_not_made"), {});
+  showMistakes(text(reason.isKnown() ? reason.term : "Users/club_not_made"), {});
 }
 
 void ConfirmClub::HideTShirt(Callback<> onBurst) {

@@ -39,8 +39,8 @@ class ConfirmClub : public SceneItem {
   void Refuse(const char* reason = "Users/club_not_made");
   /// The club is being made.
   bool isBusy() const { return btnConfirm->isBusy(); }
-  /// The club was made, but the manager's name was refused.
-  void RefuseName();
+  /// The club was made, but the manager's name was refused: with the server's word for it, if it has answered.
+  void RefuseName(const QString& error);
   /// The club was made: the shirt bursts and the modal closes.
   void HideTShirt(Callback<> onBurst);
 
