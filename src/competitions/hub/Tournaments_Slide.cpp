@@ -54,7 +54,7 @@ void Tournaments_Slide::ShowLeagues() {
   buttonLeague->ButtonClick = [league] { openLeague(league); };
 }
 
-/// The season may end while the page is open, and the club may then play in another league.
+/// The season may have ended since the club's league was told, or end while the page is open.
 void Tournaments_Slide::keepLeagueTrue() {
   const auto onReply = [this](const Json& reply) -> DueIn {
     const auto table = recordFrom<LeagueTableReply>(reply.value("data", Json::object()));
@@ -62,9 +62,9 @@ void Tournaments_Slide::keepLeagueTrue() {
     ShowLeagues();
     return {};
   };
-  const auto comesDue =
-      lookAgain(*this, {"tournament/get-league-2", {{"club_id", QString::number(ownClub().id)}}}, onReply);
-  comesDue({});  // what is shown was told to the page before
+  const APICallManager::Call question{"tournament/get-league-2", {{"club_id", QString::number(ownClub().id)}}};
+  lookAgain(*this, question, onReply)({});
+  APICallManager::Instance().Ask(question, {*this, onReply});
 }
 
 void Tournaments_Slide::bindWays() {
