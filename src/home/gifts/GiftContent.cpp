@@ -91,13 +91,14 @@ void GiftContent::Claim() {
   };
   const auto takeOver = [gift = gift_, home = home_,
                          close = Callback<>{*this, [this] { Close(); }}](const Json& reply) {
-    qint64 nextIn = secondsInDay;
+    qint64 nextIn = 0;
     const bool isTold = CheckIfJTokenExists(reply, "data") && Members{reply["data"]}("gifts", "countdown", nextIn);
     sounds().clubStaffBoosterAdded.Play();
-    if (isTold) remind(gift, nextIn);
     report(gift);
-    if (home) home->Show(gift.next(nextIn));
     close();
+    if (!isTold) return home ? PageManager::Instance().ReloadPage() : void();  // the home screen is told the time
+    remind(gift, nextIn);
+    if (home) home->Show(gift.next(nextIn));
   };
   const auto sayWhy = [this](const Order::Refusal& refusal) {
     Close();  // the gift stays on the home screen

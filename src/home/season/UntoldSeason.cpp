@@ -55,9 +55,8 @@ void UntoldSeason::tell() {
   const Untold untold = kept();
   if (untold.season) return openModal(SeasonEvaluationModal{*untold.season});
   static const Owner client;
-  openModal(staffNews(StaffMembers::SECRETARY, text("Staff/Staff_modals/Welcome to the new season, boss!")),
-            {client, [rewards = untold.rewards] {
-               end();
-               openModal(RewardsModal{.data = rewards});
-             }});
+  openModal(staffNews(StaffMembers::SECRETARY, text("Game/Orders/Worked")), {client, [rewards = untold.rewards] {
+                                                                               end();
+                                                                               openModal(RewardsModal{.data = rewards});
+                                                                             }});
 }
