@@ -1,16 +1,19 @@
 #include "community/friends/Friends_Bonuses_Slide.h"
 
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 
 namespace {
 
 struct Bonus {
-  const char *term, *amount;
+  const char* term;
+  const char* sign = "";
+  double amount = 0;
 };
-constexpr std::array all{Bonus{"Users/FriendsCenter/Bonus1txt", "+2"}, Bonus{"Users/FriendsCenter/Bonus2txt", "+3"},
-                         Bonus{"Clubs/Stadiums/home_advantage", ""},
-                         Bonus{"Staff/StaffBooster/Lower transfer prices first", "-1"},
-                         Bonus{"Staff/StaffBooster/Higher youth potentials first", "0.5"}};
+constexpr std::array all{Bonus{"Users/FriendsCenter/Bonus1txt", "+", 2}, Bonus{"Users/FriendsCenter/Bonus2txt", "+", 3},
+                         Bonus{"Clubs/Stadiums/home_advantage"},
+                         Bonus{"Staff/StaffBooster/Lower transfer prices first", "-", 1},
+                         Bonus{"Staff/StaffBooster/Higher youth potentials first", "", 0.5}};
 
 }  // namespace
 
@@ -30,7 +33,8 @@ void Friends_Bonuses_Slide::componentComplete() {
   Slide::componentComplete();
   const std::vector<FriendBonus*> places = boxes();
   for (std::size_t i = 0; i < all.size(); ++i) {
-    places[i]->SetBonus(text(all[i].term).replace("[amount]", all[i].amount), int(i) + 1);
+    const QString amount = all[i].sign + UtilityFunctions::FormatExactly(all[i].amount);
+    places[i]->SetBonus(text(all[i].term).replace("[amount]", amount), int(i) + 1);
   }
 }
 

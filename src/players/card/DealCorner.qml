@@ -14,14 +14,17 @@ DealCornerBehaviour {
     SceneItem {
         id: timer
 
+        readonly property real most: button.x - 70  // wide; what is longer has two lines
+        readonly property bool isLong: timeLeft.implicitWidth > most
+
         x: button.x - width - 16
-        y: before.text || gain.text ? 0 : 20
+        y: before.text || gain.text ? 0 : (corner.height - height) / 2
         width: timeLeft.width + 54
-        height: 36
+        height: isLong ? 64 : 36
 
         Plate { anchors.fill: parent; radius: 10; color: Look.ink }
-        Picture { x: 10; y: 6; width: 24; height: 24; sprite: "icons/clock" }
-        Countdown { id: timeLeft; x: 42; height: parent.height; font: Look.tag; onZero: "" }
+        Picture { x: 10; y: (parent.height - height) / 2; width: 24; height: 24; sprite: "icons/clock" }
+        Countdown { id: timeLeft; x: 42; width: Math.min(implicitWidth, timer.most); height: parent.height; wraps: timer.isLong; font: Look.tag; onZero: "" }
     }
     Label {
         id: before

@@ -66,8 +66,8 @@ PlayerCardController2DBehaviour {
     Picture { id: flag; x: 154; y: 16; width: 34; height: 23 }
     Label { id: age; x: 152; y: 41; width: 38; height: 30; align: Label.Align.Center; font: Look.label; isOutlined: true }
 
-    Chip { id: isNew; x: card.width + 8 - width; y: -18; colour: Look.danger; term: "Players/New" }
-    Chip { id: retired; x: card.width + (price.visible ? 8 : -6) - width; y: price.visible ? -18 : 148; colour: Look.white; term: "Players/Retires" }
+    Chip { id: isNew; x: card.width + 8 - width; y: -22; colour: Look.danger; term: "Players/New" }
+    Chip { id: retired; x: card.width + (price.visible ? 8 : -6) - width; y: price.visible ? -22 : 148; colour: Look.white; term: "Players/Retires" }
     Chip { id: price; x: (card.width - width) / 2; y: 150; colour: Look.ink }
     ButtonClickBehaviour { id: clickBehaviour; width: card.width; height: card.height; takesTaps: true }
 }
