@@ -178,6 +178,15 @@ TEST_F(SurprisesTest, WhoHasGoneUpFindsHisNewLeague) {
   EXPECT_FALSE(tournaments->buttonSuperLeague->isActive()) << "he needn't look up to it";
 }
 
+TEST_F(SurprisesTest, TheSeasonMayEndWhileHeIsElsewhere) {
+  server.change([](World& world) {
+    constexpr int superLeague = 5;
+    world.clubOf(world.users().begin()->second).league = superLeague;
+  });
+  const auto* tournaments = open<Tournaments_Slide>(PageState::Page_Tournaments);
+  EXPECT_TRUE(passUntil([&] { return tournaments->buttonLeague->labelText->text() == "Super League"; }));
+}
+
 TEST_F(SurprisesTest, WhoSignsInAfterTheSeasonKnowsHisLeagueAlready) {
   prepare({season});
   DataManager::ResetDataManagerInstance();  // the program starts
