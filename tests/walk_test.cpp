@@ -96,10 +96,12 @@ TEST_P(WalkToPage, ShowsAllThatItHas) {
 TEST_P(WalkToPage, CanBeTriedAgainWhenTheServerFails) {
   server.rework([this](const Request& request, const Answer& answer) {
     if (!isDown || !request.path.contains("/api/v1/")) return answer;
-    // Nobody waits for anything else, such as a portrait, or what it costs to skip a game.
+    // Nobody waits for anything else, such as a portrait, what it costs to skip a game, or whether a season has ended.
+    static const std::map<PageState, QString> unawaited{{PageState::Page_Negotiation_Game, "club/get-club"},
+                                                        {PageState::Page_Tournaments, "tournament/get-league-2"}};
     const QString call = request.path.section("/api/v1/", -1);
-    if (GetParam().pageState == PageState::Page_Negotiation_Game && call == "club/get-club")
-      return Answer{.status = 500};
+    const auto other = unawaited.find(GetParam().pageState);
+    if (other != unawaited.end() && other->second == call) return Answer{.status = 500};
     if (call == "public/connect" || (call.contains("/get-") && !call.startsWith("files/"))) isAsked = true;
     return Answer{.status = 500};
   });
