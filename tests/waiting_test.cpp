@@ -48,6 +48,19 @@ TEST_F(WaitingTest, TheBallAppearsOnlyWhenItTakesLong) {
   EXPECT_TRUE(passUntil([&] { return home.stage() == Waiting::Stage::Done; }));
 }
 
+TEST_F(WaitingTest, WhoWaitsForLongIsToldAndCanAskAgain) {
+  server.fail(path, {.delay = 20'000});
+  Waiting& home = *hub()->waiting;
+  home.Reload();
+  pass(4);
+  EXPECT_EQ(home.words(), text("Game/load_txt1"));
+  EXPECT_FALSE(home.wayOn->isActive());
+  pass(8);
+  EXPECT_EQ(home.words(), text("Game/load_txt2"));
+  tap(*home.wayOn);
+  EXPECT_TRUE(passUntil([&] { return home.stage() == Waiting::Stage::Done; }));
+}
+
 TEST_F(WaitingTest, OnlyTheAnswerToTheLastRequestCounts) {
   Waiting& home = *hub()->waiting;
   std::vector<int> shown;

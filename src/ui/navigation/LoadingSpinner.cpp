@@ -1,11 +1,10 @@
 #include "ui/navigation/LoadingSpinner.h"
 
-#include <array>
-
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/longWait.h"
 
 namespace {
 
@@ -13,16 +12,6 @@ constexpr double seenAfter = 0.3;  // seconds
 constexpr double fadeTime = 0.2;
 constexpr double longestWait = 60;
 constexpr double turnsPerSecond = 0.5;
-
-/// What happens after so many seconds. Without a text it is the buttons.
-struct Step {
-  double after;
-  const char* term;
-};
-constexpr std::array steps{
-    Step{3, "Game/load_txt1"},  Step{7, "Game/load_txt2"},  Step{10, nullptr},
-    Step{15, "Game/load_txt3"}, Step{30, "Game/load_txt4"},
-};
 
 }  // namespace
 
@@ -116,14 +105,12 @@ void LoadingSpinner::Wait() {
   ball->setTurn(ball->turn() + QVector3D(0, 0, float(-360 * turnsPerSecond * frame)));
   if (!isShown_) return;
 
-  if (stepsDone_ < int(steps.size()) && waited_ >= steps[stepsDone_].after) {
-    const Step& step = steps[stepsDone_++];
-    if (!step.term) {
-      OfferAbort();
-    } else if (givesUp_ || !abortButton->isActive()) {
-      labelLoading->setTerm(step.term);
-    }
+  const bool hasWayOut = abortButton->isActive();
+  if (stepsDone_ < int(reassurances.size()) && waited_ >= reassurances[stepsDone_].after) {
+    const Reassurance& next = reassurances[stepsDone_++];
+    if (givesUp_ || !hasWayOut) labelLoading->setTerm(next.term);
   }
+  if (!hasWayOut && waited_ >= wayOutAfter) OfferAbort();
   waited_ += frame;
   if (waited_ < longestWait || !givesUp_) return;
 

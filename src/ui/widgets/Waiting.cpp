@@ -4,10 +4,12 @@
 #include "platform/motion/Tween.h"
 #include "ui/modals/Messages.h"
 #include "ui/widgets/keepTrue.h"
+#include "ui/widgets/longWait.h"
 
 namespace {
 constexpr auto showBall = "show ball";
-}
+constexpr auto reassure = "reassure";
+}  // namespace
 
 void Waiting::componentComplete() {
   SceneItem::componentComplete();
@@ -17,10 +19,11 @@ void Waiting::componentComplete() {
 
 void Waiting::enter(Stage stage, const QString& words) {
   tweens().cancelCalls(*this, showBall);
+  if (stage != Stage::Loading) tweens().cancelCalls(*this, reassure);
   stage_ = stage;
   words_ = words;
   content->setActive(stage == Stage::Done);
-  wayOn->setActive(stage == Stage::Failed);
+  wayOn->setActive(false);
   Q_EMIT changed();
 }
 
@@ -41,10 +44,26 @@ void Waiting::Reload() {
   content->setEnabled(false);
   wayOn->SetInteractable(false);
   ShowLoading();
+  tween::after(*this, wayOutAfter, [this] { OfferRetry(); }).named(reassure);
 }
 
 void Waiting::ShowLoading() {
+  tweens().cancelCalls(*this, reassure);
   tween::after(*this, ballAppearsAfter, [this] { enter(Stage::Loading); }).named(showBall);
+  for (const Reassurance& next : reassurances) {
+    const auto say = [this, &next] {
+      words_ = text(next.term);
+      Q_EMIT changed();
+    };
+    tween::after(*this, next.after, say).named(reassure);
+  }
+}
+
+void Waiting::OfferRetry() {
+  wayOn->setActive(true);
+  wayOn->SetInteractable(true);
+  wayOn->SetLabel(text("Game/Retry"));
+  wayOn->ButtonClick = [this] { Reload(); };
 }
 
 void Waiting::OnReply(const Json& reply) {
@@ -64,9 +83,7 @@ void Waiting::ShowFailed(const QString& reason) {
   }
   isLoading_ = false;
   enter(Stage::Failed, APICallManager::wordsOf(reason));
-  wayOn->SetInteractable(true);
-  wayOn->SetLabel(text("Game/Retry"));
-  wayOn->ButtonClick = [this] { Reload(); };
+  OfferRetry();
 }
 
 void Waiting::ShowContent() {

@@ -8,7 +8,8 @@
 #include "ui/widgets/controls/MainButton.h"
 
 /// Stands around everything that a screen can only show when the game server has answered. Until then a ball turns
-/// here; when it fails, the reason and "Try again" stand here; when there is nothing, a sentence and a way on do.
+/// here, with reassuring words after a while; when it fails, the reason and "Try again" stand here; when there is
+/// nothing, a sentence and a way on do.
 ///
 ///     waiting->Load<SquadReply>({"club/get-squad"}, [this](const SquadReply& squad) { ShowSquad(squad); });
 ///
@@ -76,6 +77,7 @@ class Waiting : public SceneItem {
   }
   void load(Call call, Show show, Kind kind);
   void OnReply(const Json& reply);
+  void OfferRetry();
   void enter(Stage stage, const QString& words = {});
 
   Call call_;

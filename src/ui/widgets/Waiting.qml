@@ -43,14 +43,16 @@ WaitingBehaviour {
     Column {
         id: told
 
-        anchors.centerIn: parent
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height / 2 + (waiting.isLoading ? 56 : -height / 2)  // below the ball
         spacing: waiting.hasPlate ? 32 : 14
-        visible: waiting.hasWords
+        visible: waiting.hasWords || (waiting.isLoading && waiting.height > 260)
 
         Picture {
             id: sign
 
             anchors.horizontalCenter: parent.horizontalCenter
+            visible: waiting.hasWords
             width: waiting.hasPlate ? 170 : 84
             height: width
             sprite: waiting.stage === WaitingBehaviour.Failed ? "icons/warning" : waiting.picture
