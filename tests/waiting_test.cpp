@@ -51,7 +51,9 @@ TEST_F(WaitingTest, TheBallAppearsOnlyWhenItTakesLong) {
 TEST_F(WaitingTest, WhoWaitsForLongIsToldAndCanAskAgain) {
   server.fail(path, {.delay = 20'000});
   Waiting& home = *hub()->waiting;
+  const std::size_t asked = server.requests(path).size();
   home.Reload();
+  ASSERT_TRUE(passUntil([&] { return server.requests(path).size() > asked; }));
   pass(4);
   EXPECT_EQ(home.words(), text("Game/load_txt1"));
   EXPECT_FALSE(home.wayOn->isActive());

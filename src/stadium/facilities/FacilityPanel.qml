@@ -23,7 +23,7 @@ FacilityPanelBehaviour {
 
             y: 338
             width: parent.width
-            height: (infoBanner.visible ? infoBanner.y : buttonUpgrade.y) - y - 6
+            height: (buttonSkip.visible ? buttonSkip.y : infoBanner.visible ? infoBanner.y : buttonUpgrade.y) - y - 6
             content: requirements
 
             Label { id: requirements; width: needs.width; wraps: true; font: Look.note }
@@ -32,7 +32,7 @@ FacilityPanelBehaviour {
         SceneItem {
             id: infoBanner
 
-            y: parent.height - 84 - height
+            y: parent.height - (buttonSkip.visible ? 0 : 84) - height
             width: parent.width
             height: 50
 
@@ -41,7 +41,8 @@ FacilityPanelBehaviour {
             Label { id: infoText; x: 52; width: parent.width - 60; height: 50; font: Look.note }
         }
         PriceButton { id: buttonUpgrade; y: parent.height - 74; width: parent.width; height: 74; showAsCash: true; term: "Misc/Upgrade" }
-        PriceButton { id: buttonSkip; y: parent.height - 74; width: parent.width; height: 74; term: "Misc/Buttons/Instant Upgrade" }
+        // Not where "Upgrade" stood: a second tap would buy what nobody has read.
+        PriceButton { id: buttonSkip; y: infoBanner.y - 8 - height; width: parent.width; height: 74; term: "Misc/Buttons/Instant Upgrade" }
     }
     IconButton { id: buttonClose; x: parent.width - 66; y: 10; sign: "icons/close" }
     IconButton { id: buttonFullscreen; x: -66; y: parent.height - 60; sign: "icons/fullScreen" }
