@@ -135,7 +135,7 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
     told();
   };
   placeOrder({.call = {"shop/claim-timed-offer", {{"type", key}}},
-              .ifLost = offer_.cost > 0 ? lookAtCredits() : Order::claimAgain,
+              .ifLost = offer_.cost > 0 ? lookAtCredits(offer_.cost) : Order::claimAgain,
               .onlyIf = offer_.cost > 0 ? lookAt<ShopReply>(shopQuestion(), isAsGood) : OrderProof(),
               .button = &pressed,
               .brings = reveal,

@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Mirror.h"
 #include "platform/scene/childrenOf.h"
 #include "stadium/choice/StadiumEditModal.h"
 #include "stadium/facilities/UpgradeNotes.h"
@@ -254,7 +255,8 @@ void ClubStadium_Slide::LookAtFacility(double covered) {
   const QVector3D belowItsSign(0, 17, 0);
   const bool isNear = isInternal(panel->type());
   const QVector3D place = isNear ? view->world()->placeOf(panel->type()) - belowItsSign : QVector3D();
-  view->camera.lookAt(place, covered / 2 / height(), isNear);
+  const double side = Mirror::isOn() ? -1 : 1;  // on which the panel lies
+  view->camera.lookAt(place, side * covered / 2 / height(), isNear);
 }
 
 /// The panel steps aside, but for the button that brings it back.

@@ -32,7 +32,7 @@ FacilityPanelBehaviour {
         SceneItem {
             id: infoBanner
 
-            y: parent.height - (buttonSkip.visible ? 0 : 84) - height
+            y: parent.height - (buttonSkip.visible ? 12 : 84) - height
             width: parent.width
             height: 50
 
@@ -42,7 +42,7 @@ FacilityPanelBehaviour {
         }
         PriceButton { id: buttonUpgrade; y: parent.height - 74; width: parent.width; height: 74; showAsCash: true; term: "Misc/Upgrade" }
         // Not where "Upgrade" stood: a second tap would buy what nobody has read.
-        PriceButton { id: buttonSkip; y: infoBanner.y - 8 - height; width: parent.width; height: 74; term: "Misc/Buttons/Instant Upgrade" }
+        PriceButton { id: buttonSkip; y: buttonUpgrade.y - height; width: parent.width; height: 74; term: "Misc/Buttons/Instant Upgrade" }
     }
     IconButton { id: buttonClose; x: parent.width - 66; y: 10; sign: "icons/close" }
     IconButton { id: buttonFullscreen; x: -66; y: parent.height - 60; sign: "icons/fullScreen" }

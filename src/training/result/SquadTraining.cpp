@@ -21,7 +21,7 @@ APICallManager::Fields fieldsOf(const SquadTraining::Plan& plan) {
 /// When the training isn't due or the camp is closed, it has taken place. Some days later both are open again, and only
 /// the price can tell.
 std::optional<bool> hasTakenPlace(bool isResting, bool isPaid, const Purse& purse) {
-  return isPaid && !isResting ? purse.hasPaid() : passingProof(isResting, purse);
+  return isPaid && !isResting && !purse.isRecent() ? purse.hasPaid() : passingProof(isResting, purse);
 }
 
 OrderProof proofOf(const SquadTraining::Plan& plan) {

@@ -238,13 +238,14 @@ void PlacedOrder::onFoundOut(const Json& reply) {
   }
 }
 
-/// What this order has cost must not be taken for the price of another one, whose answer was lost. The balance before
-/// it is certain only if onlyIf has asked.
+/// What this order has cost or brought must not be taken for the price of another one, whose answer was lost, nor hide
+/// it. The balance before it is certain only if onlyIf has asked.
 void PlacedOrder::tellOthersPrice() const {
   const qint64 price = before_.purse.credits - Purse().credits;
-  if (!order_.onlyIf.isDone || price <= 0) return;
   for (const auto& other : ordersUnderWay()) {
-    if (other.get() != this) other->before_.purse.credits -= price;
+    if (other.get() == this) continue;
+    Purse& purse = other->before_.purse;
+    order_.onlyIf.isDone ? void(purse.credits -= price) : void(purse.isMixed |= bool(order_.brings));
   }
 }
 
@@ -353,9 +354,9 @@ void Order::Refusal::Tell(const QString& player) const {
 }
 
 /// Any reply would do: all of them have the user's credits.
-OrderProof lookAtCredits() {
-  return {Way::LookAt, {"user/session-info"}, [](const Json&, const OrderProof::Before& before) {
-            return before.purse.hasPaid();
+OrderProof lookAtCredits(qint64 price) {
+  return {Way::LookAt, {"user/session-info"}, [price](const Json&, const OrderProof::Before& before) {
+            return before.purse.hasPaid(price);
           }};
 }
 

@@ -89,8 +89,8 @@ void placeOrder(Order order);
 void lookFirst(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
                const Callback<const Order::Refusal&>& onRefused);
 
-/// For orders that cost credits: carried out if there are fewer credits than before. See Purse::hasPaid.
-OrderProof lookAtCredits();
+/// For orders that cost credits: carried out if these have gone. See Purse::hasPaid.
+OrderProof lookAtCredits(qint64 price = 0);
 
 /// For an order that is known by something that passes: when it is seen, the order was carried out. When it isn't, that
 /// says something only as long as it can't have passed yet.
