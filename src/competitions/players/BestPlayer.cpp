@@ -25,6 +25,4 @@ void BestPlayer::Show(const PlayerRanking& ranking, const std::vector<Zarvo::Pla
   Q_EMIT colourChanged();
 }
 
-void BestPlayer::ShowNobody() {
-  clickBehaviour->OnButtonClick = nullptr;
-}
+void BestPlayer::ShowNobody() { clickBehaviour->OnButtonClick = nullptr; }

@@ -65,7 +65,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   void countCash(Label& label, qint64 amount);
 
   result outcome_ = result::unknown;
-  QString trophy_;  // which the team has just won
+  QString trophy_;         // which the team has just won
   QStringList breakdown_;  // what the experience was for
   bool hasCash_ = false;
   int totalXP_ = 0;
