@@ -245,7 +245,11 @@ void PlacedOrder::tellOthersPrice() const {
   for (const auto& other : ordersUnderWay()) {
     if (other.get() == this) continue;
     Purse& purse = other->before_.purse;
-    order_.onlyIf.isDone ? void(purse.credits -= price) : void(purse.isMixed |= bool(order_.brings));
+    if (order_.onlyIf.isDone) {
+      purse.credits -= price;
+    } else if (order_.brings) {
+      purse.isMixed = true;
+    }
   }
 }
 
