@@ -3,16 +3,15 @@
 #include <QCoreApplication>
 #include <QDateTime>
 #include <QDir>
-#include <QElapsedTimer>
 #include <QSaveFile>
 #include <QThreadPool>
+#include <atomic>
 
 #include "platform/device/DataFolder.h"
 
 namespace {
 
-constexpr qint64 startMilliseconds = 20'000;
-constexpr qint64 mostBytes = 32 << 20;
+constexpr qint64 mostBytes = 64 << 20;
 
 struct Header {
   qint32 width, height, format;
@@ -28,7 +27,7 @@ std::size_t version() {
   return version;
 }
 
-/// Made, and rid of its oldest pictures, when a start first asks.
+/// Made, and rid of the pictures that were looked at longest ago, when a start first asks.
 const QString& folder() {
   static const QString folder = [] {
     const QString path = dataFolder() + "/drawn/";
@@ -54,10 +53,15 @@ QImage read(const QString& path) {
   QImage picture(header.width, header.height, QImage::Format(header.format));
   const bool isWhole = !picture.isNull() && picture.sizeInBytes() == bytes &&
                        file.read(reinterpret_cast<char*>(picture.bits()), bytes) == bytes;
-  return isWhole ? picture : QImage();
+  if (!isWhole) return {};
+  file.setFileTime(QDateTime::currentDateTimeUtc(), QFile::FileModificationTime);
+  return picture;
 }
 
+/// Until there is room for no more. The next start makes some.
 void write(const QString& path, const QImage& picture) {
+  static std::atomic<qint64> written = 0;
+  if (written.fetch_add(picture.sizeInBytes()) > mostBytes) return;
   const Header header{picture.width(), picture.height(), picture.format()};
   QSaveFile file(path);
   if (!file.open(QIODevice::WriteOnly)) return;  // a full device only draws more often
@@ -69,12 +73,6 @@ void write(const QString& path, const QImage& picture) {
 }  // namespace
 
 QImage Album::drawnOnce(std::size_t hash, const std::function<QImage()>& draw) {
-  static const QElapsedTimer sinceStart = [] {
-    QElapsedTimer timer;
-    timer.start();
-    return timer;
-  }();
-  if (sinceStart.elapsed() > startMilliseconds) return draw();
   const QString path = folder() + QString::number(qHashMulti(hash, version()), 16);
   if (const QImage known = read(path); !known.isNull()) return known;
   const QImage drawn = draw();

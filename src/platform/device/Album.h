@@ -3,8 +3,7 @@
 #include <QImage>
 #include <functional>
 
-/// Pictures that a start has drawn, for the next start: reading them costs a tenth. What is drawn later isn't kept,
-/// since few would ask for it again.
+/// Pictures that were drawn, for later starts of the game: reading them costs a tenth.
 namespace Album {
 
 /// The hash tells all that the picture depends on. Any thread may ask.

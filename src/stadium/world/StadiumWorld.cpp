@@ -4,6 +4,7 @@
 
 #include "platform/Kept.h"
 #include "platform/Workers.h"
+#include "platform/device/Album.h"
 #include "platform/motion/FrameLoop.h"
 #include "stadium/island/buildStadium.h"
 
@@ -21,8 +22,14 @@ struct Still {
 };
 
 std::size_t qHash(const Still& still, std::size_t seed) {
-  const QVector3D& eye = still.camera.eye;
-  return qHashMulti(seed, still.levels.seats, still.levels.pitch, eye.x(), eye.y(), eye.z(), still.pixels);
+  const auto& [levels, look, camera, pixels] = still;
+  for (const auto& [first, size] : {std::pair<const void*, std::size_t>(&levels, sizeof levels),
+                                    {&look.first, sizeof look.first},
+                                    {&look.second, sizeof look.second},
+                                    {&camera, sizeof camera}}) {
+    seed = qHashBits(first, size, seed);  // numbers without gaps between them
+  }
+  return qHashMulti(seed, int(look.roof), int(look.surroundings), pixels);
 }
 
 Kept<Still, QImage>& stills() {
@@ -58,13 +65,15 @@ void StadiumWorld::build(const Owner& owner, const island::Levels& levels, const
 
 QImage StadiumWorld::draw(const Camera& camera, QSize pixels, int samples) {
   const std::scoped_lock lock(mutex_);
+  const auto draw = [&] {
+    if (!diorama_) diorama_.emplace(buildStadium(levels_, look_), threads);
+    return diorama_->draw(camera, pixels, samples, threads);
+  };
+  if (samples == 1) return draw();
   const Still still{levels_, look_, camera, pixels};
-  if (samples > 1) {
-    if (const auto known = stills().find(still)) return *known;
-  }
-  if (!diorama_) diorama_.emplace(buildStadium(levels_, look_), threads);
-  const QImage picture = diorama_->draw(camera, pixels, samples, threads);
-  if (samples > 1) stills().insert(still, picture, picture.sizeInBytes());
+  if (const auto known = stills().find(still)) return *known;
+  const QImage picture = Album::drawnOnce(qHash(still, std::size_t(samples)), draw);
+  stills().insert(still, picture, picture.sizeInBytes());
   return picture;
 }
 
