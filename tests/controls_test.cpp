@@ -61,6 +61,9 @@ TEST_F(ControlsTest, ASmallButtonTakesTheFingerBesideItWhereThereIsRoom) {
   EXPECT_THAT(taps, testing::ElementsAre(1, 0)) << "too far away";
   const auto neighbour = add(place + 1.3 * besides, 1);
   tap(place + besides);
+  EXPECT_THAT(taps, testing::ElementsAre(1, 0)) << "a second tap isn't meant for what has just come";
+  pass(0.5);
+  tap(place + besides);
   EXPECT_THAT(taps, testing::ElementsAre(1, 1)) << "what is there comes first";
 }
 

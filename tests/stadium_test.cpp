@@ -161,6 +161,7 @@ TEST_F(StadiumTest, WhenTheAnswerToASkipIsLostItIsStillCelebratedAndNobodyIsRemi
   openSeats();
   tap(*slide()->panel->buttonUpgrade);
   ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
+  live(0.5);
   server.rework([](const Request& request, Answer answer) {
     if (request.path.endsWith("skip-facility-upgrade-time")) answer.isCut = true;
     return answer;

@@ -30,6 +30,7 @@ TEST_F(WaitingTest, AFailureSaysWhyAndCanBeTriedAgain) {
     EXPECT_EQ(home.words(), text("Game/Error/An Error occured when loading"));
     EXPECT_FALSE(Modal::Instance().IsVisible()) << "the reason stands on the page";
     EXPECT_FALSE(hub()->panel->isActiveInScene());
+    pass(0.5);
     tap(*home.wayOn);
     ASSERT_TRUE(passUntil([&] { return home.stage() == Waiting::Stage::Done; }));
     EXPECT_TRUE(hub()->panel->isActiveInScene());

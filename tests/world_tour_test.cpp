@@ -334,6 +334,7 @@ TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
   });
   PageManager::Instance().ReloadPage();
   ASSERT_TRUE(passUntil([&] { return (tour = shown<WorldTour_Slide>()) && tour->prize->isActiveInScene(); }));
+  live(0.5);
   tap(*tour->claimButton);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   Modal::Instance().Hide();

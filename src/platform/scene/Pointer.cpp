@@ -20,6 +20,8 @@ constexpr double dragStartsAfter = 0.05;  // inches; less is a trembling finger
 constexpr double clickEndsAfter = 0.2;    // inches; a list may follow the finger a little, and the tap still counts
 constexpr double fingertip = 0.28;        // inches; whatever is smaller takes the finger beyond its edges, too
 
+constexpr double doubleTap = 0.5;  // seconds
+
 template <class Handler>
 QQuickItem* closest(QQuickItem* item) {
   while (item && !dynamic_cast<Handler*>(item)) item = item->parentItem();
@@ -226,8 +228,16 @@ void Pointer::press(const Touch& touch) {
   isDragging_ = isOutside_ = false;
   const PointerEvent event = describe(touch);
   pressed_ = pressedAt(event.scenePosition);
+  if (isSecondTap(touch) && pressed_ != lastTap_.item) pressed_ = nullptr;
   dragged_ = closest<DragHandler>(itemAt(event.scenePosition));
   if (pressHandler()) pressHandler()->pointerDown(event);
+}
+
+/// A finger that taps twice means what it tapped first, not what has come beneath it since.
+bool Pointer::isSecondTap(const Touch& touch) const {
+  const QPointF way = touch.position - lastTap_.position;
+  const bool isSamePlace = std::hypot(way.x(), way.y()) < fingertip * stage().dotsPerInch();
+  return lastTap_.item && isSamePlace && gameClock().unscaledTime() - lastTap_.time < doubleTap;
 }
 
 void Pointer::move(const PointerEvent& event) {
@@ -251,6 +261,7 @@ void Pointer::lift(const PointerEvent& event) {
   if (pressHandler()) {
     const bool isClick = pressedAt(event.scenePosition) == pressed_;
     pressHandler()->pointerUp(event);
+    if (isClick) lastTap_ = {pressed_, event.position, gameClock().unscaledTime()};
     if (isClick && pressHandler()) pressHandler()->pointerClick(event);
   }
   pressed_ = dragged_ = nullptr;

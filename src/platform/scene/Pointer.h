@@ -102,6 +102,7 @@ class Pointer : public QObject, public Owner {
   PointerEvent describe(const Touch& touch) const;
   void dispatch(const Touch& touch);
   void press(const Touch& touch);
+  bool isSecondTap(const Touch& touch) const;
   void move(const PointerEvent& event);
   void lift(const PointerEvent& event);
   PressHandler* pressHandler() const;
@@ -114,6 +115,11 @@ class Pointer : public QObject, public Owner {
   QPointF pressPosition_;
   QPointer<QQuickItem> pressed_;
   QPointer<QQuickItem> dragged_;
+  struct {
+    const QQuickItem* item = nullptr;  // to compare only: it may be gone
+    QPointF position;
+    double time = 0;
+  } lastTap_;
   bool isDragging_ = false;
   bool isOutside_ = false;
 };

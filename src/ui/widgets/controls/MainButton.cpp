@@ -4,6 +4,7 @@
 #include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/UI_Page.h"
@@ -85,7 +86,9 @@ void MainButton::SetLabel(const QString& text) { labelText->setText(text); }
 
 /// The first press agreed to the price that stood there, or to a lower one.
 void MainButton::takePrice(qint64 price) {
-  if (std::exchange(price_, price) < price) CancelConfirmAnimation(true);
+  if (std::exchange(price_, price) >= price) return;
+  isPricedSince_ = gameClock().unscaledTime();
+  CancelConfirmAnimation(true);
 }
 
 void MainButton::SetLabelZarvo(qint64 price, const QString& prefix) {
@@ -114,7 +117,8 @@ void MainButton::pointerDown(const PointerEvent&) {
 }
 
 void MainButton::pointerClick(const PointerEvent&) {
-  if (isInteractable_ && !isBusy_) RunConfirm();
+  const bool isRead = price_ <= 0 || useConfirm || gameClock().unscaledTime() - isPricedSince_ >= READING_TIME;
+  if (isInteractable_ && !isBusy_ && isRead) RunConfirm();
 }
 
 void MainButton::RunConfirm() {
@@ -190,6 +194,9 @@ void MainButton::CancelConfirmAnimation(bool doInstantly) {
   showDefaultFace();
 }
 
-void MainButton::onEnable() { submitCooldownOn_ = pressedDuringCooldown_ = false; }
+void MainButton::onEnable() {
+  submitCooldownOn_ = pressedDuringCooldown_ = false;
+  isPricedSince_ = gameClock().unscaledTime();
+}
 
 void MainButton::onDisable() { CancelConfirmAnimation(true); }

@@ -57,6 +57,7 @@ class MainButton : public SceneItem, public PressHandler {
   static constexpr double CONFIRM_TIME_OUT = 15;   // seconds
   static constexpr double CONFIRM_COOLDOWN = 1;    // seconds
   static constexpr double SUBMIT_COOLDOWN = 0.25;  // seconds
+  static constexpr double READING_TIME = 0.5;      // seconds until a price that has come can be paid
   static constexpr int MIN_ZARVO_PRICE_FOR_CONFIRM = 100;
 
   /// What the button does. A screen assigns it; a button without one does nothing.
@@ -125,6 +126,7 @@ class MainButton : public SceneItem, public PressHandler {
 
   Label* labelTextCurrency = nullptr;
   qint64 price_ = 0;
+  double isPricedSince_ = 0;
   bool isInteractable_ = true;
   bool isBusy_ = false;
   bool isPressed_ = false;
