@@ -30,12 +30,12 @@ PracticeServer::PracticeServer(Options options)
   });
   QObject::connect(&thread_, &QThread::started, time, [time] { time->start(100); });
 
-  auto* server = new HttpServer([this](const Request& request) { return answer(request); });
-  if (!server->listen(QHostAddress::LocalHost, options.port)) {
-    throw std::runtime_error("the practice server cannot listen: " + server->errorString().toStdString());
+  server_ = new HttpServer([this](const Request& request) { return answer(request); });
+  if (!server_->listen(QHostAddress::LocalHost, options.port)) {
+    throw std::runtime_error("the practice server cannot listen: " + server_->errorString().toStdString());
   }
-  address_ = QStringLiteral("http://127.0.0.1:%1").arg(server->serverPort());
-  for (QObject* one : std::initializer_list<QObject*>{server, feed_, time}) {
+  address_ = QStringLiteral("http://127.0.0.1:%1").arg(server_->serverPort());
+  for (QObject* one : std::initializer_list<QObject*>{server_, feed_, time}) {
     one->moveToThread(&thread_);
     QObject::connect(&thread_, &QThread::finished, one, &QObject::deleteLater);
   }
@@ -94,6 +94,12 @@ std::vector<Request> PracticeServer::requests(const QString& path) const {
     if (request.path.endsWith("/" + path)) found.push_back(request);
   }
   return found;
+}
+
+void PracticeServer::plug(bool isIn) {
+  const auto listen = [this] { server_->listen(QHostAddress::LocalHost, quint16(QUrl(address_).port())); };
+  QMetaObject::invokeMethod(
+      server_, [=, this] { isIn ? void(listen()) : server_->unplug(); }, Qt::BlockingQueuedConnection);
 }
 
 void PracticeServer::cutLive() {

@@ -33,6 +33,8 @@ class PracticeServer {
   QString address() const { return address_; }
   /// Where live matches are told, such as "ws://127.0.0.1:40124".
   QString liveAddress() const { return liveAddress_; }
+  /// Takes it off the line, or puts it back.
+  void plug(bool isIn);
   /// Ends the connections of all who watch a match.
   void cutLive();
   /// Plays the matches that are being watched to their end at once.
@@ -63,7 +65,8 @@ class PracticeServer {
 
   QThread thread_;
   QString address_, liveAddress_;
-  LiveFeed* feed_ = nullptr;  // lives on the thread and ends with it
+  HttpServer* server_ = nullptr;  // these two live on the thread and end with it
+  LiveFeed* feed_ = nullptr;
   mutable std::mutex mutex_;
   std::unique_ptr<World> world_;
   std::function<Answer(const Request&)> route_;

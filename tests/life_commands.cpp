@@ -195,9 +195,7 @@ void maintain(Life& life, bool isOn) {
   life.server.fail(PracticeServer::everyPath, {.body = R"({"backup": true})"}, isOn ? PracticeServer::always : 0);
 }
 
-void connect(Life& life, bool isOn) {
-  life.server.fail(PracticeServer::everyPath, {.isCut = true}, isOn ? 0 : PracticeServer::always);
-}
+void connect(Life& life, bool isOn) { life.server.plug(isOn); }
 
 /// The server does what it is asked for, and nobody hears of it, or late.
 void lose(Life& life, const Words& words) {

@@ -1,7 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "practice_server/world/World.h"
-#include "rewards/opening/Rewards_ModalContent.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -13,6 +12,7 @@ namespace {
 class OrderTest : public HubTest {
  protected:
   static constexpr auto path = "shop/claim-timed-offer";
+  static constexpr qint64 price = 45;  // of the first chest
 
   /// The next answer is lost on its way, or so late.
   void disturb(const Answer& how, int times = 1) {
@@ -50,7 +50,7 @@ class OrderTest : public HubTest {
 
 TEST_F(OrderTest, IsSentOnceHoweverOftenItIsTapped) {
   disturb({.delay = 300});
-  for (int taps = 0; taps < 3; ++taps) buy("chest1", lookAtCredits());
+  for (int taps = 0; taps < 3; ++taps) buy("chest1", lookAtCredits(price));
   ASSERT_TRUE(isOver());
   pass(0.5);
   EXPECT_EQ(sent(), 1u);
@@ -61,21 +61,28 @@ TEST_F(OrderTest, IsSentOnceHoweverOftenItIsTapped) {
 TEST_F(OrderTest, IsPaidOnceThoughItsAnswerIsLost) {
   const qint64 before = credits();
   disturb({.isCut = true});
-  buy("chest1", lookAtCredits());
+  buy("chest1", lookAtCredits(price));
   ASSERT_TRUE(isOver());
   EXPECT_EQ(sent(), 1u);
-  EXPECT_EQ(credits(), before - 45);
+  EXPECT_EQ(credits(), before - price);
   EXPECT_EQ(granted_, 1);
-  ASSERT_TRUE(Modal::Instance().Find<StaffSpeech>());
-  live(1);
-  Modal::Instance().Hide();
-  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<Rewards_ModalContent>(); })) << "the money shows what came";
+  EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>());
+  takeLog();
+}
+
+TEST_F(OrderTest, ThatHasNotLeftTheDeviceIsKnownToHaveFailed) {
+  server.plug(false);
+  buy("chest1", lookAtCredits(price));
+  EXPECT_TRUE(passUntil([this] { return refused_ == QStringList{""}; }, 1));
+  server.plug(true);
+  pass(2);
+  EXPECT_EQ(sent(), 0u);
   takeLog();
 }
 
 TEST_F(OrderTest, LooksWhatHoldsWhenTheAnswerSaysNothing) {
   server.fail(path, {.body = "{}"});
-  buy("chest1", lookAtCredits());
+  buy("chest1", lookAtCredits(price));
   ASSERT_TRUE(isOver());
   EXPECT_EQ(refused_, QStringList{""}) << "nothing was bought";
 }
@@ -83,7 +90,7 @@ TEST_F(OrderTest, LooksWhatHoldsWhenTheAnswerSaysNothing) {
 TEST_F(OrderTest, OutlastsMaintenanceThatBeginsWhileItsAnswerIsLost) {
   const qint64 before = credits();
   disturb({.isCut = true});
-  buy("chest1", lookAtCredits());
+  buy("chest1", lookAtCredits(price));
   ASSERT_TRUE(passUntil([&] { return credits() < before; }));
   server.fail(PracticeServer::everyPath, {.body = R"({"backup": true})"}, PracticeServer::always);
   ASSERT_TRUE(passUntil([this] { return server.requests("user/session-info").size() > 4; }, 30));
@@ -110,10 +117,10 @@ TEST_F(OrderTest, WaitsForTheEndOfATunnel) {
 TEST_F(OrderTest, IsNotTakenForPaidWhenAnotherOneWas) {
   server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.tickets = 0; });
   server.fail(path, {.isCut = true});
-  buy("chest1", lookAtCredits());
+  buy("chest1", lookAtCredits(price));
   const qint64 before = credits();
   placeOrder({.call = {"world-tour/buy-tickets", {{"amount", "1"}}},
-              .ifLost = lookAtCredits(),
+              .ifLost = lookAtCredits(10),
               .onlyIf = lookAt<Json>({"shop/get-shop"}, [](const Json&) { return true; })});
   ASSERT_TRUE(isOver());
   EXPECT_LT(credits(), before);
@@ -148,9 +155,24 @@ TEST_F(OrderTest, ThatSetsAValueWaitsForTheOneBefore) {
   takeLog();
 }
 
+TEST_F(OrderTest, ThatSetsAValueIsNotSentAgainWhenANewerOneMayHold) {
+  placeOrder({.call = {"user/set-manager-name", {{"manager_name", "Ada"}}},
+              .ifLost = Order::setAgain,
+              .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+  server.plug(false);
+  constexpr int aLongTunnel = 90;  // seconds
+  live(aLongTunnel, 0.5);
+  server.change([](World& world) { world.user(DataManager::ApiToken())->profile.name = "Bea"; });
+  server.plug(true);
+  live(60, 0.5);
+  EXPECT_EQ(refused_, QStringList{Order::Refusal::unclear});
+  server.change([](World& world) { EXPECT_EQ(world.user(DataManager::ApiToken())->profile.name, "Bea"); });
+  takeLog();
+}
+
 TEST_F(OrderTest, ALateAnswerDoesNotBringBackTheOldBalance) {
   disturb({.delay = 300});
-  buy("chest1", lookAtCredits());
+  buy("chest1", lookAtCredits(price));
   ASSERT_TRUE(passUntil([this] { return sent() > 0; }));
   server.change([](World& world) { world.user(DataManager::ApiToken())->credits += 1000; });
   APICallManager::Instance().Ask({"user/session-info"});
@@ -163,7 +185,7 @@ TEST_F(OrderTest, LooksFirstWhetherTheOfferStands) {
   const APICallManager::Call shop{"shop/get-shop"};
   const auto order = [&](bool isAsGood) {
     placeOrder({.call = {path, {{"type", "chest1"}}},
-                .ifLost = lookAtCredits(),
+                .ifLost = lookAtCredits(price),
                 .onlyIf = lookAt<Json>(shop, [=](const Json&) { return isAsGood; }),
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
                 .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
@@ -187,7 +209,7 @@ TEST_F(OrderTest, LooksFirstWhetherTheOfferStands) {
 TEST_F(OrderTest, ASearchThatHeNoLongerWaitsForExcludesTheNext) {
   const auto search = [this](const char* type) {
     placeOrder({.call = {path, {{"type", type}}},
-                .ifLost = lookAtCredits(),
+                .ifLost = lookAtCredits(price),
                 .onlyIf = lookAt<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
                 .blocksTaps = true,
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},

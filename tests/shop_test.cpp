@@ -206,8 +206,6 @@ TEST_F(ShopTest, AFirstGiftThatNobodyHeardOfHoldsNothingUp) {
   tap(*special("gift1")->button);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); })) << "he hears that he has it";
   Modal::Instance().Hide();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<Rewards_ModalContent>(); })) << "and sees what it was";
-  Modal::Instance().Hide();
   EXPECT_TRUE(passUntil([] { return shop() && !special("gift1")->button->IsInteractable(); }));
   EXPECT_TRUE(special("chest1")->button->IsInteractable());
 }

@@ -242,7 +242,7 @@ TEST_F(SurprisesTest, WhatIsClaimedIsSeenHoweverLateTheAnswerComes) {
   EXPECT_FALSE(hub()->giftPanel->isReady());
 }
 
-TEST_F(SurprisesTest, WhatASeasonHasPaidIsShownThoughTheServersWordsAreLost) {
+TEST_F(SurprisesTest, ASeasonIsSaidToHavePaidThoughTheServersWordsAreLost) {
   constexpr int mostClaims = 5;
   for (const int lost : {1, mostClaims}) {
     SCOPED_TRACE(lost);
@@ -256,7 +256,9 @@ TEST_F(SurprisesTest, WhatASeasonHasPaidIsShownThoughTheServersWordsAreLost) {
     ASSERT_TRUE(passUntil([&] { return left <= 0; }, 60));
     live(2);
     if (lost == mostClaims) open<ManagerHub_Slide>(PageState::Page_ManagerHub);
-    EXPECT_EQ(takeNext(), "reward");
+    live(1.5);
+    EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>());
+    Modal::Instance().Reset();
     EXPECT_EQ(takeNext(), "");
   }
   takeLog();

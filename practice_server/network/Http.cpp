@@ -93,6 +93,11 @@ HttpServer::HttpServer(std::function<Answer(const Request&)> answer) : answer_(s
   });
 }
 
+void HttpServer::unplug() {
+  close();
+  for (QTcpSocket* socket : findChildren<QTcpSocket*>()) socket->abort();
+}
+
 void HttpServer::serve(QTcpSocket& socket) {
   const auto received = std::make_shared<QByteArray>();
   connect(&socket, &QTcpSocket::disconnected, &socket, &QObject::deleteLater);

@@ -35,6 +35,9 @@ class HttpServer : public QTcpServer {
  public:
   explicit HttpServer(std::function<Answer(const Request&)> answer);
 
+  /// Nothing reaches it until it listens again.
+  void unplug();
+
  private:
   void serve(QTcpSocket& socket);
 

@@ -2,7 +2,6 @@
 
 #include "account/OfUser.h"
 #include "account/OwnClub.h"
-#include "account/Purse.h"
 #include "app/LoginManager.h"
 #include "app/UntoldMatch.h"
 #include "home/WelcomeBack_ModalContent.h"
@@ -17,8 +16,7 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
-// Set when the answer to a claim was lost: the server may have paid.
-OfUser<std::optional<Purse>> purseAtUnansweredClaim;
+OfUser<bool> isSeasonUnheard;  // claimed, but its answer was lost: the server may have paid
 OfUser<bool> wasHereInSeason;  // otherwise the login has already brought the new league
 
 void tellSeason() {
@@ -51,8 +49,8 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
     });
   }
   if (UntoldMatch::isWaiting()) waiting_.push_back([this] { AskForMatch(); });
-  const auto unanswered = std::exchange(*purseAtUnansweredClaim, std::nullopt);
-  if (unanswered && !hub.seasonEvaluationClaim) UntoldSeason::keepRewards(unanswered->gains());
+  const bool isUnheard = std::exchange(*isSeasonUnheard, false);
+  if (isUnheard && !hub.seasonEvaluationClaim) waiting_.push_back(Order::TellWorked);
   if (UntoldSeason::isWaiting()) waiting_.push_back(tellSeason);
   if (hub.seasonEvaluationClaim)
     waiting_.push_back([this] { ClaimEvaluation(); });
@@ -100,19 +98,17 @@ void Surprises::ClaimEvaluation() {
   const Callback<> finish{*this, [this] {
                             isAsking_ = false;
                             if (UntoldSeason::isWaiting()) return waiting_.push_front(tellSeason);
+                            if (std::exchange(*isSeasonUnheard, false)) waiting_.push_front(Order::TellWorked);
                             PageManager::Instance().topAppBar->ResumeCurrencies();
                           }};
-  const Purse before;
-  const auto onReply = [finish, before](const Json& reply) {
-    if (CheckIfJTokenExists(reply, "data", "season_evaluation"))
-      UntoldSeason::keep(reply["data"]["season_evaluation"]);
-    else
-      UntoldSeason::keepRewards(before.gains());
+  const auto onReply = [finish](const Json& reply) {
+    if (CheckIfJTokenExists(reply, "data", "season_evaluation")) UntoldSeason::keep(reply["data"]["season_evaluation"]);
+    *isSeasonUnheard = CheckIfJTokenExists(reply, "error");
     finish();
   };
-  const auto onRefused = [finish, before](const Order::Refusal& refusal) {
-    if (!refusal.wasAnswered()) *purseAtUnansweredClaim = before;
+  const auto onRefused = [finish](const Order::Refusal& refusal) {
     finish();  // no message: the client claims it by itself
+    *isSeasonUnheard = !refusal.wasAnswered();
   };
   placeOrder({.call = {"club/claim-season-evaluation"},
               .ifLost = Order::claimAgain,

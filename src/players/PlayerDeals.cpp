@@ -146,16 +146,18 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
     OnPlayerTrained.raise(*answer.player);
     OnPlayerPriced.raise(*answer.player);
   };
-  const qint64 price = isHomegrown ? player.trainingCostHomegrown : priceOf(player, offer);
-  const auto isAsGood = [isHomegrown, price, extra = extraIn(offer)](const Now& now) {
-    if (isHomegrown) return now.player.trainingCostHomegrown <= price;
-    return priceOf(now.player, now.offer) <= price && extraIn(now.offer) >= extra;
+  const auto costs = [isHomegrown](const Player& player, const Offer& offer) {
+    return isHomegrown ? player.trainingCostHomegrown : priceOf(player, offer);
+  };
+  const auto isAsGood = [=, price = costs(player, offer), extra = extraIn(offer)](const Now& now) {
+    return costs(now.player, now.offer) <= price && (isHomegrown || extraIn(now.offer) >= extra);
   };
   APICallManager::Call call{"training/extra-train-player"};
   if (isHomegrown) call.fields.emplace_back("training_type", "2");
   // With time he changes by himself, too.
-  const auto hasTrained = [price](const Now& now, const Purse& purse, const Now& before) {
-    return now.player.skills != before.player.skills && (price == 0 || purse.hasPaid().value_or(true));
+  const auto hasTrained = [costs](const Now& now, const Purse& purse, const Now& before) {
+    const qint64 price = costs(before.player, before.offer);
+    return now.player.skills != before.player.skills && (price == 0 || purse.hasPaid(price).value_or(true));
   };
   const Deal training{.call = std::move(call), .isDone = hasTrained, .isAsGood = isAsGood, .onDone = onDone};
   make(training, player, std::move(onAnswer));

@@ -83,9 +83,17 @@ void ClubSettings_Slide::onEnable() {
   PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SETTINGS_VISITED);
 }
 
+/// His name and country, which he may have changed on another device.
+static void takeManager(const Zarvo::Club& told) {
+  DataManager& state = DataManager::Instance();
+  if (!told.managerName.isEmpty()) state.Club.managerName = state.User.managerName = told.managerName;
+  if (!told.managerCountry.isEmpty()) state.NATIONALITY = told.managerCountry;
+}
+
 void ClubSettings_Slide::OnShow() {
   keepTrue<ClubSettings>(*waiting, {"user/get-settings"}, [this](const ClubSettings& settings) {
     settings_ = settings;
+    takeManager(settings.club);
     ShowManager();
     ShowClub();
   });

@@ -63,7 +63,7 @@ void KitSelection_Slide::SendKit() {
     refusal.error == "kits_too_similar" ? error->setActive(true) : refusal.Tell();
   };
   placeOrder({.call = {"club/set-kit", {{"type", nameOf(kitType())}, {"kit", kit}}},
-              .ifLost = Order::sendAgain,
+              .ifLost = Order::setAgain,
               .button = confirm,
               .onGranted = {PageManager::Instance(), wear},
               .onRefused = {*this, sayWhy}});

@@ -45,7 +45,7 @@ void ClubRelations::SetBlocked(qint64 user, bool isBlocked, std::function<void()
 
 void ClubRelations::setRelation(const QString& path, qint64 user, std::function<void()> onDone) {
   placeOrder({.call = {path, {{"user_id", QString::number(user)}}},
-              .ifLost = Order::sendAgain,
+              .ifLost = Order::setAgain,
               .blocksTaps = true,
               .onGranted = {*this, [onDone](const Json&) { onDone(); }}});
 }

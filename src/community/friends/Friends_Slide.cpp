@@ -67,7 +67,7 @@ void Friends_Slide::DeleteFriend(qint64 userId) {
     OnRemoved(userId);
   };
   placeOrder({.call = {"user/delete-friend", {{"user_id", QString::number(userId)}}},
-              .ifLost = Order::sendAgain,
+              .ifLost = Order::setAgain,
               .blocksTaps = true,
               .onGranted = {*this, forget}});
 }

@@ -45,7 +45,8 @@ void ComposeMessage_Slide::SendMessage() {
     reply.contains("error") ? Refuse(error) : MessageSent();
   };
   const auto onFail = [this](const QString& told) {
-    Refuse(told == APICallManager::stopped ? told : Order::Refusal::noAnswer);
+    const bool isSure = told == APICallManager::unsent;
+    Refuse(told == APICallManager::stopped ? told : isSure ? QString() : Order::Refusal::noAnswer);
   };
   buttonSendMessage->SetBusy(true);
   // When the answer is lost, nothing can tell whether the message was sent, and nobody wants to read it twice.

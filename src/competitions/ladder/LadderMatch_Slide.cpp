@@ -109,8 +109,9 @@ void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
         std::ranges::find(now.opponents, rival.club.id, [](const LadderRival& one) { return one.club.id; });
     return same == now.opponents.end() || (same->win >= rival.win && same->loss >= rival.loss);
   };
-  const auto isArranged = [](const LadderReply& now, const Purse& purse, const LadderReply& before) {
-    return passingProof(now.live || now.rating != before.rating, purse);
+  const auto isArranged = [id = rival.club.id](const LadderReply& now, const Purse& purse, const LadderReply& before) {
+    if (now.live) return std::optional(now.live->club.id == id);  // another device may have challenged somebody else
+    return passingProof(now.rating != before.rating, purse);
   };
   const auto open = [this](const Json& reply) {
     const Members data(reply.at("data"));

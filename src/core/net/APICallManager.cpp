@@ -122,6 +122,7 @@ void APICallManager::onReply(const RequestPointer& request, const Http::Reply& r
   request->code = reply.status;
   request->error = reply.error;
   request->response = reply.body;
+  request->wasSent = reply.wasSent;
   request->headers = reply.headers;
   if (request->onlyReads() && request->isAbandoned()) return drop(*request);
   if (reply.error.isEmpty()) {
@@ -141,6 +142,7 @@ void APICallManager::onReply(const RequestPointer& request, const Http::Reply& r
 
 void APICallManager::fail(ErrorType type, const RequestPointer& request) {
   if (request->onRequest) return request->onRequest(*request);
+  if (request->isOrder && !request->wasSent) return request->onFail(unsent);
   if (!request->isSilent && OnApiError) OnApiError(type, request);
 }
 

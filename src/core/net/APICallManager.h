@@ -36,6 +36,8 @@ class APICallManager : public Owner {
   /// What onFail gets when the server has answered with a message of its own, such as maintenance, which the user has
   /// read.
   static constexpr auto stopped = "stopped";
+  /// What it gets when an order hasn't left the device, so that the server can't have carried it out.
+  static constexpr auto unsent = "unsent";
   /// For a label on the screen: the reason that onFail was given, or "something went wrong".
   static QString wordsOf(const QString& failure);
 
@@ -70,6 +72,7 @@ class APICallManager : public Owner {
     QString error = {};
     QString exception = {};
     QByteArray response = {};
+    bool wasSent = false;
     std::vector<std::pair<QByteArray, QByteArray>> headers = {};
 
     bool isAbandoned() const { return onRequest ? onRequest.isOrphaned() : onSuccess && onSuccess.isOrphaned(); }

@@ -7,8 +7,6 @@
 namespace UntoldSeason {
 
 void keep(const Json& evaluation);
-/// For a lost reply: the rewards as they follow from the change of the money.
-void keepRewards(const Json& rewards);
 bool isWaiting();
 void tell();
 /// To be called when he has seen it.

@@ -82,6 +82,7 @@ QNetworkReply* start(const Request& request) {
 Transfer::Transfer(QNetworkReply& reply, OnReply onReply)
     : QObject(reply.manager()), reply_(reply), onReply_(std::move(onReply)) {
   reply_.setParent(this);
+  connect(&reply_, &QNetworkReply::requestSent, this, [this] { wasSent_ = true; });
   connect(&reply_, &QNetworkReply::finished, this, [this] { answer(readReply(reply_)); });
   connect(&reply_, &QIODevice::readyRead, this, [this] {
     if (reply_.bytesAvailable() > largestReply) end("the reply is too long");
@@ -95,9 +96,10 @@ void Transfer::end(const char* why) {
 }
 
 /// Once; with the transfer goes its connection, if that is still busy.
-void Transfer::answer(const Reply& reply) {
+void Transfer::answer(Reply reply) {
   if (!onReply_) return;
-  frameLoop().post([reply, onReply = std::exchange(onReply_, nullptr)] { onReply(reply); });
+  reply.wasSent = wasSent_;
+  frameLoop().post([reply = std::move(reply), onReply = std::exchange(onReply_, nullptr)] { onReply(reply); });
   deleteLater();
 }
 

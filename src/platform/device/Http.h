@@ -35,6 +35,7 @@ struct Reply {
   QString error;   // empty for an answer below 400
   QByteArray body;
   std::vector<std::pair<QByteArray, QByteArray>> headers;
+  bool wasSent = false;  // the request has left the device: its server may have heard it, whether it answered or not
 };
 
 /// A transfer under way. One that is ended early is answered with an error, like any that fails.
@@ -46,10 +47,11 @@ class Transfer : public QObject {
   void end(const char* why);
 
  private:
-  void answer(const Reply& reply);
+  void answer(Reply reply);
 
   QNetworkReply& reply_;
   OnReply onReply_;  // until it has been told
+  bool wasSent_ = false;
 };
 
 QPointer<Transfer> send(const Request& request, Transfer::OnReply onReply);

@@ -9,6 +9,7 @@
 #include "core/net/APICallManager.h"
 #include "core/util/OGUtil.h"
 #include "platform/Translations.h"
+#include "platform/motion/Tween.h"
 #include "services/Device.h"
 #include "services/offers/OffersManager.h"
 #include "ui/chrome/TopAppBar.h"
@@ -115,7 +116,8 @@ static void showTicket(const Json& reply) {
   openModal(RewardsModal{.data = reply, .leadsOn = false}, [] { PageManager::Instance().ReloadPage(); });
 }
 
-void Orvane_DeltaDNA::ClaimEngagement() {
+/// Until the server answers: the user has watched the film.
+static void claim(const QString& transaction) {
   const auto reveal = [](const Json& reply) {
     if (!CheckIfJTokenExists(reply, "data", "rewards")) return PageManager::Instance().topAppBar->ResumeCurrencies();
     int rarity = 0;  // the server counts from 0, the dialog from 1
@@ -126,8 +128,17 @@ void Orvane_DeltaDNA::ClaimEngagement() {
     openModal(
         RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1, .leadsOn = !Modal::Instance().IsVisible()});
   };
-  placeOrder({.call = {"delta-dna/claim-engagement", {{"transaction_id", OffersManager::Instance().TransactionId}}},
+  const auto claimLater = [transaction, user = DataManager::Instance().USERID](const Order::Refusal& refusal) {
+    constexpr double pause = 60;  // seconds
+    if (refusal.wasAnswered()) return;
+    tween::after(client, pause, [=] {
+      if (DataManager::Instance().USERID == user) claim(transaction);
+    });
+  };
+  placeOrder({.call = {"delta-dna/claim-engagement", {{"transaction_id", transaction}}},
               .ifLost = Order::claimAgain,
               .brings = reveal,
-              .onRefused = [](const Order::Refusal&) {}});
+              .onRefused = {client, claimLater}});
 }
+
+void Orvane_DeltaDNA::ClaimEngagement() { claim(OffersManager::Instance().TransactionId); }

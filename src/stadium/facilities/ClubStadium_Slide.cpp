@@ -209,7 +209,7 @@ void ClubStadium_Slide::SetupFirstVisit(FirstVisit step) {
     placeOrder(
         {.call = {"club/set-stadium-appearance",
                   {{"environment", QString::number(chosen.environment)}, {"grade", QString::number(chosen.grade)}}},
-         .ifLost = Order::sendAgain,
+         .ifLost = Order::setAgain,
          .blocksTaps = true,
          .onGranted = {*this, [](const Json&) { PageManager::Instance().ReloadPage(); }},
          .onRefused = {*this, [this](const Order::Refusal&) { SetupFirstVisit(FirstVisit::Environment); }}});

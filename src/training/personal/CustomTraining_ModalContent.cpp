@@ -57,7 +57,7 @@ void CustomTraining_ModalContent::Send() {
                 {{"player_id", QString::number(asked_.player.id)},
                  {"specialist_skill", QString::number(specialistSkill_)},
                  {"regime", QStringLiteral("%1,%2,%3").arg(regime.focus1).arg(regime.focus2).arg(regime.focus3)}}},
-       .ifLost = Order::sendAgain,
+       .ifLost = Order::setAgain,
        .button = updateButton,
        .onGranted = {PageManager::Instance(), takeOver}});
 }

@@ -20,19 +20,27 @@ APICallManager::Fields fieldsOf(const SquadTraining::Plan& plan) {
 
 /// When the training isn't due or the camp is closed, it has taken place. Some days later both are open again, and only
 /// the price can tell.
-std::optional<bool> hasTakenPlace(bool isResting, bool isPaid, const Purse& purse) {
-  return isPaid && !isResting && !purse.isRecent() ? purse.hasPaid() : passingProof(isResting, purse);
+std::optional<bool> hasTakenPlace(bool isResting, qint64 price, const Purse& purse) {
+  return price > 0 && !isResting && !purse.isRecent() ? purse.hasPaid(price) : passingProof(isResting, purse);
+}
+
+/// What skipping the game costs.
+qint64 skipCost(const Json& nextTraining) {
+  qint64 cost = 0;
+  Members{nextTraining}("skip_cost", cost);
+  return cost;
 }
 
 OrderProof proofOf(const SquadTraining::Plan& plan) {
-  const auto isOver = [isPaid = plan.skipsGame](const Json& now, const Purse& purse) {
+  const auto isOver = [skipsGame = plan.skipsGame](const Json& now, const Purse& purse, const Json& before) {
     qint64 seconds = 0;  // until the next one
     Members{now}("seconds", seconds);
-    return hasTakenPlace(seconds > 0, isPaid, purse);
+    return hasTakenPlace(seconds > 0, skipsGame ? skipCost(before) : 0, purse);
   };
-  const auto hasClosed = [camp = std::size_t(plan.camp - 1), isPaid = plan.price > 0](
-                             const CampsReply& now, const Purse& purse, const CampsReply& before) {
-    return hasTakenPlace(!now.camps[camp].isOpen && before.camps[camp].isOpen, isPaid, purse);
+  const auto hasClosed = [number = std::size_t(plan.camp - 1)](const CampsReply& now, const Purse& purse,
+                                                               const CampsReply& before) {
+    const CampsReply::Camp& camp = before.camps[number];
+    return hasTakenPlace(!now.camps[number].isOpen && camp.isOpen, camp.reducedPrice(), purse);
   };
   if (plan.camp == 0) return lookAt<Json>({"training/get-next-training"}, isOver);
   return plan.bonusPack ? Order::claimAgain : lookAt<CampsReply>({"training/get-camp-cost"}, hasClosed);
@@ -43,11 +51,7 @@ OrderProof agreementOn(const SquadTraining::Plan& plan) {
     const CampsReply::Camp& camp = now.camps[std::size_t(plan.camp - 1)];
     return camp.reducedPrice() <= plan.price && camp.boost >= plan.boost;
   };
-  const auto isAsCheap = [price = plan.price](const Json& now) {
-    qint64 cost = 0;
-    Members{now}("skip_cost", cost);
-    return cost <= price;
-  };
+  const auto isAsCheap = [price = plan.price](const Json& now) { return skipCost(now) <= price; };
   if (plan.skipsGame) return lookAt<Json>({"training/get-next-training"}, isAsCheap);
   const bool isPaid = plan.camp > 0 && !plan.bonusPack;
   return isPaid ? lookAt<CampsReply>({"training/get-camp-cost"}, isAsGood) : OrderProof();

@@ -18,16 +18,16 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 using Way = OrderProof::Way;
 
 const OrderProof Order::sendAgain{Way::SendAgain, {}, {}};
+const OrderProof Order::setAgain{Way::SetAgain, {}, {}};
 const OrderProof Order::claimAgain{Way::ClaimAgain, {}, {}};
 
 namespace {
 
 constexpr double firstLook = 0.5, longestPause = 30;  // seconds
 constexpr int mostRepeats = 4;
+constexpr qint64 longestWish = 60;  // seconds until a value is no longer set
 
-void say(const char* term, const Callback<>& onClosed = {}) {
-  openModal(staffNews(StaffMembers::SECRETARY, text(term)), onClosed);
-}
+void say(const char* term) { openModal(staffNews(StaffMembers::SECRETARY, text(term))); }
 
 Json dataOf(const Json& reply) { return CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object(); }
 
@@ -96,7 +96,8 @@ class PlacedOrder : public Owner {
   }
   /// Both set the same value. The later one waits, as the earlier one may be sent again.
   bool precedes(const Order& other) const {
-    return order_.call.path == other.call.path && order_.ifLost.way == Way::SendAgain;
+    const bool goesAgain = order_.ifLost.way == Way::SendAgain || order_.ifLost.way == Way::SetAgain;
+    return order_.call.path == other.call.path && goesAgain;
   }
   /// The same order placed again from another screen: that one gets the answer.
   void take(Order order);
@@ -134,6 +135,7 @@ class PlacedOrder : public Owner {
   QString token_ = DataManager::ApiToken();
   std::weak_ptr<const void> user_ = DataManager::Instance().watch();
   OrderProof::Before before_;
+  bool wasSent_ = false;        // the server may have heard of it
   int looks_ = 0;               // since the answer was lost
   QPointer<SceneItem> asking_;  // tells him so, until it is known
   int wait_ = 0;                // that of the overlay
@@ -186,10 +188,12 @@ void PlacedOrder::onReply(const Json& reply) {
   refuse(refusal);
 }
 
-/// The order may have been carried out although no answer came. Only `stopped` at the first sending means that it was
-/// not; the user has been told why then.
+/// The order may have been carried out although no answer came, unless it hasn't left the device, or the server has
+/// `stopped` its first sending; the user has been told why then.
 void PlacedOrder::onLost(const QString& told) {
   if (told == APICallManager::stopped) return looks_ == 0 ? refuse({.error = told}) : findOutLater();
+  wasSent_ |= told != APICallManager::unsent;
+  if (!wasSent_ && order_.ifLost.way == Way::LookAt) return refuse({});
   if (looks_ == 2) {
     say("Game/Orders/Asking");
     asking_ = Modal::Instance().CurrentContent();
@@ -209,6 +213,9 @@ void PlacedOrder::findOutLater() {
 
 void PlacedOrder::findOut() {
   if (order_.ifLost.way == Way::LookAt) return ask(order_.ifLost.question);
+  if (order_.ifLost.way == Way::SetAgain && before_.purse.age() > longestWish) {
+    return refuse({.error = wasSent_ ? Order::Refusal::unclear : ""});
+  }
   // Hours may have passed: he still has to want what he wanted.
   const auto onRefused = [this](const Order::Refusal& refusal) {
     refusal.error == Order::Refusal::changed ? refuse({.error = Order::Refusal::unclear}) : onLost(refusal.error);
@@ -224,6 +231,8 @@ void PlacedOrder::ask(const APICallManager::Call& call) {
 
 void PlacedOrder::onFoundOut(const Json& reply) {
   switch (order_.ifLost.way) {
+    case Way::SetAgain:
+      return onReply(reply);
     case Way::SendAgain:
       return reply.value("error", Json()) == "already_claimed" ? bringLater(reply) : onReply(reply);
     case Way::ClaimAgain:
@@ -271,16 +280,14 @@ bool PlacedOrder::hasLeft() const {
   return isWorthTelling && !order_.brings && !next_ && !isThere;
 }
 
-/// The order was carried out, but the reply with the rewards is lost: the money is shown as it follows from the
-/// balance.
+/// The order was carried out, but the reply is lost, and with it what the rewards were. The balance doesn't tell: a
+/// round or another device may have brought something, too.
 void PlacedOrder::bringLater(const Json& found) {
   tellOthersPrice();
   const Order order = order_;
   if (order.brings) {
     PageManager::Instance().topAppBar->ResumeCurrencies();
-    const Json gains = before_.purse.gains();
-    const auto reveal = [gains] { openModal(RewardsModal{.data = gains, .leadsOn = false}); };
-    say("Game/Orders/Worked", gains.empty() ? Callback<>() : Callback<>(PageManager::Instance(), reveal));
+    Order::TellWorked();
   }
   if (hasLeft()) sayFromAfar("Game/Orders/Worked", found);
   PlacedOrder* const next = next_;
@@ -341,6 +348,8 @@ bool Order::Refusal::wasAnswered() const {
 }
 
 void Order::TellDone() { say("Game/Orders/Done"); }
+
+void Order::TellWorked() { say("Game/Orders/Worked"); }
 
 bool Order::Refusal::isNews() const { return !isTold(*this) && reasonFor(error).isNews; }
 

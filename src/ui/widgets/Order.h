@@ -6,14 +6,14 @@
 #include "ui/widgets/controls/MainButton.h"
 
 /// A question to the server, and what its answer has to say. After a lost answer it tells whether the order has been
-/// carried out; which way is right, the order itself says: Order::sendAgain, Order::claimAgain, lookAtCredits or
-/// lookAt.
+/// carried out; which way is right, the order itself says: Order::sendAgain, Order::setAgain, Order::claimAgain,
+/// lookAtCredits or lookAt.
 ///
 /// The question may be asked days later, when the device is online again. So isDone has to look at what stays, such as
 /// a level that has risen. Where all that can be seen passes with time, such as a closed camp, there is passingProof.
 /// When isDone returns nothing, the user reads that it can no longer be told.
 struct OrderProof {
-  enum class Way { SendAgain, ClaimAgain, LookAt } way;
+  enum class Way { SendAgain, SetAgain, ClaimAgain, LookAt } way;
   /// The state when the order was sent. Another device may have changed it since the screen was loaded.
   struct Before {
     Purse purse;
@@ -36,9 +36,11 @@ struct OrderProof {
 /// A lost answer is no failure: the button stays busy until the server has told whether the order was carried out. The
 /// order goes on when its screen is closed.
 struct Order {
-  /// For orders that set a value: sending them twice changes nothing. They go out one after the other, so that the last
-  /// one counts.
+  /// For orders that change nothing when they are sent twice. They go out one after the other, so that the last one
+  /// counts.
   static const OrderProof sendAgain;
+  /// For those that set a value. After a minute they aren't sent again: another device may have set a newer one.
+  static const OrderProof setAgain;
   /// For what can be claimed only once: when the second call finds nothing to claim, the first one has worked.
   static const OrderProof claimAgain;
 
@@ -65,6 +67,8 @@ struct Order {
 
   /// Tells a user who has left the screen that his order was carried out.
   static void TellDone();
+  /// Tells a user whose rewards have come, but not the answer that says which.
+  static void TellWorked();
 
   APICallManager::Call call;
   OrderProof ifLost;
@@ -90,7 +94,7 @@ void lookFirst(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
                const Callback<const Order::Refusal&>& onRefused);
 
 /// For orders that cost credits: carried out if these have gone. See Purse::hasPaid.
-OrderProof lookAtCredits(qint64 price = 0);
+OrderProof lookAtCredits(qint64 price);
 
 /// For an order that is known by something that passes: when it is seen, the order was carried out. When it isn't, that
 /// says something only as long as it can't have passed yet.

@@ -113,10 +113,10 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
 void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields,
                                         const Price& price) {
   // More tickets are no proof, as free ones come with time. What was spent is, but each day counts it anew.
-  const auto arePaid = [isForCash = &button == buttonBuyTicketsWithCash](
+  const auto arePaid = [price, isForCash = &button == buttonBuyTicketsWithCash](
                            const TicketOffers& now, const Purse& purse,
                            const TicketOffers& before) -> std::optional<bool> {
-    if (!isForCash) return purse.hasPaid();
+    if (!isForCash) return purse.hasPaid(price(before));
     if (now.cashToday > before.cashToday) return true;
     return now.tickets > before.tickets ? std::nullopt : std::optional(false);
   };
