@@ -159,14 +159,15 @@ Json runLiveOrders(LiveFeed& feed, World& world, User& user, const Request& requ
 
 Json createFriendly(World& world, User& user, const Request& request) {
   const Club& rival = clubFrom(world, user, request);
-  for (const Match& match : world.matches()) {  // he may only have looked at it
-    const bool isOpen = match.type == Match::Friendly && !match.isPlayed();
-    if (isOpen && match.home == user.club() && match.away == world.numberOf(rival)) return {{"match_id", match.id}};
+  const auto isOwn = [&](const Match& match) { return match.type == Match::Friendly && match.home == user.club(); };
+  const auto isOpen = [&](const Match& match) { return isOwn(match) && !match.isPlayed() && !match.isLive; };
+  const auto open = std::ranges::find_if(world.matches(), isOpen);
+  if (open != world.matches().end() && open->away == world.numberOf(rival)) return {{"match_id", open->id}};
+  const auto isOfToday = [&](const Match& match) { return isOwn(match) && match.round == world.round(); };
+  if (std::ranges::count_if(world.matches(), isOfToday) - (open != world.matches().end()) >= 3) {
+    throw Error{"too_many_friendlies"};
   }
-  const auto isWaiting = [&](const Match& match) {
-    return match.type == Match::Friendly && match.has(user.club()) && match.round == world.round();
-  };
-  if (std::ranges::count_if(world.matches(), isWaiting) >= 3) throw Error{"too_many_friendlies"};
+  std::erase_if(world.matches(), isOpen);  // he has only looked at it
   return challenge(world, user, rival, Match::Friendly);
 }
 

@@ -31,7 +31,7 @@ Json getRandomClubName(World& world, User&, const Request&) { return suggestedCl
 Json getRandomManagerName(World& world, User&, const Request&) { return {{"name", Names::person(world.dice())}}; }
 
 /// What the club has done before isn't the new manager's: he keeps its players, and what he was given with it.
-void forgetThePast(const World& world, Club& club) {
+void forgetThePast(World& world, Club& club) {
   const Club before = std::move(club);
   club = {.card = before.card,
           .league = before.league,
@@ -45,6 +45,7 @@ void forgetThePast(const World& world, Club& club) {
           .messages = before.messages};
   for (Player& player : club.squad) player.season = {};
   club.card.update({{"created", world.now()}, {"manager_reputation_level", 1}});
+  std::erase_if(world.transfers(), [id = club.id()](const Transfer& one) { return one.from == id || one.to == id; });
 }
 
 /// The new manager takes over one of the world's clubs, which becomes what he wants it to be.

@@ -91,7 +91,7 @@ Json extraTrainPlayer(World& world, User& user, const Request& request) {
 
   Json gains = Json::array();
   for (int i = 0; i < int(player.skills.size()); ++i) gains.push_back(0);
-  for (const int skill : mainSkillsOf(player) | std::views::take(Rules::trainedSkills)) {
+  for (const int skill : trainedSkillsOf(player) | std::views::take(Rules::trainedSkills)) {
     gains[std::size_t(skill)] = hours;
     player.skills[std::size_t(skill)] += hours;
   }

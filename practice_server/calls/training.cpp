@@ -69,7 +69,8 @@ Json train(World& world, Club& club, double effort) {
     std::array<int, 10> gains{};
     const double worth = effort * (ageOf(world, player) < 24 ? 2 : 1);
     const int lessons = int(worth) + world.dice().happens(worth - int(worth));
-    for (int i = 0; i < lessons; ++i) ++gains[std::size_t(world.dice().oneOf(mainSkillsOf(player)))];
+    const std::array skills = trainedSkillsOf(player);
+    for (int i = 0; i < lessons; ++i) ++gains[std::size_t(world.dice().oneOf(skills))];
     Json& gained = all[std::to_string(player.id)] = Json::object();
     for (std::size_t i = 0; i < gains.size(); ++i) {
       player.skills[i] += gains[i];

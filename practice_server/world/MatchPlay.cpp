@@ -23,6 +23,7 @@ std::string pack(const Team& home, const Team& away) {
       out << qint8(skill.attack) << qint8(skill.midfield) << qint8(skill.defence) << qint8(skill.goal);
     }
   }
+  for (const auto& [penalty, freeKick, corner] : {home.takers, away.takers}) out << penalty << freeKick << corner;
   return packed.toBase64().toStdString();
 }
 
@@ -44,6 +45,9 @@ std::array<Team, 2> unpack(const std::string& packed) {
       place = at.toStdString();
       for (int* value : {&skill.attack, &skill.midfield, &skill.defence, &skill.goal}) *value = number();
     }
+  }
+  for (auto& [club, mentality, style, focus, men, takers] : teams) {  // an older world has none: they stay 0
+    in >> takers.penalty >> takers.freeKick >> takers.corner;
   }
   return teams;
 }

@@ -56,7 +56,8 @@ Team MatchSimulation::teamFrom(const Json& club) {
 }
 
 MatchSimulation::Side MatchSimulation::sideOf(const Team& team) {
-  Side side{.id = team.club, .mentality = team.mentality, .style = team.style, .focus = team.focus};
+  Side side{
+      .id = team.club, .mentality = team.mentality, .style = team.style, .focus = team.focus, .takers = team.takers};
   for (const Team::Man& man : team.men) {
     side.men.push_back({.id = man.id,
                         .place = man.place,
@@ -70,6 +71,11 @@ MatchSimulation::Side MatchSimulation::sideOf(const Team& team) {
 MatchSimulation::Man* MatchSimulation::Side::find(qint64 id) {
   const auto man = std::ranges::find(men, id, &Man::id);
   return man == men.end() ? nullptr : &*man;
+}
+
+MatchSimulation::Man* MatchSimulation::Side::taker(qint64 chosen, Man* otherwise) {
+  Man* man = find(chosen);
+  return man && isOnPitch(man->place) ? man : otherwise;
 }
 
 /// A line that is boosted or that the manager leans on is stronger, the other end weaker.
@@ -212,7 +218,7 @@ Json MatchSimulation::attack(Side& side) {
       pickMan(side, [&](const Man& man) { return shareOfChances(man.place, side.focus) * man.skill.attack; });
   Man* helper = pickFielder(side, shooter);
   if (!shooter || !helper) return quiet(side);
-  if (dice_.happens(0.02)) return penalty(side, *shooter);
+  if (dice_.happens(0.02)) return penalty(side, *side.taker(side.takers.penalty, shooter));
 
   const Strength own = strengthOf(side), theirs = strengthOf(rivals);
   const double edge = own.attack / std::max(1.0, (theirs.defence + theirs.goal) / 2);
@@ -221,6 +227,11 @@ Json MatchSimulation::attack(Side& side) {
   const Moment end = isGoal ? Moment::Goal : isOnTarget ? Moment::Saved : Moment::Missed;
 
   const bool hasHelped = dice_.happens(0.75), isSetPiece = dice_.happens(0.15);
+  if (isSetPiece) {  // a corner that somebody reaches, or a free kick straight at the goal
+    Man*& taker = hasHelped ? helper : shooter;
+    Man* const chosen = side.taker(hasHelped ? side.takers.corner : side.takers.freeKick, taker);
+    if (chosen != shooter && chosen != helper) taker = chosen;
+  }
   if (isGoal) {
     score(side, *shooter);
     helper->rating += 0.7;

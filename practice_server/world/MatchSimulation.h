@@ -79,9 +79,12 @@ class MatchSimulation {
     std::string boosted;
     int boostedUntil = 0;
     bool isManaged = false;
+    Team::Takers takers = {};
     std::optional<Strength> strength = {};  // of those on the pitch; counted anew when they change
 
     Man* find(qint64 id);
+    /// The one whom the manager has chosen for it, if he is on the pitch.
+    Man* taker(qint64 chosen, Man* otherwise);
   };
   enum Half { First, Second, ExtraFirst, ExtraSecond, Penalties, halfCount };
 

@@ -26,6 +26,10 @@ Role roleAt(const std::string& place) {
 constexpr std::array<std::array<int, 4>, 6> mainSkills{
     {{3, 4, 5, 6}, {0, 3, 4, 5}, {1, 2, 3, 5}, {1, 5, 7, 8}, {2, 6, 7, 8}, {2, 4, 8, 9}}};
 
+/// What each choice of the three focuses of a plan stands for.
+const std::array<std::array<std::vector<int>, 3>, 3> focuses{
+    {{{{6, 7, 8, 9}, {4, 5, 7}, {0, 1, 2}}}, {{{6, 8, 9}, {}, {3, 4, 5}}}, {{{2, 6}, {4, 7, 8}, {}}}}};
+
 Json statistics(const World& world, const Club& club, const Player::Season& season) {
   const double average = season.matches == 0 ? 0 : std::round(season.ratings / season.matches * 10) / 10;
   return {{"season", world.seasonNumber()},
@@ -75,6 +79,23 @@ SkillSum skillSumOf(const Player& player) {
 }
 
 const std::array<int, 4>& mainSkillsOf(const Player& player) { return mainSkills[roleAt(player.place)]; }
+
+std::array<int, 4> trainedSkillsOf(const Player& player) {
+  const std::array<int, 4>& main = mainSkillsOf(player);
+  const Json plan = player.more.value("custom_training", Json());
+  if (!plan.is_object()) return main;
+  std::array<int, 10> worth{};
+  worth[plan["specialist_skill"].get<std::size_t>() % worth.size()] = 10;
+  for (const int skill : main) ++worth[std::size_t(skill)];
+  for (std::size_t i = 0; i < focuses.size() && !player.isKeeper(); ++i) {
+    const std::size_t choice = plan["regime"]["focus_" + std::to_string(i + 1)].get<std::size_t>() - 1;
+    if (choice >= focuses[i].size()) continue;
+    for (const int skill : focuses[i][choice]) ++worth[std::size_t(skill)];
+  }
+  std::array<int, 10> skills{0, 1, 2, 3, 4, 5, 6, 7, 8, 9};
+  std::ranges::stable_sort(skills, std::greater(), [&](int skill) { return worth[std::size_t(skill)]; });
+  return {skills[0], skills[1], skills[2], skills[3]};
+}
 
 int typeOf(const Player& player) { return roleAt(player.place) * 3 + int(player.id % 3); }
 

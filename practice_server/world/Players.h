@@ -17,6 +17,8 @@ bool isForward(const std::string& place);
 SkillSum skillSumOf(const Player& player);
 /// Which of the ten skills matter to him.
 const std::array<int, 4>& mainSkillsOf(const Player& player);
+/// Those that he trains, the first one most: his manager's plan may ask for others.
+std::array<int, 4> trainedSkillsOf(const Player& player);
 int typeOf(const Player& player);  // his character and his role in one number
 /// What a youngster promises, 0 to 6: he learns more, and costs more.
 int talentOf(const Player& player);

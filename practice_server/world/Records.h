@@ -211,9 +211,13 @@ struct Team {
     std::string place;
     SkillSum skill;
   };
+  struct Takers {
+    qint64 penalty = 0, freeKick = 0, corner = 0;  // 0 leaves it to whoever is there
+  };
   qint64 club = 0;
   int mentality = 4, style = 1, focus = 1;
   std::vector<Man> men = {};
+  Takers takers = {};
 };
 
 struct Match {

@@ -109,10 +109,6 @@ void playRound(World& world) {
   std::erase_if(world.matches(), [&](const Match& match) {  // nobody will ask for it again
     return match.type == Match::Ladder && !isManaged(match.home) && !isManaged(match.away);
   });
-  const bool isDayOver = (world.round() + 1) % Rules::roundsInDay == 0;
-  std::erase_if(world.matches(), [&](const Match& match) {  // a challenge is for the day on which it was made
-    return isDayOver && match.type == Match::Friendly && !match.isPlayed() && !match.isLive;
-  });
   Cups::continueAfterRound(world);
   Market::trade(world);
   for (Club& club : world.clubs()) {

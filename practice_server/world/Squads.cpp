@@ -90,6 +90,7 @@ Team teamOf(const World& world, const Club& club) {
   const Json& tactics = club.tactics;
   Team team{club.id(), tactics.value("mentality", 4), tactics.value("playing_style", 1),
             tactics.value("focus_side", 1)};
+  team.takers = {tactics.value("penalty", 0LL), tactics.value("freekick", 0LL), tactics.value("corners", 0LL)};
   const auto send = [&](const Player& player, const std::string& place) {
     team.men.push_back({player.id, place, skillSumOf(player)});
   };

@@ -243,7 +243,6 @@ TEST(PracticeWorld, ARoundWaitsForAMatchThatIsWatched) {
   qint64 time = 1'800'000'000;
   World world({.clock = [&] { return time; }});
   const int own = world.numberOf(world.clubOf(world.addUser("me")));
-  world.skip(world.roundLength());  // a challenge is for its day, which has two rounds
   const qint64 friendly = Matches::arrange(world, own, own + 1, Match::Friendly, world.round()).id;
   const int round = world.round();
   const auto toNextRound = [&] { return world.startOf(round + 1) - world.now(); };
