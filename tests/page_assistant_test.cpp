@@ -48,7 +48,7 @@ TEST_F(PageAssistantTest, TheHelpOfTheHubIsReadFromTheTopBar) {
   EXPECT_TRUE(server.requests("user/get-page-assistant").empty());
 }
 
-TEST_F(PageAssistantTest, WordsOfTheServerAreAskedForOnce) {
+TEST_F(PageAssistantTest, WordsOfTheServerAreThoseOfNow) {
   const auto content = Help::GetContent(PageState::Page_Tournaments_SuperLeague, SlideState::EMPTY_IGNORE);
   server.fail("user/get-page-assistant", {.status = 500});
   Help* help = open(content);
@@ -56,10 +56,15 @@ TEST_F(PageAssistantTest, WordsOfTheServerAreAskedForOnce) {
   takeLog();
   tap(*help->waiting->wayOn);
   ASSERT_TRUE(passUntil([&] { return help->holderTopicView->isActiveInScene(); }));
-  EXPECT_TRUE(content->Topics[0].Advices[0].contains("Super League 4")) << qPrintable(content->Topics[0].Advices[0]);
-  const std::size_t asked = server.requests("user/get-page-assistant").size();
-  open(content);
-  EXPECT_EQ(server.requests("user/get-page-assistant").size(), asked);
+  const auto firstAdvice = [&] {
+    tap(*topic(*help, 0));
+    return help->labelTextBody->text();
+  };
+  EXPECT_TRUE(firstAdvice().contains("Super League 4")) << qPrintable(help->labelTextBody->text());
+  server.alter("user/get-page-assistant", {{"data", {{"replace", {{"[sllow]", "sl7"}}}}}});
+  help = open(content);
+  ASSERT_TRUE(passUntil([&] { return help->holderTopicView->isActiveInScene(); }));
+  EXPECT_TRUE(firstAdvice().contains("Super League 7")) << qPrintable(help->labelTextBody->text());
 }
 
 TEST_F(PageAssistantTest, EveryPageHasItsCourseInWords) {

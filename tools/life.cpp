@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int forgottenAfter = 30 * 60 * 1000;  // ms without a command: the client ends, and the life is kept
+constexpr int forgottenAfter = 5 * 60 * 1000;   // ms without a command: the client ends, and the life is kept
 constexpr char done = '\x06', failed = '\x15';  // end what is told of a command
 
 QStringList problems;  // of the log, told with the command that they came in

@@ -1,5 +1,6 @@
 #include "club/search/Report_ModalContent.h"
 
+#include "platform/Translations.h"
 #include "ui/widgets/Order.h"
 
 void Report_ModalContent::Set(const ReportModal& reported) {
@@ -14,8 +15,8 @@ void Report_ModalContent::Set(const ReportModal& reported) {
 }
 
 void Report_ModalContent::PostReport(qint64 club) {
-  const QString reason = inputField->text();
-  if (reason.trimmed().isEmpty()) return Close();
+  const QString written = inputField->text();
+  const QString reason = written.trimmed().isEmpty() ? text("Users/Report this manager") : written;
   placeOrder({.call = {"club/report-club", {{"message", reason}, {"club_id", QString::number(club)}}},
               .ifLost = Order::sendAgain,
               .button = report,

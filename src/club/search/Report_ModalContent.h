@@ -12,7 +12,7 @@ struct ReportModal {
   Zarvo::Club club;
 };
 
-/// Tells the game's makers why a manager should not go on like this. Without a reason nothing is sent.
+/// Tells the game's makers that a manager should not go on like this, and why, if the user writes it.
 class Report_ModalContent : public SceneItem, public ModalContent<ReportModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(Report_ModalContentBehaviour)

@@ -50,11 +50,7 @@ void MinigameHandshake::OnShow() {
     DealStruck(skippedBonus, !isFirst_);
   };
   skipHowTo->ButtonClick = [this] { lesson_.End(); };
-  retryOnceButton->ButtonClick = [this] {
-    Negotiation::Forget();
-    GameIntro();
-  };
-  proceedOnceButton->ButtonClick = [this] { ChangeToSponsor(); };
+  retryOnceButton->ButtonClick = [this] { GameIntro(); };
   tutorialHolder->OnButtonClick = [this] { lesson_.Tap(); };
   playerHand->OnOnBeginDrag = [this](const PointerEvent& event) { dragOffset_ = game_.own() - placeOf(event); };
   playerHand->OnOnDrag = [this](const PointerEvent& event) { Drag(event); };
@@ -188,7 +184,6 @@ void MinigameHandshake::DealStruck(int bonus, bool wasSkipped) {
   if (stage_ != Stage::Play) return;
   Say(nullptr);
   enter(Stage::Done);
-  Negotiation::Keep(bonus, wasSkipped);
   praiseLabel->setPlainText(text(praise(bonus)));
   wonLabel->setPlainText("+" + QString::number(bonus) + "%");
   finalDealTextBox->setLocalScale(0.6);
@@ -198,7 +193,14 @@ void MinigameHandshake::DealStruck(int bonus, bool wasSkipped) {
   if (isGreat) copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
   const bool mayTryAgain = isFirst_ && bonus < goodBonus;
   retryOnce->setActive(mayTryAgain);
-  if (!mayTryAgain) tween::after(*this, isGreat ? 4 : 2, [this] { ChangeToSponsor(); });
+  const auto keep = [=] { Negotiation::Keep(bonus, wasSkipped); };
+  proceedOnceButton->ButtonClick = [this, keep] {
+    keep();
+    ChangeToSponsor();
+  };
+  if (mayTryAgain) return;  // whoever leaves now may still try again
+  keep();
+  tween::after(*this, isGreat ? 4 : 2, [this] { ChangeToSponsor(); });
 }
 
 void MinigameHandshake::ChangeToSponsor() {

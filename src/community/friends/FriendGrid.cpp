@@ -1,5 +1,7 @@
 #include "community/friends/FriendGrid.h"
 
+#include <ranges>
+
 #include "platform/Translations.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
@@ -56,11 +58,13 @@ void FriendGrid::ShowRows(bool keepsPosition) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), onShowMore_));
   }
   scroller->SetRows(std::move(rows), keepsPosition);
+  Q_EMIT chosenChanged();
 }
 
 void FriendGrid::Choose(std::vector<QString> ids) {
   chosen_ = std::move(ids);
   scroller->RefreshActiveCellViews();
+  Q_EMIT chosenChanged();
   if (OnChosen) OnChosen();
 }
 
@@ -72,13 +76,20 @@ void FriendGrid::Toggle(const QString& id) {
   Choose(std::move(ids));
 }
 
+std::vector<QString> FriendGrid::first() const {
+  std::vector<QString> ids;
+  for (const GridFriend& one : visible_ | std::views::take(std::min(most, visible_.size()))) ids.push_back(one.id);
+  return ids;
+}
+
+bool FriendGrid::hasMost() const {
+  return !visible_.empty() && std::ranges::all_of(first(), [this](const QString& id) { return isChosen(id); });
+}
+
 /// Friends whom the search hides keep their state.
-void FriendGrid::ToggleFirst(std::size_t most) {
-  most = std::min(most, visible_.size());
-  std::vector<QString> first, ids = chosen_;
-  for (std::size_t i = 0; i < most; ++i) first.push_back(visible_[i].id);
+void FriendGrid::ToggleMost() {
+  std::vector<QString> ids = chosen_;
   for (const GridFriend& one : visible_) std::erase(ids, one.id);
-  const bool isDone = std::ranges::all_of(first, [this](const QString& id) { return isChosen(id); });
-  if (!isDone) ids.insert(ids.end(), first.begin(), first.end());
+  if (!hasMost()) std::ranges::copy(first(), std::back_inserter(ids));
   Choose(std::move(ids));
 }

@@ -55,6 +55,7 @@ class FriendGrid : public SceneItem {
   QML_NAMED_ELEMENT(FriendGridBehaviour)
   WIDGET(Scroller, scroller)
   Q_PROPERTY(double rowHeight MEMBER rowHeight_ NOTIFY shown)
+  Q_PROPERTY(bool hasMost READ hasMost NOTIFY chosenChanged)
 
  public:
   static constexpr std::size_t columns = 6;
@@ -65,8 +66,9 @@ class FriendGrid : public SceneItem {
   void Filter(const QString& text);
 
   void Toggle(const QString& id);
-  /// Chooses the first so many that are shown, or nobody when that is done already.
-  void ToggleFirst(std::size_t most);
+  /// Chooses as many of those shown as one may, or nobody when that is done already.
+  void ToggleMost();
+  bool hasMost() const;
   void ChooseNobody();
 
   bool isChosen(const QString& id) const { return std::ranges::count(chosen_, id) > 0; }
@@ -74,15 +76,18 @@ class FriendGrid : public SceneItem {
   const std::vector<GridFriend>& friends() const { return friends_; }
   const std::vector<GridFriend>& visible() const { return visible_; }
 
+  std::size_t most = std::numeric_limits<std::size_t>::max();  // that one may choose at once
   std::function<void()> OnChosen;
 
  Q_SIGNALS:
   void shown();
+  void chosenChanged();
 
  protected:
   void componentComplete() override;
 
  private:
+  std::vector<QString> first() const;
   void Choose(std::vector<QString> ids);
   void ShowRows(bool keepsPosition);
 

@@ -12,7 +12,7 @@
 
 void Friends_Gifts_Slide::componentComplete() {
   Slide::componentComplete();
-  selectMaximum->ButtonClick = [this] { grid->ToggleFirst(grid->visible().size()); };
+  selectMaximum->ButtonClick = [this] { grid->ToggleMost(); };
   sendGift->ButtonClick = [this] { Send(); };
   claimButton->ButtonClick = [this] { Claim(); };
   grid->OnChosen = [this] { ShowChosen(); };

@@ -40,7 +40,7 @@ Friends_Gifts_SlideBehaviour {
             height: parent.height - y
 
             Label { id: sendText; width: parent.width - 250; height: 56; wraps: true; font: Look.label }
-            MainButton { id: all; x: parent.width - width; width: 230; height: 54; kind: "quiet"; term: "Users/FriendsCenter/Select maximum" }
+            MainButton { id: all; x: parent.width - width; width: 230; height: 54; kind: "quiet"; sign: grid.hasMost ? "icons/tick" : ""; term: "Users/FriendsCenter/Select maximum" }
             WriteField { id: search; y: 64; width: parent.width; height: 56; icon: "icons/search"; hintTerm: "Users/FriendsCenter/Search friends" }
             FriendGrid { id: grid; y: 126; width: parent.width; height: parent.height - y - 84; rowHeight: 150 }
             NothingYet { id: nobody; active: false; sprite: "shop/gift"; y: 276; width: parent.width }

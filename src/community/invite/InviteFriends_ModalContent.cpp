@@ -16,7 +16,8 @@ OfUser<std::vector<Zarvo::InvitableFriend>> invitableFriends;
 void InviteFriends_ModalContent::componentComplete() {
   SceneItem::componentComplete();
   buttonInvite->ButtonClick = [this] { Invite(); };
-  buttonSelectMaximum->ButtonClick = [this] { scrollerController->ToggleFirst(MAXIMUM_SELECTED_DEFAULT); };
+  scrollerController->most = MAXIMUM_SELECTED_DEFAULT;
+  buttonSelectMaximum->ButtonClick = [this] { scrollerController->ToggleMost(); };
   facebookConnect->ButtonClick = [this] { Connect(); };
   scrollerController->OnChosen = [this] { ShowChosen(); };
   inputField->onChanged.add(*this, [this](const QString& name) {
@@ -51,7 +52,7 @@ void InviteFriends_ModalContent::ShowFriends() {
   if (friends.empty()) return waiting->ShowEmpty(text("Users/FriendsCenter/Nobody to invite"));
   waiting->ShowContent();
   scrollerController->SetFriends(std::move(friends));
-  scrollerController->ToggleFirst(MAXIMUM_SELECTED_DEFAULT);
+  scrollerController->ToggleMost();
 }
 
 void InviteFriends_ModalContent::ShowChosen() {

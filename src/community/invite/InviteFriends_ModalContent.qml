@@ -35,7 +35,7 @@ InviteFriends_ModalContentBehaviour {
                 picture: "icons/friends"
 
                 WriteField { id: search; width: parent.width - 270; height: 58; icon: "icons/search"; hintTerm: "Users/FriendsCenter/Search friends" }
-                MainButton { id: all; x: parent.width - width; width: 256; height: 60; kind: "quiet"; term: "Users/FriendsCenter/Select maximum" }
+                MainButton { id: all; x: parent.width - width; width: 256; height: 60; kind: "quiet"; sign: grid.hasMost ? "icons/tick" : ""; term: "Users/FriendsCenter/Select maximum" }
                 FriendGrid { id: grid; y: 66; width: parent.width; height: parent.height - y - 84 }
                 Label { id: count; y: parent.height - 74; width: (parent.width - invite.width) / 2 - 20; height: 70; font: Look.label; color: Look.quiet }
                 MainButton { id: invite; x: (parent.width - width) / 2; y: parent.height - 78; width: 420; height: 78; kind: "go"; pulses: true; icon: "icons/friends"; term: "Users/Invite" }

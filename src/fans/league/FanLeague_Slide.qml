@@ -73,7 +73,7 @@ FanLeague_SlideBehaviour {
                 Scroller { id: list; y: 30; width: parent.width; height: parent.height - y }
                 NothingYet { id: noClubs; active: false; sprite: "icons/fans"; y: parent.height / 2; width: parent.width; term: "Game/Error/NoDataAvailable" }
                 Plate { parent: list; visible: own.visible; y: own.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
-                Scroller { id: own; parent: list; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
+                Scroller { id: own; z: 1; parent: list; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
             }
             Panel {
                 id: goal

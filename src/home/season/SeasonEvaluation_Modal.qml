@@ -32,7 +32,7 @@ SeasonEvaluation_ModalBehaviour {
             height: (season.trophy ? league : cup).y - y + 10  // behind the boxes that stand before them
             clip: true
 
-            TeamFigures { id: team; hasMates: season.trophy === ""; isWhole: true; apart: league.isPromotion ? 0.52 : 0.42; turn: league.isPromotion ? 0 : 24; x: 160 + (hero.width - width) / 2; y: season.trophy ? 0.32 * height : 20 + parent.height - height / 1.2; width: height; height: season.trophy ? parent.height : Math.min(parent.height * 1.2, hero.width * 0.76) }
+            TeamFigures { id: team; hasMates: season.trophy === ""; isWhole: true; apart: league.isPromotion ? 0.48 : 0.42; turn: league.isPromotion ? 0 : 24; x: 160 + (hero.width - width) / 2; y: season.trophy ? 0.32 * height : 20 + parent.height - height / 1.2; width: height; height: season.trophy ? parent.height : Math.min(parent.height * 1.2, hero.width * 0.76) }
         }
         SceneItem { id: confetti; anchors.fill: parent }
         Label { y: 22; width: parent.width; height: 56; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Season evaluation" }

@@ -109,8 +109,10 @@ void TransferLessons::PlayersFound(bool isAnybodyThere) {
     const Binder& binder = *slide_.results->binder;
     if (!binder.isActiveInScene() || PlayerCard::playerCard3DIsActive()) return;
     const auto places = binder.places();
-    const auto stays = [](const auto* card) { return card->isActive() && !card->CardInfo().is_retired(); };
-    const auto found = std::ranges::find_if(places, stays);
+    const auto isUseful = [](const auto* card) {
+      return card->isActive() && !card->CardInfo().is_retired() && card->CardInfo().status.canPlay();
+    };
+    const auto found = std::ranges::find_if(places, isUseful);
     hand_.pointAt(found == places.end() ? *places.front() : **found);
   });
 }

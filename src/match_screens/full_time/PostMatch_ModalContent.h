@@ -13,6 +13,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   QML_NAMED_ELEMENT(PostMatch_ModalContentBehaviour)
   Q_PROPERTY(QStringList breakdown MEMBER breakdown_ NOTIFY changed)
   Q_PROPERTY(bool isWon READ isWon NOTIFY changed)
+  Q_PROPERTY(bool hasRevenue MEMBER hasRevenue_ NOTIFY changed)
   Q_PROPERTY(QColor colour READ colour NOTIFY changed)
   Q_PROPERTY(QString trophy MEMBER trophy_ NOTIFY changed)
   WIDGET(SceneItem, banner)
@@ -65,7 +66,8 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   void countCash(Label& label, qint64 amount);
 
   result outcome_ = result::unknown;
-  QString trophy_;         // which the team has just won
+  QString trophy_;  // which the team has just won
+  bool hasRevenue_ = true;
   QStringList breakdown_;  // what the experience was for
   bool hasCash_ = false;
   int totalXP_ = 0;

@@ -26,7 +26,7 @@ PostMatch_ModalContentBehaviour {
         Glow { x: -20; y: -20; width: 118; height: 118; colour: Look.reward; strength: 0.5 }
         Picture { id: icon; width: 78; height: 78 }
         Label { id: amount; x: 98; y: -4; width: parent.width - x; height: 56; font: Look.number; color: Look.reward }
-        Label { id: what; x: 98; y: 52; width: parent.width - x; height: 28; font: Look.note }
+        Label { id: what; x: 98; y: 56; width: parent.width - x; height: 28; font: Look.note }
     }
     component Mate: PlayerModel {
         property real place  // between the sides of the scene
@@ -95,7 +95,7 @@ PostMatch_ModalContentBehaviour {
         height: word.y - y - Look.gap
         isPrize: true
 
-        Earning { id: revenue; y: challengePanel.visible ? earnings.step / 2 : 0; icon: "effects/cash"; term: "Matches/Postmatch/revenue" }
+        Earning { id: revenue; visible: fullTime.hasRevenue; y: challengePanel.visible ? earnings.step / 2 : 0; icon: "effects/cash"; term: "Matches/Postmatch/revenue" }
         SceneItem {
             id: regPanel
 
@@ -122,7 +122,7 @@ PostMatch_ModalContentBehaviour {
         SceneItem {
             id: challengePanel
 
-            y: earnings.step * 1.8
+            y: earnings.step * (fullTime.hasRevenue ? 1.8 : 1.1)
             width: parent.width
             height: 84
 

@@ -55,18 +55,18 @@ void PageAssistant_ModalContent::PopPageAssistant(const ContentPointer& content)
 }
 
 void PageAssistant_ModalContent::Set(const PageAssistantModal& help) {
-  content_ = help.course;
+  content_ = *help.course;
   buttonHome->ButtonClick = [this] { ShowTopicView(); };
   buttonTextNext->ButtonClick = [this] { DrawText(index_ + 1); };
   buttonTextPrevious->ButtonClick = [this] { DrawText(index_ - 1); };
   holderTopicView->setActive(false);
   holderInfoView->setActive(false);
-  staffMember->Show(content_->PersonnelType);
+  staffMember->Show(content_.PersonnelType);
 
   const PageManager& pages = PageManager::Instance();
   const SlideState slide = pages.CurrentSlide ? pages.CurrentSlide->slideState : SlideState::EMPTY_IGNORE;
   VisitedHelp::Instance().add(pages.CurrentPageState, slide);
-  if (!needsServer(*content_)) {
+  if (!needsServer(content_)) {
     waiting->ShowContent();
     return ReplaceWords(Json::object());
   }
@@ -86,7 +86,7 @@ void PageAssistant_ModalContent::ReplaceWords(const Json& replacements) {
   }
   words.emplace_back("[franchise]", RichText::plain(ownFranchise().nameMed));
   words.emplace_back("[credits]", SpriteHelper::CREDIT_COIN);
-  forEachText(*content_, [&](QString& text) {
+  forEachText(content_, [&](QString& text) {
     for (const auto& [word, value] : words) text.replace(word, value);
   });
   ShowTopicView();
@@ -95,7 +95,7 @@ void PageAssistant_ModalContent::ReplaceWords(const Json& replacements) {
 // --- Views ---
 
 void PageAssistant_ModalContent::ShowTopicView() {
-  const std::vector<Topic>& topics = content_->Topics;
+  const std::vector<Topic>& topics = content_.Topics;
   const bool isSingle = topics.size() == 1;
   buttonHome->setActive(!isSingle);
   if (isSingle) return ShowInfoView(topics.front());
@@ -119,7 +119,7 @@ void PageAssistant_ModalContent::ShowInfoView(const Topic& topic) {
   holderTopicView->setActive(false);
   holderInfoView->setActive(true);
   labelTopic->setText(topic.Title);
-  const bool canLeaf = topic.Advices.size() > 1 || content_->Topics.size() > 1;
+  const bool canLeaf = topic.Advices.size() > 1 || content_.Topics.size() > 1;
   using enum MainButton::ButtonColors;
   buttonTextNext->SetButtonColor(canLeaf ? Green : Grey);
   buttonTextPrevious->SetButtonColor(canLeaf ? Blue : Grey);

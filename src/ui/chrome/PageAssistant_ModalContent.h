@@ -9,7 +9,8 @@
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// A course of help, in the user's language. What only the server knows is filled in when it is first opened.
+/// A course of help, in the user's language. What only the server knows, such as the time of a kick-off,
+/// is filled in each time it is opened.
 struct HelpCourse {
   struct Topic {
     QString Title;
@@ -69,7 +70,7 @@ class PageAssistant_ModalContent : public SceneItem, public ModalContent<PageAss
   void ShowInfoView(const Topic& topic);
   void DrawText(int index);
 
-  ContentPointer content_;
+  Content content_;
   Topic topic_;
   int index_ = 0;
 };

@@ -25,7 +25,10 @@ QPointF randomInCircle(double radius) {
 void tremble(SceneItem& item) {
   const QPointF home = item.localPosition();
   item.setLocalPosition(home - QPointF(trembleWidth, 0));
-  tween::moveXTo(item, home.x(), 0.05).pingPong(10).onEnd([&item, home] { item.setLocalPosition(home); });
+  tween::moveXTo(item, home.x(), 0.05).pingPong(10).onEnd([&item, home] {
+    item.setLocalPosition(home);
+    item.parentItem()->polish();  // a row has moved it meanwhile if its words have changed
+  });
 }
 
 void dropAmount(qint64 amount, const Label& from, SceneItem& parent) {
