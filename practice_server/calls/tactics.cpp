@@ -30,7 +30,8 @@ Json getTactics(World& world, User& user, const Request&) {
   for (Json& player : players) player["match_position"] = player["field_position"];
   Json tactics{{"mentality", 4}, {"playing_style", 1}, {"focus_side", 1}};
   tactics.update(club.tactics);
-  for (const auto& [role, best] : takersOf(club).items()) {  // also when the chosen one has left
+  const Json usual = takersOf(club);
+  for (const auto& [role, best] : usual.items()) {  // also when the chosen one has left
     const qint64 chosen = tactics.value(role, 0LL);
     if (std::ranges::find(club.squad, chosen, &Player::id) == club.squad.end()) tactics[role] = best;
   }
