@@ -298,6 +298,23 @@ TEST_F(PresetsTest, ATeamThatTheLineHasLostIsThereWhenHeComesBack) {
   takeLog();
 }
 
+TEST_F(PresetsTest, AnOldTeamDoesNotReplaceThatOfAnotherDevice) {
+  const auto before = lineUp().ids();
+  chooseFormation(1);
+  chooseLineUp(0);
+  server.plug(false);
+  apply();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  Modal::Instance().Hide();
+  ASSERT_NE(lineUp().ids(), before);
+  live(double(LineUpSaver::longestWish) + 60, 0.5);
+  server.plug(true);
+  live(90, 0.5);
+  ASSERT_TRUE(passUntil([&] { return lineUp().ids() == before; })) << "the page shows what counts";
+  expectOneLineUp();
+  takeLog();
+}
+
 TEST_F(PresetsTest, WhoseTeamCannotBeSavedIsTold) {
   chooseFormation(1);
   chooseLineUp(0);

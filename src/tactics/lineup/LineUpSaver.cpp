@@ -8,6 +8,7 @@
 #include "platform/motion/Tween.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/Order.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -86,6 +87,7 @@ LineUpSaver::Fields LineUpSaver::wholeLineUp() const {
 
 /// Queues a call. One with all places replaces the earlier ones about places.
 void LineUpSaver::tell(Call call) {
+  changedAt_ = gameClock().unixTime();
   if (call.path == allPlaces) std::erase_if(waiting_, isAboutPlaces);
   waiting_.push_back(std::move(call));
   if (!isTelling_) tellNext();
@@ -95,6 +97,7 @@ void LineUpSaver::tellNext() {
   if (std::exchange(isPausing_, false)) tweens().cancelCalls(*this, nextTry);
   isTelling_ = !waiting_.empty();
   if (!isTelling_) return endWait();
+  if (isLate_ && gameClock().unixTime() - changedAt_ > longestWish) return forgetOldChanges();
   const Call call = std::move(waiting_.front());
   waiting_.pop_front();
   const auto onReply = [this](const Json& reply) {
@@ -109,7 +112,6 @@ void LineUpSaver::tellNext() {
 
 /// Sends the line-up again until the server has it. A newer line-up takes the place of this one.
 void LineUpSaver::onLost(const Call& call) {
-  constexpr double pause = 3;  // seconds
   if (!std::exchange(isLate_, true)) {
     openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text("Matches/Tactics/Not saved yet")));
   }
@@ -120,9 +122,25 @@ void LineUpSaver::onLost(const Call& call) {
   } else if (std::ranges::none_of(waiting_, isNewer)) {
     waiting_.push_front(call);
   }
+  pause();
+}
+
+void LineUpSaver::pause() {
+  constexpr double untilNextTry = 3;  // seconds
   isPausing_ = true;
-  tween::after(*this, pause, [this] { tellNext(); }).named(nextTry);
+  tween::after(*this, untilNextTry, [this] { tellNext(); }).named(nextTry);
   endWait();
+}
+
+/// As soon as the server can be reached: until then he can still read that they aren't saved.
+void LineUpSaver::forgetOldChanges() {
+  const auto forget = [this](const Json&) {
+    GiveUp();
+    tellNext();
+    openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text("Matches/Tactics/Not saved")));
+    comesDueIn(0);
+  };
+  APICallManager::Instance().Ask({"user/session-info"}, {*this, forget}, {*this, [this](const QString&) { pause(); }});
 }
 
 void LineUpSaver::GiveUp() {

@@ -10,6 +10,9 @@
 class LineUpSaver : public Owner {
  public:
   static constexpr double quietTime = 1.5;  // seconds
+  /// Seconds since the last change that the server is still told of it. Later another device may have set up the team
+  /// anew.
+  static constexpr qint64 longestWish = 600;
 
   /// That of the user who is signed in.
   static LineUpSaver& Instance();
@@ -41,12 +44,15 @@ class LineUpSaver : public Owner {
   void tell(Call call);
   void tellNext();
   void onLost(const Call& call);
+  void pause();
+  void forgetOldChanges();
   void endWait();
   void saveBeforeEnd();
 
   LineUp lineUp_;
   bool isOwed_ = false;  // the whole line-up, after the quiet time
   bool isLate_ = false;  // the last one was not heard; it is told again until it is
+  qint64 changedAt_ = 0;
   std::deque<Call> waiting_;
   bool isTelling_ = false;
   bool isPausing_ = false;  // until the next try
