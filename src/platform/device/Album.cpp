@@ -15,6 +15,7 @@ constexpr qint64 mostBytes = 64 << 20;
 
 struct Header {
   qint32 width, height, format;
+  qint32 left, top;  // its offset: of a large place only what stands there is drawn
 };
 
 /// Another version of the game draws anew.
@@ -54,6 +55,7 @@ QImage read(const QString& path) {
   const bool isWhole = !picture.isNull() && picture.sizeInBytes() == bytes &&
                        file.read(reinterpret_cast<char*>(picture.bits()), bytes) == bytes;
   if (!isWhole) return {};
+  picture.setOffset({header.left, header.top});
   file.setFileTime(QDateTime::currentDateTimeUtc(), QFile::FileModificationTime);
   return picture;
 }
@@ -62,7 +64,7 @@ QImage read(const QString& path) {
 void write(const QString& path, const QImage& picture) {
   static std::atomic<qint64> written = 0;
   if (written.fetch_add(picture.sizeInBytes()) > mostBytes) return;
-  const Header header{picture.width(), picture.height(), picture.format()};
+  const Header header{picture.width(), picture.height(), picture.format(), picture.offset().x(), picture.offset().y()};
   QSaveFile file(path);
   if (!file.open(QIODevice::WriteOnly)) return;  // a full device only draws more often
   file.write(reinterpret_cast<const char*>(&header), sizeof header);

@@ -15,6 +15,7 @@ TEST(AlbumTest, DrawsOnceAndAnewWhenThePictureIsDamaged) {
       QImage drawing(3, 2, QImage::Format_ARGB32_Premultiplied);
       drawing.fill(qRgba(10, 20, 30, 255));
       drawing.setPixel(2, 1, qRgba(0, 0, 0, 0));
+      drawing.setOffset({40, 50});
       return drawing;
     });
     QThreadPool::globalInstance()->waitForDone();  // it is written beside the frames
@@ -22,6 +23,7 @@ TEST(AlbumTest, DrawsOnceAndAnewWhenThePictureIsDamaged) {
   };
   const QImage first = picture();
   EXPECT_EQ(picture(), first);
+  EXPECT_EQ(picture().offset(), first.offset());
   EXPECT_EQ(drawn, 1);
 
   const QDir folder(dataFolder() + "/drawn");
