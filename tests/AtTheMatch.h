@@ -30,6 +30,7 @@ class WatchingTest : public HubTest {
   void closeEarnings() {
     auto* earnings = qobject_cast<PostMatch_ModalContent*>(Modal::Instance().CurrentContent());
     ASSERT_TRUE(earnings);
+    pass(0.5);
     tap(*earnings->buttonClose);
     ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
   }

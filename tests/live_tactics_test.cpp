@@ -214,8 +214,8 @@ TEST_F(LiveTacticsTest, ALostAnswerIsTakenForNeitherWord) {
   page()->notice->EndFlash();
   submitSubstitution(Player::FCL, Player::SUB5);
   ASSERT_TRUE(passUntil([&] { return !panel(); }));
-  EXPECT_EQ(server.requests(call).size(), 4u);
-  EXPECT_FALSE(page()->notice->isActive()) << "the first was, the second refused";
+  EXPECT_EQ(server.requests(call).size(), 3u) << "the match paused for them: they aren't sent again";
+  EXPECT_FALSE(page()->notice->isActive());
   EXPECT_TRUE(passUntil([&] { return controller().subs == 2; })) << "are left";
   takeLog();
 }

@@ -8,6 +8,7 @@
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "players/wonPlayer.h"
+#include "practice_server/world/World.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "tactics/page/Tactics_Page.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
@@ -298,20 +299,30 @@ TEST_F(PresetsTest, ATeamThatTheLineHasLostIsThereWhenHeComesBack) {
   takeLog();
 }
 
-TEST_F(PresetsTest, AnOldTeamDoesNotReplaceThatOfAnotherDevice) {
-  const auto before = lineUp().ids();
-  chooseFormation(1);
-  chooseLineUp(0);
-  server.plug(false);
-  apply();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
-  Modal::Instance().Hide();
-  ASSERT_NE(lineUp().ids(), before);
-  live(double(LineUpSaver::longestWish) + 60, 0.5);
-  server.plug(true);
-  live(90, 0.5);
-  ASSERT_TRUE(passUntil([&] { return lineUp().ids() == before; })) << "the page shows what counts";
-  expectOneLineUp();
+TEST_F(PresetsTest, AfterALongOutageATeamIsSentUnlessAnotherDeviceHasChangedIt) {
+  constexpr double longOutage = 600;  // seconds
+  for (const bool isChanged : {false, true}) {
+    SCOPED_TRACE(isChanged);
+    server.plug(false);
+    chooseFormation(isChanged ? 2 : 1);
+    chooseLineUp(0);
+    apply();
+    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+    Modal::Instance().Reset();
+    const auto wanted = lineUp().ids();
+    live(longOutage, 0.5);
+    if (isChanged) {
+      server.change([](World& world) {
+        auto& squad = world.clubOf(*world.user(DataManager::ApiToken())).squad;
+        std::swap(squad[0].position, squad[1].position);
+      });
+    }
+    server.plug(true);
+    live(90, 0.5);
+    EXPECT_EQ(lineUp().ids() == wanted, !isChanged);
+    expectOneLineUp();
+    Modal::Instance().Reset();
+  }
   takeLog();
 }
 

@@ -36,7 +36,9 @@ Json setLanguage(World&, User& user, const Request& request) {
 }
 
 Json deleteUser(World& world, User& user, const Request& request) {
-  world.clubOf(user).isManaged = false;
+  Club& club = world.clubOf(user);
+  club.isManaged = false;
+  club.wasLeft = true;
   world.images().erase(std::to_string(user.profile.id));
   world.users().erase(request["token"].toStdString());
   return {{"success", true}};
@@ -49,16 +51,25 @@ Json startRetention(World&, User& user, const Request&) {
   return {{"success", true}};
 }
 
-/// The help speaks of the next round, of the finals in the season's last one, and of the day that follows it.
+/// When the user's next league match opens.
+qint64 nextMatchDay(const World& world, const User& user) {
+  const auto isNext = [&](const Match& match) {
+    return match.type == Match::League && match.has(user.club()) && !match.isPlayed();
+  };
+  const auto next = std::ranges::find_if(world.matches(), isNext);
+  return world.startOf(next == world.matches().end() ? world.round() + 1 : next->round);
+}
+
+/// The help speaks of the next match, of the finals in the season's last one, and of the day that follows it.
 Json pageAssistant(World& world, User& user, const Request&) {
   const auto local = [](qint64 unixTime) { return QDateTime::fromSecsSinceEpoch(unixTime); };
   const auto clockAt = [local](qint64 unixTime) { return local(unixTime).toString("HH:mm").toStdString(); };
-  const QLocale language(QString::fromStdString(user.profile.language).replace('-', '_'));
+  const QLocale language(QString::fromStdString(user.profile.language).replace("gr-", "el-").replace('-', '_'));
   const int weekday = local(world.endOfSeason()).date().dayOfWeek();
   return {{"replace",
            {{"[sllow]", "sl4"},
             {"[sllowplus1]", "sl3"},
-            {"[kickofftime]", clockAt(world.startOf(world.round() + 1))},
+            {"[kickofftime]", clockAt(nextMatchDay(world, user))},
             {"[finalkickofftime]", clockAt(world.endOfSeason() - world.roundLength() / 2)},
             {"[day]", language.dayName(weekday).toStdString()},
             {"[maxskillsum]", "2000"}}}};
@@ -71,6 +82,8 @@ void noteVisit(const World& world, User& user) {
   User::Visits& visits = user.visits;
   if (world.now() - visits.last.value_or(world.now()) >= season) visits.isBack = true;
   visits.last = world.now();
+  constexpr qint64 lessonsTake = 10;  // rounds; on a new phone nobody is a beginner again
+  if (world.now() - user.profile.created > lessonsTake * world.roundLength()) user.profile.hasDoneTutorial = true;
   const int today = Season::dayOf(world);
   if (std::exchange(visits.lastDay, today) != today) ++visits.days;
 }

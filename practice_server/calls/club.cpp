@@ -9,10 +9,11 @@ namespace {
 
 Json getClub(World& world, User& user, const Request& request) {
   const Club& club = clubFrom(world, user, request);
-  Json card = clubCard(world, club);
+  const bool isOwn = &club == &world.clubOf(user);
+  Json card = isOwn ? ownClubCard(world, user) : clubCard(world, club);
   card["ranks"] = ranksOf(world, club);
   card["kits"] = kitsOf(club);
-  if (&club == &world.clubOf(user)) {
+  if (isOwn) {
     card["own_club"] = true;
     card["sponsor_skip_cost"] = Rules::skipCost;
     card["sponsor_expiry"] = secondsWithSponsor(world, club);

@@ -6,17 +6,26 @@
 #include "practice_server/world/MatchCards.h"
 #include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
+#include "practice_server/world/Squads.h"
 
 namespace {
 
 qint64 ownClub(World& world, const User& user) { return world.clubOf(user).id(); }
 
-Json clubsBefore(World& world, const Match& match) {
-  Json clubs = Matches::clubsOf(world, match);
+Json withRanks(World& world, const Match& match, Json clubs) {
   for (const auto& [side, number] : {std::pair("home", match.home), std::pair("away", match.away)}) {
     clubs[side]["ranks"] = ranksOf(world, world.clubs()[std::size_t(number)]);
   }
   return clubs;
+}
+
+/// A manager sees his own team as he has set it up, so that he can mend it.
+Json clubsBefore(World& world, const User& user, const Match& match) {
+  const auto teamIn = [&](int number) {
+    const Club& club = world.clubs()[std::size_t(number)];
+    return number == user.club() ? teamAsSet(club) : teamOf(world, club);
+  };
+  return withRanks(world, match, Matches::clubsInMatch(world, teamIn(match.home), teamIn(match.away)));
 }
 
 /// What both kinds of reply tell of a match that has begun; nothing before.
@@ -40,28 +49,30 @@ Json sideBefore(const Json& club) {
           {"strength", club["team_strength"]}};
 }
 
-Json assistantsWord(const Json& own, const Json& other) {
+Json assistantsWord(const Json& own, const Json& other, bool isReady) {
   const auto strength = [](const Json& club) {
     int sum = 0;
     for (const Json& line : club["team_strength"]) sum += line.get<int>();
     return sum;
   };
   const int lead = strength(own) - strength(other);
-  return {{"text_key", own["lineup"].size() < 11 ? "gaps1"
-                       : lead > 30               ? "favourite"
-                       : lead < -30              ? "underdog"
-                                                 : "even"},
+  return {{"text_key", !isReady     ? "gaps1"
+                       : lead > 30  ? "favourite"
+                       : lead < -30 ? "underdog"
+                                    : "even"},
           {"replace", {{"[opponent]", other["name"]}}}};
 }
 
 void addPreparation(Json& data, World& world, const User& user, const Match& match) {
-  const Json clubs = clubsBefore(world, match);
+  const Json clubs = clubsBefore(world, user, match);
   const bool isHome = match.home == user.club();
   const qint64 toKickOff = Matches::secondsToKickOff(world, match);
+  const auto plays = [&](const Player& one) { return isOnPitch(one.position) && canPlay(world, one); };
+  const bool isReady = std::ranges::count_if(world.clubOf(user).squad, plays) == startersInTeam;
   data["prematch"] = {
       {"match_type", match.type},
       {"match_stage", match.stage},
-      {"personnel_text_2", assistantsWord(clubs[isHome ? "home" : "away"], clubs[isHome ? "away" : "home"])},
+      {"personnel_text_2", assistantsWord(clubs[isHome ? "home" : "away"], clubs[isHome ? "away" : "home"], isReady)},
       {"home", sideBefore(clubs["home"])},
       {"away", sideBefore(clubs["away"])}};
   data["home_team"] = clubs["home"];
@@ -106,7 +117,7 @@ Json playMatchLive(LiveFeed& feed, World& world, User& user, const Request& requ
   if (!feed.find(match.id) && !match.isPlayed()) {
     if (!match.has(user.club())) throw Error{"match_not_found"};
     if (!Matches::takesPart(world, user.club(), match)) throw Error{"league_not_entered"};
-    const Json clubs = clubsBefore(world, match);
+    const Json clubs = withRanks(world, match, Matches::clubsOf(world, match));
     if (Matches::secondsToKickOff(world, match) > 0) {
       return {{"match", playable(feed, {{"clubs", clubs}}, match.type)}, {"is_live", false}};
     }
@@ -159,15 +170,22 @@ Json runLiveOrders(LiveFeed& feed, World& world, User& user, const Request& requ
 
 Json createFriendly(World& world, User& user, const Request& request) {
   const Club& rival = clubFrom(world, user, request);
-  const auto isOwn = [&](const Match& match) { return match.type == Match::Friendly && match.home == user.club(); };
-  const auto isOpen = [&](const Match& match) { return isOwn(match) && !match.isPlayed() && !match.isLive; };
-  const auto open = std::ranges::find_if(world.matches(), isOpen);
-  if (open != world.matches().end() && open->away == world.numberOf(rival)) return {{"match_id", open->id}};
-  const auto isOfToday = [&](const Match& match) { return isOwn(match) && match.round == world.round(); };
-  if (std::ranges::count_if(world.matches(), isOfToday) - (open != world.matches().end()) >= 3) {
-    throw Error{"too_many_friendlies"};
+  // He may only have looked at the others. They wait, but not for ever.
+  constexpr int mostPlayed = 3, mostOpen = 10;
+  std::vector<qint64> open;
+  int played = 0;
+  for (const Match& match : world.matches()) {
+    if (match.type != Match::Friendly || match.home != user.club() || match.round != world.round()) continue;
+    if (match.isPlayed() || match.isLive) {
+      ++played;
+    } else if (match.away == world.numberOf(rival)) {
+      return {{"match_id", match.id}};
+    } else {
+      open.push_back(match.id);
+    }
   }
-  std::erase_if(world.matches(), isOpen);  // he has only looked at it
+  if (played >= mostPlayed) throw Error{"too_many_friendlies"};
+  if (open.size() >= mostOpen) std::erase_if(world.matches(), [&](const Match& one) { return one.id == open.front(); });
   return challenge(world, user, rival, Match::Friendly);
 }
 

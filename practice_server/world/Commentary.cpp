@@ -16,6 +16,8 @@ struct Telling {
 const Telling& tellingOf(Moment moment) {
   static const std::map<Moment, Telling> all{{Moment::KickOff, {"KickOff", "", "whistle"}},
                                              {Moment::Quiet, {"Quiet", "a"}},
+                                             {Moment::Corner, {"Corner", "a"}},
+                                             {Moment::FreeKick, {"FreeKick", "a"}},
                                              {Moment::BuildUp, {"BuildUp", "a"}},
                                              {Moment::Goal, {"Goal", "a", "goal"}},
                                              {Moment::Saved, {"Saved", "a", "save"}},
@@ -51,7 +53,7 @@ Json readTable(const std::string& language) {
 /// How far towards the other goal it happens, 1 to 5; 99 lights up nothing.
 int depthOf(Moment moment, Dice& dice) {
   if (moment == Moment::Quiet) return dice.pick(1, 3);
-  if (moment == Moment::BuildUp) return dice.pick(3, 4);
+  if (moment >= Moment::Corner && moment <= Moment::BuildUp) return dice.pick(3, 4);
   const bool isShot = (moment >= Moment::Goal && moment <= Moment::Missed) ||
                       (moment >= Moment::PenaltyGiven && moment <= Moment::PenaltyMissed);
   return isShot ? 5 : 99;

@@ -244,7 +244,10 @@ Json MatchSimulation::attack(Side& side) {
                   {"team", side.id},       {"target", isOnTarget ? "on" : "off"},
                   {"goal", isGoal},        {"set_piece", isSetPiece},
                   {"penalty", false}};
-  Json content = Json::array({tell(side, Moment::BuildUp, shooter, helper), tell(side, end, shooter, helper)});
+  const Json before = !isSetPiece ? tell(side, Moment::BuildUp, shooter, helper)
+                      : hasHelped ? tell(side, Moment::Corner, helper, shooter)
+                                  : tell(side, Moment::FreeKick, shooter, helper);
+  Json content = Json::array({before, tell(side, end, shooter, helper)});
   if (isGoal) content.push_back(tell(side, Moment::Joy, shooter, helper));
   return event(isGoal ? "goal" : "shot", side, std::move(content), Json::array({{{"shot", shot}}}));
 }
@@ -443,12 +446,13 @@ bool MatchSimulation::isTieLevel() const {
 
 Json MatchSimulation::takeKick() {
   Side& side = sides_[sides_[0].kicks > sides_[1].kicks ? 1 : 0];
-  // Everybody takes one before anybody takes a second; the best go first.
+  // Everybody takes one before anybody takes a second; the best go first, after the one whom the manager has chosen.
   std::vector<Man*> takers;
   for (Man& man : side.men) {
     if (isOnPitch(man.place)) takers.push_back(&man);
   }
-  std::ranges::stable_sort(takers, std::greater(), [](const Man* man) { return man->skill.attack; });
+  const auto worth = [&](const Man* man) { return std::pair(man->id == side.takers.penalty, man->skill.attack); };
+  std::ranges::stable_sort(takers, std::greater(), worth);
   Man& taker = *takers[std::size_t(side.kicks) % takers.size()];
   ++side.kicks;
   return penalty(side, taker);

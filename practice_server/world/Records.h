@@ -126,6 +126,7 @@ struct Club {
   Json card;  // as the client is told: "id", "name", "kit" ...
   int league = 0;
   bool isManaged = false;  // by a user
+  bool wasLeft = false;    // by one: whoever begins anew gets another club
   std::vector<Player> squad;
   qint64 cash = 0;
   Books books;
@@ -188,6 +189,7 @@ struct Club {
   const char* leagueStatus() const { return isInLeague() ? "entered" : "not_entered"; }
   static void members(auto&& each, auto& self) {
     each("card", self.card), each("league", self.league), each("isManaged", self.isManaged);
+    each("wasLeft", self.wasLeft);
     each("squad", self.squad), each("cash", self.cash), each("books", self.books), each("tactics", self.tactics);
     each("tally", self.tally), each("form", self.form), each("experience", self.experience);
     each("results", self.results), each("marks", self.marks);

@@ -12,7 +12,7 @@ constexpr std::array formations{"gk dl dcl dcr dr ml mcl mcr mr fcl fcr", "gk dl
 constexpr std::array bench{"gk", "dcr", "mcl", "oml", "fc"};
 constexpr std::array reserves{"dl", "dcl", "mcr", "omr"};
 
-constexpr std::size_t startersInTeam = 11;
+
 
 std::vector<std::string> formationOf(const Club& club) {
   std::istringstream words(formations[std::size_t(club.id()) % formations.size()]);
@@ -86,11 +86,25 @@ Player& join(const World& world, Club& club, Player player) {
   return club.squad.emplace_back(std::move(player));
 }
 
-Team teamOf(const World& world, const Club& club) {
+/// Its orders, and nobody yet to carry them out.
+static Team emptyTeam(const Club& club) {
   const Json& tactics = club.tactics;
   Team team{club.id(), tactics.value("mentality", 4), tactics.value("playing_style", 1),
             tactics.value("focus_side", 1)};
   team.takers = {tactics.value("penalty", 0LL), tactics.value("freekick", 0LL), tactics.value("corners", 0LL)};
+  return team;
+}
+
+Team teamAsSet(const Club& club) {
+  Team team = emptyTeam(club);
+  for (const Player& player : club.squad) {
+    if (player.position != noPlace) team.men.push_back({player.id, player.position, skillSumOf(player)});
+  }
+  return team;
+}
+
+Team teamOf(const World& world, const Club& club) {
+  Team team = emptyTeam(club);
   const auto send = [&](const Player& player, const std::string& place) {
     team.men.push_back({player.id, place, skillSumOf(player)});
   };
@@ -103,7 +117,7 @@ Team teamOf(const World& world, const Club& club) {
     if (!isStarter && canPlay(world, player)) others.push_back(&player);
   }
   for (const std::string& place : formationOf(club)) {
-    if (team.men.size() + holes.size() >= startersInTeam) break;
+    if (int(team.men.size() + holes.size()) >= startersInTeam) break;
     if (std::ranges::count(club.squad, place, &Player::position) == 0) holes.push_back(place);
   }
   for (const std::string& place : holes) {

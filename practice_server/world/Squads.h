@@ -18,7 +18,10 @@ void chooseLineup(const World& world, Club& club);
 void fillPlace(World& world, Club& club, const std::string& place);
 /// The players of a club in a match: eleven on the pitch, then the substitutes. Hurt and banned ones stay at home, and
 /// the best of the others take their places.
+constexpr int startersInTeam = 11;
 Team teamOf(const World& world, const Club& club);
+/// As its manager has set it up: with gaps, and with men who can't play.
+Team teamAsSet(const Club& club);
 bool canField(const Team& team);
 
 /// How strong players are together in attack, midfield, defence and goal: "a", "m", "d" and "g".

@@ -187,7 +187,7 @@ User& World::addUser(const QString& token) {
 void World::giveClub(User& user) {
   // The best free one of the first league, so that the international cup is open to a new manager.
   const auto club = std::ranges::min_element(clubs(), {}, [](const Club& one) {
-    return std::tuple(one.isManaged, one.league != Rules::firstLeague, Season::lastPlace(one));
+    return std::tuple(one.isManaged, one.wasLeft, one.league != Rules::firstLeague, Season::lastPlace(one));
   });
   if (club->isManaged) throw std::runtime_error("every club has its manager");
   club->isManaged = true;

@@ -21,9 +21,8 @@ struct Purse {
   /// Whether the price has been paid since. Nothing when the balance can't tell: it fits neither, or credits may have
   /// come as well.
   std::optional<bool> hasPaid(qint64 price) const {
-    constexpr qint64 untilCreditsCome = 60;
     const qint64 paid = credits - DataManager::Instance().ZARVO;
-    if (paid == 0 && !isMixed && age() < untilCreditsCome) return false;
+    if (paid == 0 && !isMixed && isRecent()) return false;
     return paid > 0 && paid == price ? std::optional(true) : std::nullopt;
   }
 };

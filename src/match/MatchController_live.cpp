@@ -7,6 +7,7 @@
 #include "match/MatchController.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
+#include "platform/motion/Tween.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -175,16 +176,20 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
   tacticsLocked = true;
   areOrdersHeard_ = false;
   constexpr auto call = "match/run-live-orders";
-  // The answer is lost, but the server may have taken the orders. It refuses them the second time then; that the match
-  // was paused for them tells that they were accepted.
-  const auto sendAgain = [=, this](const QString&) {
+  // The answer is lost, but the server may have taken the orders: then the match pauses for them. Sent a second time,
+  // two who have changed places would change back.
+  const auto sendAgain = [=, this] {
+    if (areOrdersHeard_) return answer(true);
     APICallManager::Instance().Ask(
         {call, fields}, {*this, [=, this](const Json& reply) { answer(areOrdersHeard_ || areAccepted(reply)); }},
         {*this, [=, this](const QString&) { answer(areOrdersHeard_); }});
   };
+  const auto onLost = [=, this](const QString&) {
+    constexpr double untilHeard = 1;  // seconds
+    tween::after(*this, untilHeard, sendAgain);
+  };
   APICallManager::Instance().Ask({.path = call, .fields = fields, .isSentOnce = true},
-                                 {*this, [answer](const Json& reply) { answer(areAccepted(reply)); }},
-                                 {*this, sendAgain});
+                                 {*this, [answer](const Json& reply) { answer(areAccepted(reply)); }}, {*this, onLost});
 }
 
 void MatchController::SkipdMatch() {

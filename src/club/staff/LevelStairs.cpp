@@ -11,5 +11,5 @@ void LevelStairs::Show(const PersonnelObject& member, bool canRise) {
   gains_.clear();
   for (int level = 1; level <= highest; ++level) gains_ << StaffPerks::figure(member, level);
   Q_EMIT filled();
-  if (isNew) setValue(star_ > 0 ? star_ : std::clamp(level_ + canRise, 1, highest));
+  if (isNew) setValue(std::clamp(level_ + canRise, 1, highest));
 }

@@ -1,6 +1,7 @@
 #include "fans/menu/FanMenu_Slide.h"
 
 #include "account/OwnClub.h"
+#include "core/net/APICallManager.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -24,6 +25,12 @@ QString cheer(const char* term) { return text(term).replace("[franchise]", RichT
 
 void FanMenu_Slide::OnShow() {
   ShowFranchise();
+  const auto takeOver = [this](const Json& reply) {  // another device may have chosen another club to support
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "id"))
+      takeOwnClub(Zarvo::Club::ClubFromToken(reply["data"]));
+    ShowFranchise();
+  };
+  APICallManager::Instance().Ask({"club/get-club"}, {*this, takeOver});
   bindWays();
   ShowAlerts();
   keepBadgesTrue(*this, [this] { ShowAlerts(); });

@@ -29,12 +29,13 @@ void ConfirmClub::Info(const Question& question) {
   if (own.isEmpty()) RandomName();
 }
 
-/// Without an answer the field stays as it was.
+/// Without an answer the field stays as it was, and so does what the user has written meanwhile.
 void ConfirmClub::RandomName() {
   if (OnNameAsked) OnNameAsked();
   btnRandomName->SetInteractable(false);
-  const auto onReply = [this](const Json& reply) {
+  const auto onReply = [this, replaced = playerName->text()](const Json& reply) {
     btnRandomName->SetInteractable(true);
+    if (playerName->text() != replaced) return;
     QString name;
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) Members{reply["data"]}.ifReadable("name", name);
     if (!name.isEmpty()) playerName->setText(name);

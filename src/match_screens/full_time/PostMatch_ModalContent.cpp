@@ -101,7 +101,7 @@ void PostMatch_ModalContent::showEarnings(const PostMatchModal& match, bool isHo
   const auto own = [isHome](const auto& sides) { return isHome ? sides.home : sides.away; };
   regPanel->setActive(!match.isLadder);
   challengePanel->setActive(match.isLadder);
-  hasRevenue_ = !match.isLadder || own(earned.attendanceCash) > 0;
+  hasRevenue_ = own(earned.attendanceCash) > 0;
   countCash(*matchRevenueAmount, own(earned.attendanceCash));
   if (match.isLadder) {
     const int points = earned.challengePoints;

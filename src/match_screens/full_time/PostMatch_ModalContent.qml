@@ -99,7 +99,7 @@ PostMatch_ModalContentBehaviour {
         SceneItem {
             id: regPanel
 
-            y: earnings.step
+            y: fullTime.hasRevenue ? earnings.step : earnings.step / 3
             width: parent.width
             height: parent.height - y
 

@@ -18,6 +18,7 @@
 #include "players/PlayerCard.h"
 #include "records/clubColour.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "tactics/lineup/LineUpSaver.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
@@ -280,7 +281,16 @@ void PreMatch_Slide::SpawnHand() {
   hand_.swipe(-300, -70, showingAway ? SWIPE_RIGHT : SWIPE_LEFT);
 }
 
+/// The team plays as he has set it up, even if the server has yet to hear of it.
 void PreMatch_Slide::KickOff() {
+  proceedToMatch->SetBusy(true);
+  LineUpSaver::Instance().WhenSaved({*this, [this] {
+                                       proceedToMatch->SetBusy(false);
+                                       Begin();
+                                     }});
+}
+
+void PreMatch_Slide::Begin() {
   if (StoredOnce("Proceed_to_first_real_match").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
   if (says(matchData.at("data"), "prep_status", true)) return OpenMatch(true);
   placeOrder({.call = {"match/set-match-prepped", {{"match_id", QString::number(matchIdToSend)}}},

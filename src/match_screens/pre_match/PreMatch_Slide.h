@@ -103,6 +103,7 @@ class PreMatch_Slide : public Slide {
   void SpawnHand();
 
   void KickOff();
+  void Begin();
   void OpenMatch(bool withReply);
   void GoToTournament();
 

@@ -6,7 +6,9 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
+#include "tactics/page/TacticsReply.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/keepTrue.h"
 
@@ -15,7 +17,10 @@ namespace {
 constexpr auto quiet = "quiet time", nextTry = "next try";
 constexpr auto somePlaces = "tactics/set-players-pos", allPlaces = "tactics/set-full-lineup";
 
-bool isAboutPlaces(const APICallManager::Call& call) { return call.path == somePlaces || call.path == allPlaces; }
+/// A change, that is.
+constexpr auto isAboutPlaces = [](const auto& change) {
+  return change.call.path == somePlaces || change.call.path == allPlaces;
+};
 
 }  // namespace
 
@@ -70,18 +75,19 @@ void LineUpSaver::SetAllPositions(const LineUp& lineUp) {
 
 void LineUpSaver::Flush() {
   tweens().cancelCalls(*this, quiet);
-  if (std::exchange(isOwed_, false)) tell({allPlaces, wholeLineUp()});
+  if (std::exchange(isOwed_, false)) tell({allPlaces, placesIn(lineUp_)});
 }
 
 void LineUpSaver::SetOrder(const QString& path, const QString& field, qint64 value) {
   tell({path, {{field, QString::number(value)}}});
 }
 
-LineUpSaver::Fields LineUpSaver::wholeLineUp() const {
+LineUpSaver::Fields LineUpSaver::placesIn(const LineUp& lineUp) {
   Fields fields;
-  for (const LineUp::Player& player : lineUp_.squad()) {
+  for (const LineUp::Player& player : lineUp.squad()) {
     fields.emplace_back(QString("lineup[%1]").arg(player.id), player.onField ? player.fieldPosition : "none");
   }
+  std::ranges::sort(fields);
   return fields;
 }
 
@@ -89,7 +95,7 @@ LineUpSaver::Fields LineUpSaver::wholeLineUp() const {
 void LineUpSaver::tell(Call call) {
   changedAt_ = gameClock().unixTime();
   if (call.path == allPlaces) std::erase_if(waiting_, isAboutPlaces);
-  waiting_.push_back(std::move(call));
+  waiting_.push_back({std::move(call), placesIn(lineUp_)});
   if (!isTelling_) tellNext();
 }
 
@@ -97,30 +103,35 @@ void LineUpSaver::tellNext() {
   if (std::exchange(isPausing_, false)) tweens().cancelCalls(*this, nextTry);
   isTelling_ = !waiting_.empty();
   if (!isTelling_) return endWait();
-  if (isLate_ && gameClock().unixTime() - changedAt_ > longestWish) return forgetOldChanges();
-  const Call call = std::move(waiting_.front());
+  if (isLate_ && gameClock().unixTime() - changedAt_ > longestWish) return lookFirst();
+  const Change change = std::move(waiting_.front());
   waiting_.pop_front();
-  const auto onReply = [this](const Json& reply) {
+  const auto onReply = [this, change](const Json& reply) {
     isLate_ = false;
     QString refused;  // a player may have been sold on another device: then the page looks again
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) Members{reply}.ifReadable("error", refused);
-    if (!refused.isEmpty()) Order::Refusal{refused, reply}.Tell();
+    if (!refused.isEmpty())
+      Order::Refusal{refused, reply}.Tell();
+    else if (isAboutPlaces(change))
+      known_ = change.places;
     tellNext();
   };
-  APICallManager::Instance().Ask(call, {*this, onReply}, {*this, [this, call](const QString&) { onLost(call); }});
+  APICallManager::Instance().Ask(change.call, {*this, onReply},
+                                 {*this, [this, change](const QString&) { onLost(change); }});
 }
 
 /// Sends the line-up again until the server has it. A newer line-up takes the place of this one.
-void LineUpSaver::onLost(const Call& call) {
+void LineUpSaver::onLost(const Change& change) {
   if (!std::exchange(isLate_, true)) {
     openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text("Matches/Tactics/Not saved yet")));
   }
-  const auto isNewer = [&](const Call& other) { return other.path == call.path; };
-  if (isAboutPlaces(call)) {
+  const auto isNewer = [&](const Change& other) { return other.call.path == change.call.path; };
+  if (isAboutPlaces(change)) {
     std::erase_if(waiting_, isAboutPlaces);
-    waiting_.push_front({allPlaces, wholeLineUp()});
+    const Fields places = placesIn(lineUp_);
+    waiting_.push_front({{allPlaces, places}, places});
   } else if (std::ranges::none_of(waiting_, isNewer)) {
-    waiting_.push_front(call);
+    waiting_.push_front(change);
   }
   pause();
 }
@@ -132,15 +143,21 @@ void LineUpSaver::pause() {
   endWait();
 }
 
-/// As soon as the server can be reached: until then he can still read that they aren't saved.
-void LineUpSaver::forgetOldChanges() {
-  const auto forget = [this](const Json&) {
-    GiveUp();
+/// Old changes are sent only to the team that they were made in.
+void LineUpSaver::lookFirst() {
+  const auto compare = [this](const Json& reply) {
+    const bool isSame = placesIn(LineUp(recordFrom<TacticsReply>(reply.value("data", Json())).players)) == known_;
+    changedAt_ = gameClock().unixTime();
+    if (!isSame) {
+      GiveUp();
+      comesDueIn(0);
+      const bool isSeen = PageManager::Instance().CurrentPageState == PageState::Page_Tactics;
+      if (isSeen) openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text("Matches/Tactics/Not saved")));
+    }
     tellNext();
-    openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text("Matches/Tactics/Not saved")));
-    comesDueIn(0);
   };
-  APICallManager::Instance().Ask({"user/session-info"}, {*this, forget}, {*this, [this](const QString&) { pause(); }});
+  APICallManager::Instance().Ask({"tactics/get-tactics"}, {*this, compare},
+                                 {*this, [this](const QString&) { pause(); }});
 }
 
 void LineUpSaver::GiveUp() {

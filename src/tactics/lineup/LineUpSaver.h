@@ -10,14 +10,15 @@
 class LineUpSaver : public Owner {
  public:
   static constexpr double quietTime = 1.5;  // seconds
-  /// Seconds since the last change that the server is still told of it. Later another device may have set up the team
-  /// anew.
-  static constexpr qint64 longestWish = 600;
+  /// Seconds since the last change after which another device may have set up the team anew.
+  static constexpr qint64 longestWish = 60;
 
   /// That of the user who is signed in.
   static LineUpSaver& Instance();
   LineUpSaver();
 
+  /// What the server has: a page has just loaded it.
+  void Learn(const LineUp& lineUp) { known_ = placesIn(lineUp); }
   /// A player has moved, and maybe another one for him.
   void SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 other = 0);
   /// The whole team was set up anew: it is told when the user has left it alone for a moment, or by Flush.
@@ -40,20 +41,26 @@ class LineUpSaver : public Owner {
   using Fields = APICallManager::Fields;
   using Call = APICallManager::Call;
 
-  Fields wholeLineUp() const;
+  struct Change {
+    Call call;
+    Fields places;  // as everybody stands with it
+  };
+
+  static Fields placesIn(const LineUp& lineUp);
   void tell(Call call);
   void tellNext();
-  void onLost(const Call& call);
+  void onLost(const Change& change);
   void pause();
-  void forgetOldChanges();
+  void lookFirst();
   void endWait();
   void saveBeforeEnd();
 
   LineUp lineUp_;
+  Fields known_;         // to the server
   bool isOwed_ = false;  // the whole line-up, after the quiet time
   bool isLate_ = false;  // the last one was not heard; it is told again until it is
   qint64 changedAt_ = 0;
-  std::deque<Call> waiting_;
+  std::deque<Change> waiting_;
   bool isTelling_ = false;
   bool isPausing_ = false;  // until the next try
   std::vector<Callback<>> whenSaved_;

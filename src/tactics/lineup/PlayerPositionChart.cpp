@@ -32,9 +32,7 @@ constexpr std::array<Row, 18> chart{
 
 /// Rows are written in the lines of a team.
 constexpr std::size_t columnOf(int place) { return place == 1 ? 0 : 2 + (place - 2) + (place - 2) / 5; }
-static_assert(std::ranges::all_of(chart, [](Row row) {
-  return row.size() == columnOf(Zarvo::MatchPlayer::FCR) + 1;
-}));
+static_assert(std::ranges::all_of(chart, [](Row row) { return row.size() == columnOf(Zarvo::MatchPlayer::FCR) + 1; }));
 
 }  // namespace
 

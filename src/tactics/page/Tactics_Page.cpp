@@ -26,8 +26,9 @@ void Tactics_Page::LoadData() {
   const bool isOld = LineUpSaver::Instance().isLate();  // the line-up that the server has
   keepTrue<TacticsReply>(*waiting, {"tactics/get-tactics"}, [this, isOld](const TacticsReply& reply) {
     if (row->isEnabled()) {
-      if (tacticsSlide->OnNews(reply)) style->OnNews(reply.tactics);
-      return;
+      if (!tacticsSlide->OnNews(reply)) return;
+      style->OnNews(reply.tactics);
+      return LineUpSaver::Instance().Learn(tacticsSlide->tacticsField->lineUp());
     }
     if (isOld && !std::exchange(hasSavedAgain_, true)) return SaveAndLoad();  // the server can be reached again
     if (isOld) {  // the server answers, but doesn't take this one
@@ -36,6 +37,7 @@ void Tactics_Page::LoadData() {
     }
     row->setEnabled(true);
     tacticsSlide->OnData(reply);
+    LineUpSaver::Instance().Learn(LineUp(reply.players));
     style->OnData(tacticsSlide->tacticsField->lineUp(), reply.tactics);
     ShowFinalNotice(reply);
   });

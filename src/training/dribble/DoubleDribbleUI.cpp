@@ -292,9 +292,7 @@ void DoubleDribbleUI::OnAnswer(SquadTraining::Outcome outcome) {
     case Refused:
       return PageManager::Instance().ShowPage(PageState::Page_Training_Report);
     case NotArrived:
-      if (currentGameState != GameState::EndScreen) {
-        return PageManager::Instance().ShowPage(PageState::Page_Training_Redirect, {}, false);
-      }
+      if (currentGameState != GameState::EndScreen) return;  // when the message has
       // The call for another run has failed: the user goes on with the bonus of this one.
       retryBtn->setActive(false);
       proceedBtn->setActive(true);

@@ -16,6 +16,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -162,7 +163,7 @@ void StaffModalNoButton_ModalContent::AskServer() {
   APICallManager::Instance().Ask({"public/get-random-manager-name"}, {*this, [this](const Json&) { Close(); }});
 }
 
-/// Loads only the failed parts of the page again: the user may be writing in another one.
+/// The page isn't opened anew: the user may be writing on it.
 void StaffModalNoButton_ModalContent::DisableStaffModal() {
   StaffSpeech::DisableStaffModal();
   if (oldClubDeleted_) return;
@@ -172,4 +173,5 @@ void StaffModalNoButton_ModalContent::DisableStaffModal() {
   for (Waiting* place : pages.findChildren<Waiting*>()) {
     if (place->stage() == Waiting::Stage::Failed) place->Reload();
   }
+  outageIsOver();
 }

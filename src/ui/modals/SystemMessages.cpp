@@ -22,7 +22,10 @@ bool DataError_MoadalContent::tells(const MessageModal& message) const {
 
 void DataError_MoadalContent::Close() {
   ModalContent::Close();
-  if (message_.leadsToNextMatch) PageManager::Instance().ShowPage(PageState::Page_Next_Match);
+  if (!message_.leadsToNextMatch) return;
+  PageManager& pages = PageManager::Instance();
+  pages.ShowPage(PageState::Page_Next_Match);
+  pages.PopPageOutOfHistory();  // otherwise "back" would only lead to this message again
 }
 
 void DataError_MoadalContent::SetErrorMessge(const QString& message) {

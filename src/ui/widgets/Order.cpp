@@ -254,11 +254,10 @@ void PlacedOrder::tellOthersPrice() const {
   for (const auto& other : ordersUnderWay()) {
     if (other.get() == this) continue;
     Purse& purse = other->before_.purse;
-    if (order_.onlyIf.isDone) {
+    if (order_.onlyIf.isDone)
       purse.credits -= price;
-    } else if (order_.brings) {
+    else
       purse.isMixed = true;
-    }
   }
 }
 

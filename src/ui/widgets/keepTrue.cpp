@@ -27,6 +27,11 @@ constexpr double shortTrip = 30;   // to another program and back
 /// Unix times at which something changes. They are shared by all pages, since a round ends for all of them.
 OfUser<std::set<qint64>> changes;
 
+Event<>& outageEnds() {
+  static Event<> event;
+  return event;
+}
+
 bool isWriting() {
   const QQuickWindow* window = PageManager::Instance().window();
   const QQuickItem* item = window ? window->activeFocusItem() : nullptr;
@@ -71,6 +76,7 @@ class ShownAnswer : public Owner {
     frameLoop().wasAway.add(*this, [this](double away) {
       if (away > shortTrip) dueAt_ = restsUntil_ = 0;
     });
+    outageEnds().add(*this, [this] { dueAt_ = restsUntil_ = 0; });
   }
 
   void comesDue(DueIn seconds);
@@ -162,6 +168,8 @@ void comesDueIn(qint64 seconds) {
   const qint64 due = now + seconds;
   changes->insert({due, due + roundsWork});
 }
+
+void outageIsOver() { outageEnds().raise(); }
 
 std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
                                      std::function<DueIn(const Json& reply)> show) {

@@ -18,6 +18,9 @@ DueIn soonest(std::initializer_list<qint64> seconds);
 /// open then loads again.
 void comesDueIn(qint64 seconds);
 
+/// After an outage: whatever is open loads again at once.
+void outageIsOver();
+
 /// Loads again what the page shows, when something has come due and when the program returns from the background. This
 /// happens unnoticed: lists keep their position, failures are not shown, and while the user is busy with an order, a
 /// question or a reveal it waits.
