@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr qint64 mostBytes = 64 << 20;
+constexpr qint64 mostBytes = 96 << 20;
 
 struct Header {
   qint32 width, height, format;

@@ -112,12 +112,13 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
 
 void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields,
                                         const Price& price) {
-  // More tickets are no proof, as free ones come with time. What was spent is, but each day counts it anew.
+  // More tickets are no proof, as free ones come with time. What was bought today is, until a day counts it anew.
   const auto arePaid = [price, isForCash = &button == buttonBuyTicketsWithCash](
                            const TicketOffers& now, const Purse& purse,
                            const TicketOffers& before) -> std::optional<bool> {
+    const bool isNewPack = now.hasGlobetrotter() && !before.hasGlobetrotter();
+    if (isForCash ? now.cashToday > before.cashToday : isNewPack || now.creditsToday > before.creditsToday) return true;
     if (!isForCash) return purse.hasPaid(price(before));
-    if (now.cashToday > before.cashToday) return true;
     return now.tickets > before.tickets ? std::nullopt : std::optional(false);
   };
   const auto isAsCheap = [price, shown = price(offers_)](const TicketOffers& now) { return price(now) <= shown; };
