@@ -125,7 +125,9 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
   const auto priceOnCard = [] { return PlayerCard::activePlayerCard()->player().transfer->price; };
 
   openCard(*results.binder->places().front());
-  EXPECT_EQ(results.binder->places().front()->CardInfo().transfer->price, priceOnCard());
+  // It falls each second.
+  EXPECT_TRUE(
+      passUntil([&] { return results.binder->places().front()->CardInfo().transfer->price == priceOnCard(); }, 5));
   PlayerCard::ClosePlayerCard3D();
   tap(*results.buttonView);
   live(1);

@@ -96,9 +96,11 @@ TEST_P(WalkToPage, ShowsAllThatItHas) {
 TEST_P(WalkToPage, CanBeTriedAgainWhenTheServerFails) {
   server.rework([this](const Request& request, const Answer& answer) {
     if (!isDown || !request.path.contains("/api/v1/")) return answer;
-    // Nobody waits for anything else, such as a portrait, what it costs to skip a game, or whether a season has ended.
+    // Nobody waits for anything else, such as a portrait, what it costs to skip a game, or whether something has
+    // changed.
     static const std::map<PageState, QString> unawaited{{PageState::Page_Negotiation_Game, "club/get-club"},
-                                                        {PageState::Page_Tournaments, "tournament/get-league-2"}};
+                                                        {PageState::Page_Tournaments, "tournament/get-league-2"},
+                                                        {PageState::Page_Fan_Menu, "club/get-club"}};
     const QString call = request.path.section("/api/v1/", -1);
     const auto other = unawaited.find(GetParam().pageState);
     if (other != unawaited.end() && other->second == call) return Answer{.status = 500};

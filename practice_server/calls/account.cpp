@@ -82,8 +82,8 @@ void noteVisit(const World& world, User& user) {
   User::Visits& visits = user.visits;
   if (world.now() - visits.last.value_or(world.now()) >= season) visits.isBack = true;
   visits.last = world.now();
-  constexpr qint64 lessonsTake = 10;  // rounds; on a new phone nobody is a beginner again
-  if (world.now() - user.profile.created > lessonsTake * world.roundLength()) user.profile.hasDoneTutorial = true;
+  // On a new phone nobody is a beginner again.
+  if (user.profile.hasPlayedFirstMatch && world.clubOf(user).isInLeague()) user.profile.hasDoneTutorial = true;
   const int today = Season::dayOf(world);
   if (std::exchange(visits.lastDay, today) != today) ++visits.days;
 }

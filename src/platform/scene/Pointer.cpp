@@ -228,12 +228,12 @@ void Pointer::press(const Touch& touch) {
   isDragging_ = isOutside_ = false;
   const PointerEvent event = describe(touch);
   pressed_ = pressedAt(event.scenePosition);
-  if (isSecondTap(touch) && pressed_ != lastTap_.item) pressed_ = nullptr;
+  if (isSecondTap(touch) && pressedAt(flipped(lastTap_.position)) != lastTap_.item) pressed_ = nullptr;
   dragged_ = closest<DragHandler>(itemAt(event.scenePosition));
   if (pressHandler()) pressHandler()->pointerDown(event);
 }
 
-/// A finger that taps twice means what it tapped first, not what has come beneath it since.
+/// A finger that taps twice means what it tapped first, not what has come there since.
 bool Pointer::isSecondTap(const Touch& touch) const {
   const QPointF way = touch.position - lastTap_.position;
   const bool isSamePlace = std::hypot(way.x(), way.y()) < fingertip * stage().dotsPerInch();

@@ -6,7 +6,6 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
-#include "tactics/page/TacticsReply.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
@@ -63,7 +62,7 @@ void LineUpSaver::SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 
   };
   add("player1", player);
   add("player2", other);
-  tell({somePlaces, std::move(fields)});
+  tell({somePlaces, std::move(fields)}, placesIn(lineUp_));
 }
 
 void LineUpSaver::SetAllPositions(const LineUp& lineUp) {
@@ -75,27 +74,54 @@ void LineUpSaver::SetAllPositions(const LineUp& lineUp) {
 
 void LineUpSaver::Flush() {
   tweens().cancelCalls(*this, quiet);
-  if (std::exchange(isOwed_, false)) tell({allPlaces, placesIn(lineUp_)});
+  const Setup places = placesIn(lineUp_);
+  if (std::exchange(isOwed_, false)) tell({allPlaces, fieldsOf(places)}, places);
 }
 
 void LineUpSaver::SetOrder(const QString& path, const QString& field, qint64 value) {
-  tell({path, {{field, QString::number(value)}}});
+  static const std::map<QString, QString> names{
+      {"tactics/set-mentality", "mentality"},   {"tactics/set-attacking-style", "playing_style"},
+      {"tactics/set-focus-side", "focus_side"}, {"tactics/set-captain", "captain"},
+      {"tactics/set-corner", "corners"},        {"tactics/set-penalty", "penalty"},
+      {"tactics/set-freekick", "freekick"}};
+  const QString number = QString::number(value);
+  tell({path, {{field, number}}}, {{names.at(path), number}});
 }
 
-LineUpSaver::Fields LineUpSaver::placesIn(const LineUp& lineUp) {
-  Fields fields;
+LineUpSaver::Setup LineUpSaver::placesIn(const LineUp& lineUp) {
+  Setup places;
   for (const LineUp::Player& player : lineUp.squad()) {
-    fields.emplace_back(QString("lineup[%1]").arg(player.id), player.onField ? player.fieldPosition : "none");
+    places[QString("lineup[%1]").arg(player.id)] = player.onField ? player.fieldPosition : "none";
   }
-  std::ranges::sort(fields);
-  return fields;
+  return places;
+}
+
+LineUpSaver::Setup LineUpSaver::setupIn(const TacticsReply& reply) {
+  Setup setup = placesIn(LineUp(reply.players));
+  const Tactics& tactics = reply.tactics;
+  for (const auto& [name, value] :
+       std::initializer_list<std::pair<const char*, qint64>>{{"mentality", tactics.mentality},
+                                                             {"playing_style", tactics.playingStyle},
+                                                             {"focus_side", tactics.focusSide},
+                                                             {"captain", tactics.captain},
+                                                             {"corners", tactics.corners},
+                                                             {"penalty", tactics.penalty},
+                                                             {"freekick", tactics.freekick}}) {
+    setup[name] = QString::number(value);
+  }
+  return setup;
+}
+
+void LineUpSaver::Learn(const TacticsReply& reply) {
+  known_.clear();
+  for (const auto& [name, value] : setupIn(reply)) known_[name] = {value};
 }
 
 /// Queues a call. One with all places replaces the earlier ones about places.
-void LineUpSaver::tell(Call call) {
+void LineUpSaver::tell(Call call, Setup brings) {
   changedAt_ = gameClock().unixTime();
   if (call.path == allPlaces) std::erase_if(waiting_, isAboutPlaces);
-  waiting_.push_back({std::move(call), placesIn(lineUp_)});
+  waiting_.push_back({std::move(call), std::move(brings)});
   if (!isTelling_) tellNext();
 }
 
@@ -106,14 +132,15 @@ void LineUpSaver::tellNext() {
   if (isLate_ && gameClock().unixTime() - changedAt_ > longestWish) return lookFirst();
   const Change change = std::move(waiting_.front());
   waiting_.pop_front();
+  for (const auto& [name, value] : change.brings) known_[name].insert(value);
   const auto onReply = [this, change](const Json& reply) {
     isLate_ = false;
     QString refused;  // a player may have been sold on another device: then the page looks again
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) Members{reply}.ifReadable("error", refused);
-    if (!refused.isEmpty())
-      Order::Refusal{refused, reply}.Tell();
-    else if (isAboutPlaces(change))
-      known_ = change.places;
+    if (!refused.isEmpty()) Order::Refusal{refused, reply}.Tell();
+    for (const auto& [name, value] : change.brings) {
+      if (refused.isEmpty()) known_[name] = {value};
+    }
     tellNext();
   };
   APICallManager::Instance().Ask(change.call, {*this, onReply},
@@ -128,8 +155,8 @@ void LineUpSaver::onLost(const Change& change) {
   const auto isNewer = [&](const Change& other) { return other.call.path == change.call.path; };
   if (isAboutPlaces(change)) {
     std::erase_if(waiting_, isAboutPlaces);
-    const Fields places = placesIn(lineUp_);
-    waiting_.push_front({{allPlaces, places}, places});
+    const Setup places = placesIn(lineUp_);
+    waiting_.push_front({{allPlaces, fieldsOf(places)}, places});
   } else if (std::ranges::none_of(waiting_, isNewer)) {
     waiting_.push_front(change);
   }
@@ -146,11 +173,15 @@ void LineUpSaver::pause() {
 /// Old changes are sent only to the team that they were made in.
 void LineUpSaver::lookFirst() {
   const auto compare = [this](const Json& reply) {
-    const bool isSame = placesIn(LineUp(recordFrom<TacticsReply>(reply.value("data", Json())).players)) == known_;
+    const Setup now = setupIn(recordFrom<TacticsReply>(reply.value("data", Json())));
+    const bool isOurs = std::ranges::all_of(now, [this](const auto& one) {
+      const auto known = known_.find(one.first);
+      return known == known_.end() || known->second.contains(one.second);
+    });
     changedAt_ = gameClock().unixTime();
-    if (!isSame) {
+    if (!isOurs) {
       GiveUp();
-      comesDueIn(0);
+      outageIsOver();  // the page shows what holds
       const bool isSeen = PageManager::Instance().CurrentPageState == PageState::Page_Tactics;
       if (isSeen) openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text("Matches/Tactics/Not saved")));
     }

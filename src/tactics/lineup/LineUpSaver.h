@@ -1,9 +1,12 @@
 #pragma once
 
 #include <deque>
+#include <map>
+#include <set>
 
 #include "core/net/APICallManager.h"
 #include "tactics/lineup/LineUp.h"
+#include "tactics/page/TacticsReply.h"
 
 /// Tells the game server where the players stand, and how they are to play. Changes go out one after the other, so that
 /// the last one always wins, and they do so even when the screen is gone by then.
@@ -18,7 +21,7 @@ class LineUpSaver : public Owner {
   LineUpSaver();
 
   /// What the server has: a page has just loaded it.
-  void Learn(const LineUp& lineUp) { known_ = placesIn(lineUp); }
+  void Learn(const TacticsReply& reply);
   /// A player has moved, and maybe another one for him.
   void SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 other = 0);
   /// The whole team was set up anew: it is told when the user has left it alone for a moment, or by Flush.
@@ -41,13 +44,17 @@ class LineUpSaver : public Owner {
   using Fields = APICallManager::Fields;
   using Call = APICallManager::Call;
 
+  /// Where everybody stands and how the team is to play, by the names in the server's reply.
+  using Setup = std::map<QString, QString>;
   struct Change {
     Call call;
-    Fields places;  // as everybody stands with it
+    Setup brings;
   };
 
-  static Fields placesIn(const LineUp& lineUp);
-  void tell(Call call);
+  static Setup placesIn(const LineUp& lineUp);
+  static Setup setupIn(const TacticsReply& reply);
+  static Fields fieldsOf(const Setup& places) { return {places.begin(), places.end()}; }
+  void tell(Call call, Setup brings);
   void tellNext();
   void onLost(const Change& change);
   void pause();
@@ -56,9 +63,9 @@ class LineUpSaver : public Owner {
   void saveBeforeEnd();
 
   LineUp lineUp_;
-  Fields known_;         // to the server
-  bool isOwed_ = false;  // the whole line-up, after the quiet time
-  bool isLate_ = false;  // the last one was not heard; it is told again until it is
+  std::map<QString, std::set<QString>> known_;  // what the server may have, by what it was told and has answered
+  bool isOwed_ = false;                         // the whole line-up, after the quiet time
+  bool isLate_ = false;                         // the last one was not heard; it is told again until it is
   qint64 changedAt_ = 0;
   std::deque<Change> waiting_;
   bool isTelling_ = false;

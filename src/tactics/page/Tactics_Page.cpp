@@ -28,7 +28,7 @@ void Tactics_Page::LoadData() {
     if (row->isEnabled()) {
       if (!tacticsSlide->OnNews(reply)) return;
       style->OnNews(reply.tactics);
-      return LineUpSaver::Instance().Learn(tacticsSlide->tacticsField->lineUp());
+      return LineUpSaver::Instance().Learn(reply);
     }
     if (isOld && !std::exchange(hasSavedAgain_, true)) return SaveAndLoad();  // the server can be reached again
     if (isOld) {  // the server answers, but doesn't take this one
@@ -37,7 +37,7 @@ void Tactics_Page::LoadData() {
     }
     row->setEnabled(true);
     tacticsSlide->OnData(reply);
-    LineUpSaver::Instance().Learn(LineUp(reply.players));
+    LineUpSaver::Instance().Learn(reply);
     style->OnData(tacticsSlide->tacticsField->lineUp(), reply.tactics);
     ShowFinalNotice(reply);
   });
