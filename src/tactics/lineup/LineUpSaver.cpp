@@ -173,7 +173,8 @@ void LineUpSaver::pause() {
 /// Old changes are sent only to the team that they were made in.
 void LineUpSaver::lookFirst() {
   const auto compare = [this](const Json& reply) {
-    const Setup now = setupIn(recordFrom<TacticsReply>(reply.value("data", Json())));
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return pause();
+    const Setup now = setupIn(recordFrom<TacticsReply>(reply["data"]));
     const bool isOurs = std::ranges::all_of(now, [this](const auto& one) {
       const auto known = known_.find(one.first);
       return known == known_.end() || known->second.contains(one.second);
