@@ -82,8 +82,7 @@ void noteVisit(const World& world, User& user) {
   User::Visits& visits = user.visits;
   if (world.now() - visits.last.value_or(world.now()) >= season) visits.isBack = true;
   visits.last = world.now();
-  // On a new phone nobody is a beginner again.
-  if (user.profile.hasPlayedFirstMatch && world.clubOf(user).isInLeague()) user.profile.hasDoneTutorial = true;
+  if (!world.clubOf(user).history.empty()) user.profile.hasDoneTutorial = true;  // a season teaches everything
   const int today = Season::dayOf(world);
   if (std::exchange(visits.lastDay, today) != today) ++visits.days;
 }

@@ -244,7 +244,8 @@ Json MatchSimulation::attack(Side& side) {
                   {"team", side.id},       {"target", isOnTarget ? "on" : "off"},
                   {"goal", isGoal},        {"set_piece", isSetPiece},
                   {"penalty", false}};
-  const Json before = !isSetPiece ? tell(side, Moment::BuildUp, shooter, helper)
+  const bool isNews = isSetPiece && !std::exchange(hasToldSetPiece_[hasHelped], true);  // there is one line for each
+  const Json before = !isNews     ? tell(side, Moment::BuildUp, shooter, helper)
                       : hasHelped ? tell(side, Moment::Corner, helper, shooter)
                                   : tell(side, Moment::FreeKick, shooter, helper);
   Json content = Json::array({before, tell(side, end, shooter, helper)});

@@ -126,7 +126,8 @@ class MatchSimulation {
   Commentary::Commentator commentator_;
   std::optional<FirstLeg> firstLeg_;
   Json report_ = Json::object();
-  Json announced_ = Json::array();  // what the next minute has to tell of changes
+  Json announced_ = Json::array();         // what the next minute has to tell of changes
+  std::array<bool, 2> hasToldSetPiece_{};  // a free kick, and a corner
   int half_ = First;
   int minute_ = 0;
   int total_ = 0;

@@ -192,6 +192,7 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
   state.User = user;
   state.USERID = user.id;
   if (state.CREATED_DATE == 0) state.CREATED_DATE = user.userCreated;
+  if (user.hasStartedRetentionFlow) TutorialProgress::MarkFirstMatchAsCompleted();
   if (user.hasCompletedTutorial) TutorialProgress::MarkALLEventsAsCompleted();
   noClub = !hasClub;
   // A new user keeps the device's language, also when the answer to his first login was lost. The server is told it

@@ -30,6 +30,15 @@ void TutorialProgress::MarkALLEventsAsCompleted() {
   for (int i = 0; i < events.keyCount(); ++i) Marks::mark(TutorialEvent(events.value(i)), true);
 }
 
+void TutorialProgress::MarkFirstMatchAsCompleted() {
+  using enum TutorialEvent;
+  for (const TutorialEvent event :
+       {TACTICS_ADD_PLAYER_TO_LINEUP, TACTICS_LONGPRESS_TUTORIAL_A, TACTICS_LONGPRESS_TUTORIAL_B, TACTICS_PRESET_SAVED,
+        NEXTMATCH_ARROW, FIRST_MATCH_CHECK, FIRST_MATCH_UNDERWAY_CHECK, FIRST_MATCH_DONE}) {
+    Marks::mark(event, true);
+  }
+}
+
 bool TutorialProgress::TutorialIsComplete() {
   return std::all_of(milestones.begin(), milestones.end(), IsEventCompleted);
 }

@@ -110,6 +110,8 @@ class TutorialProgress {
   static void MarkEventAsCompleted(TutorialEvent event);
   static void MarkEventAsUncompleted(TutorialEvent event);
   static void MarkALLEventsAsCompleted();
+  /// Also what leads to it: his team stands. He may have played it on another device.
+  static void MarkFirstMatchAsCompleted();
 
   /// Whether the six milestones are done.
   static bool TutorialIsComplete();
