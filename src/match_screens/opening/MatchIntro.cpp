@@ -2,6 +2,7 @@
 
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Mirror.h"
 
 namespace {
 
@@ -48,7 +49,9 @@ void MatchIntro::Play(const Zarvo::MatchClubs& clubs) {
   clipViewer_.OnClipComplete.add(*this, [this](const QString& clip) {
     if (clip == "intro3") OnCaptainsMet.raise();
   });
-  clipViewer_.PrepareSequenceData(introActions(clubs_.home, clubs_.away).front());
+  // The first team walks in at the left. In Arabic the home club's name stands at the right.
+  const auto& [left, right] = Mirror::isOn() ? std::tie(clubs_.away, clubs_.home) : std::tie(clubs_.home, clubs_.away);
+  clipViewer_.PrepareSequenceData(introActions(left, right).front());
   clipViewer_.Play(true);
   frameLoop().start(*this, introduce());
 }
