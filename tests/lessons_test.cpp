@@ -152,7 +152,7 @@ class Lessons : public HubTest, public testing::WithParamInterface<std::tuple<Le
   }
   /// With the device's key.
   bool goesBackToThePage() {
-    constexpr int longest = 20;  // seconds
+    constexpr int longest = 60;  // seconds: a late answer brings a result that has to be read first
     for (int seconds = 0; seconds < longest && !canTap("buttonMenu"); ++seconds) {
       pressKey(Qt::Key_Back);
       live(1);
