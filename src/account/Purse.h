@@ -5,9 +5,8 @@
 #include "account/DataManager.h"
 #include "platform/motion/FrameLoop.h"
 
-/// The user's money as it was when this was made.
+/// The user's credits as they were when this was made.
 struct Purse {
-  qint64 cash = DataManager::Instance().CASH;
   qint64 credits = DataManager::Instance().ZARVO;
   qint64 time = gameClock().unixTime();
   bool isMixed = false;  // other orders have cost or brought something since, and nobody knows how much

@@ -5,7 +5,6 @@
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/TooManyPlayersModal.h"
 #include "ui/navigation/LoadingSpinner.h"
