@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr qint64 mostBytes = 96 << 20;
+constexpr qint64 mostBytes = 64 << 20;  // from one start to the next, and again as much in between
 
 struct Header {
   qint32 width, height, format;

@@ -74,8 +74,9 @@ void LineUpSaver::SetAllPositions(const LineUp& lineUp) {
 
 void LineUpSaver::Flush() {
   tweens().cancelCalls(*this, quiet);
+  if (!std::exchange(isOwed_, false)) return;
   const Setup places = placesIn(lineUp_);
-  if (std::exchange(isOwed_, false)) tell({allPlaces, fieldsOf(places)}, places);
+  tell({allPlaces, fieldsOf(places)}, places);
 }
 
 void LineUpSaver::SetOrder(const QString& path, const QString& field, qint64 value) {

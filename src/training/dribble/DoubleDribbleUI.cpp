@@ -292,7 +292,7 @@ void DoubleDribbleUI::OnAnswer(SquadTraining::Outcome outcome) {
     case Refused:
       return PageManager::Instance().ShowPage(PageState::Page_Training_Report);
     case NotArrived:
-      if (currentGameState != GameState::EndScreen) return;  // when the message has
+      if (currentGameState != GameState::EndScreen) return;  // the run goes on when the message has closed
       // The call for another run has failed: the user goes on with the bonus of this one.
       retryBtn->setActive(false);
       proceedBtn->setActive(true);
