@@ -581,7 +581,9 @@ TEST_F(TacticsTest, ANewPlayerIsShownHisPlace) {
   *wonPlayer = won;
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::RETENTION_DAY1_ISDONE);
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::TACTICS_ADD_PLAYER_TO_LINEUP);  // that lesson waits
   ASSERT_TRUE(open());
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::TACTICS_ADD_PLAYER_TO_LINEUP);
   EXPECT_EQ(slide()->tacticsList->tacticsScroller->GetNumberOfCells(), 1) << "only he stands in the list";
 
   const Player* weakest = NewPlayerLesson::whomToReplace(lineUp(), won.id);

@@ -57,13 +57,21 @@ void place(Club& club, qint64 id, std::string position) {
   player->position = position;
 }
 
+Json lineUp(Club& club, const Club& changed) {
+  const auto isStarter = [](const Player& player) { return isOnPitch(player.position); };
+  if (std::ranges::count_if(changed.squad, isStarter) > startersInTeam) throw Error{"invalid_request"};
+  club.squad = changed.squad;
+  return {{"success", true}};
+}
+
 Json setPlayersPosition(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
+  Club changed = club;
   for (const char* player : {"player1", "player2"}) {
     const QString id = request[QString(player) + "_id"];
-    if (!id.isEmpty()) place(club, id.toLongLong(), request[QString(player) + "_pos"].toStdString());
+    if (!id.isEmpty()) place(changed, id.toLongLong(), request[QString(player) + "_pos"].toStdString());
   }
-  return {{"success", true}};
+  return lineUp(club, changed);
 }
 
 Json setFullLineup(World& world, User& user, const Request& request) {
@@ -76,8 +84,7 @@ Json setFullLineup(World& world, User& user, const Request& request) {
       place(changed, match.captured(1).toLongLong(), position.toStdString());
     }
   }
-  club.squad = changed.squad;
-  return {{"success", true}};
+  return lineUp(club, changed);
 }
 
 /// Answers a call that sets one of the tactics to a number.

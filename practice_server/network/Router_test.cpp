@@ -358,6 +358,9 @@ TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
   const QString back = text(own().squad[1].id), gone = text(world.clubs()[5].squad[0].id);
   EXPECT_EQ(refusal("tactics/set-full-lineup", {{"lineup[" + back + "]", "moon"}}), "invalid_request");
   EXPECT_EQ(refusal("tactics/set-players-pos", {{"player1_id", gone}, {"player1_pos", "gk"}}), "player_not_found");
+  const QString reserve = text(std::ranges::find(own().squad, noPlace, &Player::position)->id);
+  EXPECT_EQ(refusal("tactics/set-players-pos", {{"player1_id", reserve}, {"player1_pos", "mc"}}), "invalid_request")
+      << "there are eleven";
   EXPECT_EQ(refusal("tactics/set-mentality", {{"mentality", "8"}}), "invalid_request");
   EXPECT_EQ(playerCards(world, own()).dump(), lineup);
 

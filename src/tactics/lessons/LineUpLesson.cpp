@@ -4,6 +4,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "tactics/lessons/NewPlayerLesson.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/lessons/closeInLesson.h"
@@ -28,11 +29,10 @@ LineUpLesson::~LineUpLesson() {
   if (!others_.empty() && PageManager::IsInstantiated()) closeBar(false);
 }
 
-bool LineUpLesson::beginsEmpty() { return !isDone(TACTICS_ADD_PLAYER_TO_LINEUP); }
+bool LineUpLesson::beginsEmpty() { return !isDone(TACTICS_ADD_PLAYER_TO_LINEUP) && !NewPlayerLesson::isFirstDay(); }
 
 void LineUpLesson::begin(MainButton& wayToTeam, std::vector<QQuickItem*> others) {
-  const bool hasNewPlayer = isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE);
-  if (isDone(TACTICS_LONGPRESS_TUTORIAL_A) || hasNewPlayer) return;
+  if (isDone(TACTICS_LONGPRESS_TUTORIAL_A) || NewPlayerLesson::isFirstDay()) return;
   wayToTeam_ = &wayToTeam;
   others_ = std::move(others);
   others_.push_back(PageManager::Instance().CurrentPage->tabs);

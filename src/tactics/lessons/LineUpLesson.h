@@ -14,7 +14,7 @@ class LineUpLesson : public Owner {
  public:
   ~LineUpLesson();
 
-  /// Whether the pitch is shown empty: until the user has set up a team once.
+  /// Whether the pitch is shown empty: until the user has set up a team once. A player won before has his lesson first.
   static bool beginsEmpty();
   bool isRunning() const { return !others_.empty(); }
 

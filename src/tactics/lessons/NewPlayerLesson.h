@@ -7,6 +7,8 @@
 /// the list, then whom he should replace.
 class NewPlayerLesson {
  public:
+  /// The first prize of a beginner was a player, and he hasn't been shown his place yet.
+  static bool isFirstDay();
   /// The new player; 0 while there is no lesson.
   static qint64 player(const LineUp& lineUp);
   /// The weakest starter who can play, of those whose place suits the newcomer; none when there is nobody.
@@ -20,7 +22,6 @@ class NewPlayerLesson {
   void pageIsLeft();
 
  private:
-  static bool isFirstDay();
   static void endFirstDay();
 
   TutorialHand hand_;
