@@ -67,12 +67,11 @@ void addPreparation(Json& data, World& world, const User& user, const Match& mat
   const Json clubs = clubsBefore(world, user, match);
   const bool isHome = match.home == user.club();
   const qint64 toKickOff = Matches::secondsToKickOff(world, match);
-  const auto plays = [&](const Player& one) { return isOnPitch(one.position) && canPlay(world, one); };
-  const bool isReady = std::ranges::count_if(world.clubOf(user).squad, plays) == startersInTeam;
   data["prematch"] = {
       {"match_type", match.type},
       {"match_stage", match.stage},
-      {"personnel_text_2", assistantsWord(clubs[isHome ? "home" : "away"], clubs[isHome ? "away" : "home"], isReady)},
+      {"personnel_text_2", assistantsWord(clubs[isHome ? "home" : "away"], clubs[isHome ? "away" : "home"],
+                                          isReady(world, world.clubOf(user)))},
       {"home", sideBefore(clubs["home"])},
       {"away", sideBefore(clubs["away"])}};
   data["home_team"] = clubs["home"];

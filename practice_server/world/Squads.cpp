@@ -12,8 +12,6 @@ constexpr std::array formations{"gk dl dcl dcr dr ml mcl mcr mr fcl fcr", "gk dl
 constexpr std::array bench{"gk", "dcr", "mcl", "oml", "fc"};
 constexpr std::array reserves{"dl", "dcl", "mcr", "omr"};
 
-
-
 std::vector<std::string> formationOf(const Club& club) {
   std::istringstream words(formations[std::size_t(club.id()) % formations.size()]);
   return {std::istream_iterator<std::string>(words), {}};
@@ -141,7 +139,7 @@ void fillPlace(World& world, Club& club, const std::string& place) {
   Player* next = nullptr;
   for (Player& player : club.squad) {
     const bool isFree = !isOnPitch(player.position) && (isOnPitch(place) || player.position == noPlace);
-    if (isFree && (!next || claimTo(duty, player) > claimTo(duty, *next))) next = &player;
+    if (isFree && canPlay(world, player) && (!next || claimTo(duty, player) > claimTo(duty, *next))) next = &player;
   }
   if (!next) return;
   const std::string left = std::exchange(next->position, place);
@@ -151,6 +149,11 @@ void fillPlace(World& world, Club& club, const std::string& place) {
 
 bool canField(const Team& team) {
   return std::ranges::count_if(team.men, [](const Team::Man& man) { return isOnPitch(man.place); }) >= 7;
+}
+
+bool isReady(const World& world, const Club& club) {
+  const auto plays = [&](const Player& player) { return isOnPitch(player.position) && canPlay(world, player); };
+  return std::ranges::count_if(club.squad, plays) == startersInTeam;
 }
 
 Strength& Strength::operator+=(const Strength& other) {

@@ -23,6 +23,8 @@ Team teamOf(const World& world, const Club& club);
 /// As its manager has set it up: with gaps, and with men who can't play.
 Team teamAsSet(const Club& club);
 bool canField(const Team& team);
+/// Whether eleven are lined up who can all play.
+bool isReady(const World& world, const Club& club);
 
 /// How strong players are together in attack, midfield, defence and goal: "a", "m", "d" and "g".
 struct Strength {

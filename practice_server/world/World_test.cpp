@@ -5,6 +5,7 @@
 #include <QTemporaryDir>
 #include <ctime>
 #include <numeric>
+#include <ranges>
 #include <set>
 #include <sstream>
 
@@ -203,8 +204,13 @@ TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
   const std::string place = striker->position;
   for (Club& club : world.clubs()) club.cash += 1'000'000'000;
   own.messages.clear();
+  const auto sitsOut = [](const Player& one) { return !isOnPitch(one.position) && !one.isKeeper(); };
+  auto others = own.squad | std::views::filter(sitsOut);
+  for (Player& player : others | std::views::drop(1)) player.fitAgain = world.round() + 5;
+  const qint64 onlyFitOne = others.front().id;
   ASSERT_TRUE(Market::sell(world, own, striker->id));
-  EXPECT_EQ(std::ranges::count(own.squad, place, &Player::position), 1);
+  EXPECT_EQ(std::ranges::find(own.squad, place, &Player::position)->id, onlyFitOne);
+  for (Player& player : own.squad) player.fitAgain = 0;
   EXPECT_EQ(own.messages.size(), 2u) << "who has left, and who stepped in";
   for (Player& player : own.squad) {
     if (isOnPitch(player.position) && !player.isKeeper()) player.ban = 1;
