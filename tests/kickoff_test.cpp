@@ -7,6 +7,7 @@
 #include "match_screens/next_match/NextMatch_Slide.h"
 #include "match_screens/pre_match/PreMatch_Slide.h"
 #include "players/PlayerCard.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 /// The way from the home screen to the kick-off.
 class KickoffTest : public HubTest {
@@ -140,10 +141,12 @@ TEST_F(KickoffTest, WhoeverThinksOfAnotherClubStillFindsHomeToHisOwn) {
   };
   ASSERT_TRUE(passUntil([&] { return question(); }));
   pass(1);
-  EXPECT_TRUE(question()->buttonConfirmZarvo->isActive()) << "it has its price";
-  tap(*question()->buttonConfirmZarvo);
+  tap(*question()->buttonConfirmFree);
   ASSERT_TRUE(
       passUntil([] { return shown<CreateClub_Slide>() && shown<CreateClub_Slide>()->waiting->content->isActive(); }));
+  pass(1);
+  ASSERT_TRUE(Modal::Instance().Find<StaffSpeech>()) << "he hears at once that he has one";
+  Modal::Instance().Hide();
   pass(1);
   tap(*shown<CreateClub_Slide>()->alreadyHaveTeamButton);
   EXPECT_TRUE(passUntil([&] { return hub(); }));

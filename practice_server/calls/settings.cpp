@@ -12,7 +12,6 @@ Json getSettings(World& world, User& user, const Request&) {
   return {{"club", card},
           {"countries", Names::countries},
           {"set_country_price", Rules::countryChangePrice},
-          {"franchise_change_price", Rules::franchiseChangePrice},
           {"email", user.profile.email.value_or("")},
           {"languages", languagesOnOffer()}};
 }

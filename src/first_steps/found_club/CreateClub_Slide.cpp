@@ -7,6 +7,7 @@
 #include "core/sound/SoundConfig.h"
 #include "core/util/Colors.h"
 #include "core/util/Names.h"
+#include "core/util/StaffMembers.h"
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
 #include "first_steps/found_club/ClubNames.h"
 #include "first_steps/found_club/CountryTiles.h"
@@ -16,6 +17,7 @@
 #include "platform/Translations.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 
 struct CreateClub_Slide::Suggestion {
@@ -37,6 +39,7 @@ void CreateClub_Slide::OnShow() {
   waiting->Load<Suggestion>({"public/get-team-create"}, [this](const Suggestion& suggestion) { ShowData(suggestion); });
   PageManager::Instance().interceptBack = [this] { return GoBack(); };
   OldClub::tellIfDeleted();
+  if (ownClub().id != 0) ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Users/has_a_club"));
 }
 
 void CreateClub_Slide::onDisable() {
