@@ -209,6 +209,19 @@ TEST_F(SurprisesTest, AGiftThatBecomesReadyWaitsForWhatIsOpen) {
   EXPECT_TRUE(qobject_cast<GiftContent*>(Modal::Instance().CurrentContent()));
 }
 
+TEST_F(SurprisesTest, TheFirstGiftTakesThePlaceOfItsNotice) {
+  server.alter("club/get-manager-hub", {{"data", {{"gifts", {{"type", "DAY_1"}, {"countdown", 7200}}}}}});
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::NEXTMATCH_REWARD_CHECK);
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  const auto isOpen = [](bool isReady) {
+    const auto* gift = qobject_cast<GiftContent*>(Modal::Instance().CurrentContent());
+    return gift && bool(gift->claimButton) == isReady;
+  };
+  ASSERT_TRUE(passUntil([&] { return isOpen(false); }));
+  gameClock().setWallTime(gameClock().utcNow().addSecs(7200));
+  EXPECT_TRUE(passUntil([&] { return isOpen(true); }));
+}
+
 TEST_F(SurprisesTest, WhatIsClaimedIsSeenHoweverLateTheAnswerComes) {
   prepare({season, gift});
   QSemaphore mayAnswer;

@@ -74,7 +74,7 @@ void GiftContent::Set(const GiftModal& opened) {
   home_ = opened.home;
   if (claimButton) claimButton->ButtonClick = [this] { Claim(); };
   if (closeButton) closeButton->ButtonClick = [this] { FlyHome(); };
-  if (countdown) countdown->Run(gift_, [this] { Q_EMIT changed(); });
+  if (countdown) countdown->Run(gift_, [this] { claimButton ? changed() : FlyHome(); });
   if (secretary) secretary->Show(StaffMembers::SECRETARY);
   if (team) team->ShowCheering(ownKit());
   Q_EMIT changed();
