@@ -52,11 +52,21 @@ Json ranksIn(const World& world, const Club& own, Season::Ranking ranking);
 Json prizesOf(const Club& club, const std::string& competition);
 /// The one of which a club has claimed most; none before the first claim.
 Json bestAchievement(const Club& club);
+/// One that he can claim, or else the one that he is closest to; none when he has them all.
+Json nextAchievement(const Club& club);
 bool hasAchievementToClaim(const Club& club);
 bool hasFreeSearch(const World& world, const User& user);
 /// Whether a chest that he has won with his fan club waits for the user.
 bool hasFanChest(const User& user, const char* type);
 bool mayHire(const World& world, const Club& club);
+/// What is special about camps and about the academy's searches today; null on most days.
+Json campOffer(const World& world);
+Json searchOffer(const World& world);
+/// Whether the daily training is due, and whether a camp is open to the user.
+bool mayTrain(const World& world, const User& user);
+bool mayGoToCamp(const World& world, const User& user);
+/// Whether personal training costs less in this round, and he hasn't made use of it.
+bool hasCheapTraining(const World& world, const Club& club);
 bool hasMail(const World& world, const User& user);
 /// Gifts that wait for the user: those of other users, and those with which the world's managers answer his own, a
 /// round later.

@@ -99,6 +99,17 @@ Json bestAchievement(const Club& club) {
   return best;
 }
 
+Json nextAchievement(const Club& club) {
+  Json next;
+  for (const Achievement& one : achievements) {
+    if (claimedLevel(club, one) == 3) continue;
+    const Json card = achievementCard(club, one, true);
+    const auto closeness = [](const Json& of) { return std::pair(of["claimable"] == true, of["progress"].get<int>()); };
+    if (next.is_null() || closeness(card) > closeness(next)) next = card;
+  }
+  return next;
+}
+
 bool hasAchievementToClaim(const Club& club) {
   return std::ranges::any_of(achievements,
                              [&](const Achievement& one) { return reachedLevel(club, one) > claimedLevel(club, one); });

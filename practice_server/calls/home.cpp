@@ -4,6 +4,7 @@
 #include "practice_server/world/Kits.h"
 #include "practice_server/world/MatchCards.h"
 #include "practice_server/world/Matches.h"
+#include "practice_server/world/Squads.h"
 
 namespace {
 
@@ -41,7 +42,10 @@ Json managerHub(World& world, User& user, const Request& request) {
            {"to_next_quest", std::max<qint64>(1, world.startOf(user.quests.next) - world.now())},
            {"quests", quests},
            {"matches", fixtures(world, user)},
+           {"show_connect", !user.profile.facebookId && world.day() % 4 == 3},
            {"manager_info", managerLevel(club)}};
+  const bool isAchievementsDay = world.day() % 2 == 1 || hasAchievementToClaim(club);
+  if (const Json next = nextAchievement(club); isAchievementsDay && !next.is_null()) hub["achievement"] = next;
   if (request["fake_match"] == "1") {
     hub["fake_match"]["match"]["clubs"] = Matches::clubsOfLesson(world, user.club());
   } else if (const Json next = nextMatch(world, user); !next.is_null()) {
@@ -66,7 +70,13 @@ Json claimSeasonEvaluation(World& world, User& user, const Request&) {
 Json menuOf(const World& world, const User& user) {
   if (!user.hasClub()) return Json::object();
   const Club& club = world.clubOf(user);
-  return {{"inbox", int(hasMail(world, user))},
+  const Match* next = Matches::nextOf(world, user.club());
+  return {{"next_match", int(next && Matches::playInfo(world, *next, user.club())["play_now"])},
+          {"tactics", int(!isReady(world, club))},
+          {"training", int(mayTrain(world, user))},
+          {"training_camp", int(mayGoToCamp(world, user))},
+          {"personal_training", int(hasCheapTraining(world, club))},
+          {"inbox", int(hasMail(world, user))},
           {"friends", int(giftsFor(world, user) > 0)},
           {"fansection", int(hasFanChest(user, "fan"))},
           {"fanleague", int(hasFanChest(user, "personal") || hasFanChest(user, "team"))},

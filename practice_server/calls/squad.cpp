@@ -122,6 +122,11 @@ Json setCustomTraining(World& world, User& user, const Request& request) {
 
 }  // namespace
 
+bool hasCheapTraining(const World& world, const Club& club) {
+  return trainingDiscount(world) > 0 &&
+         std::ranges::all_of(club.squad, [](const Player& player) { return player.trainings == 0; });
+}
+
 Endpoints squadEndpoints() {
   return {{"player/get-players", getPlayers},
           {"player/get-player", getPlayer},

@@ -20,37 +20,25 @@ CampOffer offerIn(const World& world) {
 
 qint64 costOf(const World& world, std::size_t camp) { return campCosts[camp] * (100 - offerIn(world).priceOff) / 100; }
 
-Json offerCard(const World& world) {
-  const CampOffer offer = offerIn(world);
-  Json card{{"expires_in", world.endOfDay() - world.now()}};
-  if (offer.priceOff > 0) {
-    card.update({{"type", "training_camp_price"}, {"price_off", {{"2", offer.priceOff}, {"3", offer.priceOff}}}});
-  } else {
-    card.update({{"type", "training_camp_ti"},
-                 {"ti", {{"2", offer.boost}, {"3", offer.boost}}},
-                 {"bonus_values", {{0, 0, 0}, {1, 1, 1}, {1, 1, 1}}}});
-  }
-  return card;
-}
-
 qint64 secondsToTraining(const World& world, const User& user) {
   return user.training.next > world.round() ? world.startOf(user.training.next) - world.now() : 0;
 }
+
+bool isCampOpen(const World& world, const User& user) { return user.training.nextCamp <= world.round(); }
 
 Json getNextTraining(World& world, User& user, const Request&) {
   return {{"seconds", secondsToTraining(world, user)}, {"skip_cost", Rules::skipCost}};
 }
 
 Json getCampCost(World& world, User& user, const Request&) {
-  const bool isOpen = user.training.nextCamp <= world.round();
+  const bool isOpen = isCampOpen(world, user);
   Json reply{{"cost",
               {{"camp_open", {false, isOpen, isOpen, isOpen}},
                {"camp_cost", campCosts},
                {"next_season", isOpen ? 0 : world.startOf(user.training.nextCamp) - world.now()}}},
              {"training_values", campValues}};
   if (!user.training.wonCamps.empty()) reply["bonus_pack"] = user.training.wonCamps.front();
-  const auto [priceOff, boost] = offerIn(world);
-  if (priceOff > 0 || boost > 0) reply["offer"] = offerCard(world);
+  if (const Json offer = campOffer(world); !offer.is_null()) reply["offer"] = offer;
   return reply;
 }
 
@@ -103,7 +91,7 @@ Json useCamp(World& world, User& user, const Request& request) {
   } else if (const QString won = request["bonus_pack_id"]; !won.isEmpty()) {
     useWonCamp(user, camp, won.toLongLong());
   } else {
-    if (user.training.nextCamp > world.round()) throw Error{"camp_closed"};
+    if (!isCampOpen(world, user)) throw Error{"camp_closed"};
     charge(user, costOf(world, camp));
     user.training.nextCamp = world.round() + Rules::roundsInDay * Rules::daysBetweenCamps;
   }
@@ -132,6 +120,26 @@ Json getGains(World& world, User& user, const Request&) {
 }
 
 }  // namespace
+
+Json campOffer(const World& world) {
+  const CampOffer offer = offerIn(world);
+  if (offer.priceOff == 0 && offer.boost == 0) return {};
+  Json card{{"expires_in", world.endOfDay() - world.now()}};
+  if (offer.priceOff > 0) {
+    card.update({{"type", "training_camp_price"}, {"price_off", {{"2", offer.priceOff}, {"3", offer.priceOff}}}});
+  } else {
+    card.update({{"type", "training_camp_ti"},
+                 {"ti", {{"2", offer.boost}, {"3", offer.boost}}},
+                 {"bonus_values", {{0, 0, 0}, {1, 1, 1}, {1, 1, 1}}}});
+  }
+  return card;
+}
+
+bool mayTrain(const World& world, const User& user) { return secondsToTraining(world, user) == 0; }
+
+bool mayGoToCamp(const World& world, const User& user) {
+  return isCampOpen(world, user) || !user.training.wonCamps.empty();
+}
 
 Endpoints trainingEndpoints() {
   return {{"training/get-next-training", getNextTraining},

@@ -68,16 +68,6 @@ std::array<double, 2> chancesOf(const Club& club, const Search& search) {
   return {std::min(100.0, search.chances[0] * share / 100), std::min(100.0, search.chances[1] * share / 100)};
 }
 
-Json searchOffer(const World& world) {
-  const int day = world.day();
-  const bool isPrice = offerOn(day) == Offer::Price;
-  Json shares{0};  // the free search has none
-  while (shares.size() < searches.size()) shares.push_back(isPrice ? priceOff : morePotential);
-  return {{"type", isPrice ? "youth_price" : "youth_pot"},
-          {isPrice ? "price_off" : "potential", shares},
-          {"expires_in", world.endOfDay() - world.now()}};
-}
-
 Json getYouth(World& world, User& user, const Request&) {
   waitForUse(world, user);
   Json all = Json::array();
@@ -105,7 +95,7 @@ Json getYouth(World& world, User& user, const Request&) {
                {"points_max", goodwillNeeded},
                {"reward_rarity", goodwillRarity},
                {"claimable", goodwill >= goodwillNeeded}}}};
-  if (offerOn(world.day()) != Offer::None) reply["offer"] = searchOffer(world);
+  if (const Json offer = searchOffer(world); !offer.is_null()) reply["offer"] = offer;
   return reply;
 }
 
@@ -180,6 +170,17 @@ Json claimGoodwill(World& world, User& user, const Request&) {
 }
 
 }  // namespace
+
+Json searchOffer(const World& world) {
+  const Offer offer = offerOn(world.day());
+  if (offer == Offer::None) return {};
+  const bool isPrice = offer == Offer::Price;
+  Json shares{0};  // the free search has none
+  while (shares.size() < searches.size()) shares.push_back(isPrice ? priceOff : morePotential);
+  return {{"type", isPrice ? "youth_price" : "youth_pot"},
+          {isPrice ? "price_off" : "potential", shares},
+          {"expires_in", world.endOfDay() - world.now()}};
+}
 
 bool hasFreeSearch(const World& world, const User& user) {
   return hasSearched(user) && restOf(world, user, searches.front()) == 0;

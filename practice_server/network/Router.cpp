@@ -18,10 +18,10 @@ Endpoints allEndpoints(LiveFeed& feed) {
         fanEndpoints(),       fileEndpoints(),        financeEndpoints(),       firstMatchEndpoints(feed),
         friendEndpoints(),    giftEndpoints(),        homeEndpoints(),          inboxEndpoints(),
         ladderEndpoints(),    leagueEndpoints(),      linkedAccountEndpoints(), matchEndpoints(feed),
-        nextMatchEndpoints(), onboardingEndpoints(),  promoCodeEndpoints(),     questEndpoints(),
-        rankingEndpoints(),   settingsEndpoints(),    shopEndpoints(),          squadEndpoints(),
-        staffEndpoints(),     tacticsEndpoints(),     trainingEndpoints(),      transferEndpoints(),
-        videoEndpoints(),     worldTourEndpoints(),   youthEndpoints()}) {
+        nextMatchEndpoints(), offerEndpoints(),       onboardingEndpoints(),    promoCodeEndpoints(),
+        questEndpoints(),     rankingEndpoints(),     settingsEndpoints(),      shopEndpoints(),
+        squadEndpoints(),     staffEndpoints(),       tacticsEndpoints(),       trainingEndpoints(),
+        transferEndpoints(),  worldTourEndpoints(),   youthEndpoints()}) {
     all.insert(some.begin(), some.end());
   }
   return all;

@@ -46,6 +46,7 @@ Endpoints leagueEndpoints();
 Endpoints linkedAccountEndpoints();
 Endpoints matchEndpoints(LiveFeed& feed);
 Endpoints nextMatchEndpoints();
+Endpoints offerEndpoints();
 Endpoints onboardingEndpoints();
 Endpoints promoCodeEndpoints();
 Endpoints questEndpoints();
@@ -57,7 +58,6 @@ Endpoints staffEndpoints();
 Endpoints tacticsEndpoints();
 Endpoints trainingEndpoints();
 Endpoints transferEndpoints();
-Endpoints videoEndpoints();
 Endpoints worldTourEndpoints();
 Endpoints youthEndpoints();
 

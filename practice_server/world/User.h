@@ -73,6 +73,7 @@ struct User {
     std::vector<Agents> agents;         // of the last seasons in which he has looked
     Loyalty loyalty;
     std::map<std::string, bool> videos;  // whether he has been paid for watching it
+    int lastAdvice = -1;                 // the day on which he was last told of a sale, or asked for stars
   } shop;
   NameSet promoCodes;  // games whose code he has used, and "for" games that he has a code for
   struct Bank {
@@ -123,6 +124,7 @@ struct User {
     each("login_gift", self.loginGift), each("gifts", self.tutorialGifts);
     each("receipts", self.shop.receipts), each("bought", self.shop.bought), each("chests", self.shop.chests);
     each("agents_by_season", self.shop.agents), each("loyalty", self.shop.loyalty), each("videos", self.shop.videos);
+    each("last_advice", self.shop.lastAdvice);
     each("promos", self.promoCodes), each("cash_day", self.bank.day), each("cash_bought", self.bank.helped);
     each("searches", self.youth.searches), each("goodwill", self.youth.goodwill);
     each("next_training", self.training.next), each("next_camp", self.training.nextCamp);
