@@ -124,7 +124,7 @@ void World::make() {
 
 void World::save() {
   isTouched_ = false;
-  lastSave_ = options_.clock();
+  nextSave_.setRemainingTime(3000);
   if (saver_) saver_->save(state_);
 }
 
@@ -136,7 +136,7 @@ void World::keepNow() {
 qint64 World::now() const { return options_.clock() + state_.ahead; }
 
 void World::keep() {
-  if (isTouched_ && options_.clock() > lastSave_) save();
+  if (isTouched_ && nextSave_.hasExpired()) save();
 }
 
 int World::roundAt(qint64 unixTime) const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QDeadlineTimer>
 #include <QString>
 #include <functional>
 
@@ -93,7 +94,7 @@ class World {
 
   /// Something is new.
   void touch() { isTouched_ = true; }
-  /// Writes what is new, once a second at most, whole or not at all, while the game goes on.
+  /// Writes what is new, whole or not at all, while the game goes on. Not often: a world has tens of megabytes.
   void keep();
   /// Returns once it is written. What somebody has paid for must outlast whatever comes next.
   void keepNow();
@@ -108,7 +109,7 @@ class World {
   State state_;
   qint64 lastLook_ = 0;  // when it was last told to live or to wait
   bool isTouched_ = false;
-  qint64 lastSave_ = 0;
+  QDeadlineTimer nextSave_;
   class Saver;
   std::unique_ptr<Saver> saver_;
 };
