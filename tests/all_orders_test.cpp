@@ -204,6 +204,7 @@ const OrderOfThePlayer orders[]{
 
 /// For each order that costs or brings something: members of the reply that make the offer worse.
 const std::map<QString, Json> worse{
+    {"club/add-booster", {{"boost", 3}}},
     {"club/buy-cash", {{"cost", 60}}},
     {"club/reset-boosters", {{"reset_cost", 2500}}},
     {"club/set-country", {{"set_country_price", 60}}},

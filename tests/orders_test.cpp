@@ -46,6 +46,7 @@ class OrderTest : public HubTest {
 
   int revealed_ = 0, granted_ = 0;
   QStringList refused_;
+  QList<qint64> paid_;
 };
 
 TEST_F(OrderTest, IsSentOnceHoweverOftenItIsTapped) {
@@ -204,6 +205,25 @@ TEST_F(OrderTest, LooksFirstWhetherTheOfferStands) {
   ASSERT_TRUE(isOver());
   EXPECT_EQ(granted_, 1);
   takeLog();
+}
+
+TEST_F(OrderTest, AtTheNextPriceIsAFurtherOne) {
+  const auto order = [this](qint64 cost) {
+    placeOrder({.call = {path, {{"type", "chest1"}}},
+                .ifLost = lookAtCredits(price),
+                .stage = cost,
+                .onGranted = {owner, [this, cost](const Json&) { paid_ << cost; }}});
+  };
+  disturb({.delay = 300});
+  order(20);
+  ASSERT_TRUE(passUntil([this] { return sent() == 1; }));
+  for (int taps = 0; taps < 2; ++taps) order(40);
+  pass(0.1);
+  EXPECT_EQ(sent(), 1u) << "the first one isn't known yet";
+  ASSERT_TRUE(passUntil([this] { return paid_.size() == 2; }, 10));
+  pass(0.5);
+  EXPECT_EQ(paid_, (QList<qint64>{20, 40}));
+  EXPECT_EQ(sent(), 2u);
 }
 
 TEST_F(OrderTest, ASearchThatHeNoLongerWaitsForExcludesTheNext) {

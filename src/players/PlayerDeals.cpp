@@ -1,5 +1,7 @@
 #include "players/PlayerDeals.h"
 
+#include <numeric>
+
 #include "account/OwnClub.h"
 #include "core/net/reasonFor.h"
 #include "core/util/StaffMembers.h"
@@ -108,6 +110,7 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
   placeOrder({.call = std::move(call),
               .ifLost = lookAt<Now>(question, deal.isDone),
               .onlyIf = lookAt<Now>(question, deal.isAsGood),
+              .stage = deal.stage,
               .onGranted = {*this, granted},
               .onRefused = {*this, lookWhoseHeIs}});
 }
@@ -159,6 +162,10 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
     const qint64 price = costs(before.player, before.offer);
     return now.player.skills != before.player.skills && (price == 0 || purse.hasPaid(price).value_or(true));
   };
-  const Deal training{.call = std::move(call), .isDone = hasTrained, .isAsGood = isAsGood, .onDone = onDone};
+  const Deal training{.call = std::move(call),
+                      .isDone = hasTrained,
+                      .isAsGood = isAsGood,
+                      .onDone = onDone,
+                      .stage = std::accumulate(player.skills.begin(), player.skills.end(), 0)};
   make(training, player, std::move(onAnswer));
 }

@@ -52,6 +52,7 @@ class PlayerDeals : public Owner {
     std::function<bool(const Now& now, const Purse& purse, const Now& before)> isDone;
     std::function<bool(const Now& now)> isAsGood;  // as what he has seen
     std::function<void(Answer&)> onDone;
+    int stage = 0;  // see Order
   };
 
   PlayerDeals() = default;

@@ -68,7 +68,7 @@ class ClubStaff_Slide : public Slide {
 
   /// Sends an order. When it fails, the user is told why and the staff is loaded again.
   void Instruct(MainButton& button, APICallManager::Call call, std::function<bool(const PersonnelReply& now)> isDone,
-                std::function<void()> onDone, OrderProof onlyIf = {});
+                std::function<void()> onDone, OrderProof onlyIf = {}, int stage = 0);
 
   PersonnelReply reply_;
   qint64 toldAt_ = 0;                        // Unix time: its waits count from then

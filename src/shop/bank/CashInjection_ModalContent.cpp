@@ -91,6 +91,7 @@ void CashInjection_ModalContent::BuyCash(MainButton& button) {
   placeOrder({.call = {"club/buy-cash"},
               .ifLost = lookAt<CashOffer>({"club/get-cash-buy"}, isTaken),
               .onlyIf = lookAt<CashOffer>({"club/get-cash-buy"}, isAsGood),
+              .stage = offer_.cost,
               .button = &button,
               .onGranted = {*this, celebrate}});
 }

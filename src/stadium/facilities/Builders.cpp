@@ -51,6 +51,7 @@ void Builders::UpgradeFacility(const QString& facility, double cash, Http::Field
   placeOrder({.call = {"club/upgrade-facility", std::move(more)},
               .ifLost = lookAt<StadiumReply>({"club/get-stadium-3"}, haveCome),
               .onlyIf = lookAt<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
+              .stage = qint64(cash),
               .onGranted = {*this, onGranted},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
 }

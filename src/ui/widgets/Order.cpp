@@ -86,17 +86,17 @@ class PlacedOrder : public Owner {
   bool isOver() const { return isOver_ || user_.expired() || token_ != DataManager::ApiToken(); }
   bool isSame(const Order& other) const {
     const bool isLast = !next_ || next_->isInstead_;  // otherwise he has set another value since
-    return isLast && order_.call.path == other.call.path && order_.call.fields == other.call.fields;
+    return isLast && asksFor(other) && order_.stage == other.stage;
   }
   /// The user can stop waiting for such an order and place another one. That one is held back until the result of the
   /// first is known, and dropped if it has worked.
   bool excludes(const Order& other) const {
     return order_.call.path == other.call.path && order_.blocksTaps && order_.onlyIf.isDone;
   }
-  /// Both set the same value. The later one waits, as the earlier one may be sent again.
+  /// Both set the same value, and the earlier one may be sent again. Or both buy the same, one after the other.
   bool precedes(const Order& other) const {
     const bool goesAgain = order_.ifLost.way == Way::SendAgain || order_.ifLost.way == Way::SetAgain;
-    return order_.call.path == other.call.path && goesAgain;
+    return goesAgain ? order_.call.path == other.call.path : asksFor(other);
   }
   /// The same order placed again from another screen: that one gets the answer.
   void take(Order order);
@@ -107,6 +107,9 @@ class PlacedOrder : public Owner {
   }
 
  private:
+  bool asksFor(const Order& other) const {
+    return order_.call.path == other.call.path && order_.call.fields == other.call.fields;
+  }
   void setBusy(bool isBusy);
   void send(const Json& told);
   void onReply(const Json& reply);

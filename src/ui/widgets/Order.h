@@ -75,6 +75,9 @@ struct Order {
   /// For orders that cost or bring something: checks first whether the server still offers what the screen shows, or
   /// better. If it doesn't, nothing is sent, neither the first time nor again after a lost answer.
   OrderProof onlyIf = {};
+  /// For what can be had again and again: a number on the screen that every purchase changes, such as the price or the
+  /// level. With another one, the order is a further one. It waits until the result of the first is known.
+  qint64 stage = 0;
   MainButton* button = nullptr;  // busy meanwhile
   bool blocksTaps = false;       // all over the screen, because the result opens another page
   /// Shows the rewards on whichever page the user is by then. The money counters don't change before that.

@@ -132,6 +132,7 @@ void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path,
   placeOrder({.call = {path, fields},
               .ifLost = lookAt<TicketOffers>(question(), arePaid),
               .onlyIf = lookAt<TicketOffers>(question(), isAsCheap),
+              .stage = offers_.cashToday + offers_.creditsToday,
               .button = &button,
               .onGranted = {PageManager::Instance(), showTickets}});
 }
