@@ -56,7 +56,7 @@ Json listing(const World& world, const Player& player, const Club& buyer) {
 
 bool sell(World& world, Club& from, qint64 id) {
   const Player& player = *std::ranges::find(from.squad, id, &Player::id);
-  const qint64 price = priceOf(world, player);
+  const qint64 price = salePriceOf(world, player);
   const int quality = skillSumOf(player).best();
   Club* buyer = nullptr;
   for (Club& club : world.clubs()) {

@@ -13,7 +13,7 @@ qint64 askingPrice(const World& world, const Player& player, const Club& buyer);
 /// The part of a player's card about his transfer, as that club sees it.
 Json listing(const World& world, const Player& player, const Club& buyer);
 
-/// Sells him at once for his value to a rival who can use and pay him; false when there is none.
+/// Sells him at once, for less than his value, to a rival who can use and pay him; false when there is none.
 bool sell(World& world, Club& from, qint64 player);
 /// The club that offers a player, or none.
 Club* sellerOf(World& world, qint64 player);

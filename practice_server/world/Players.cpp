@@ -115,6 +115,8 @@ qint64 priceOf(const World& world, const Player& player) {
   return Rules::price(skillSumOf(player).best(), ageOf(world, player)) * (4 + talentOf(player)) / 4;
 }
 
+qint64 salePriceOf(const World& world, const Player& player) { return priceOf(world, player) * Rules::salePrice / 100; }
+
 Player* findPlayer(World& world, qint64 id) {
   for (Club& club : world.clubs()) {
     const auto found = std::ranges::find(club.squad, id, &Player::id);
@@ -194,7 +196,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
               {"full_name", first + " " + last},
               {"short_name", first.substr(0, 1) + ". " + last}}},
             {"picture", player.id % 20},
-            {"sell_price", priceOf(world, player)},
+            {"sell_price", salePriceOf(world, player)},
             {"shirt_number", 1 + (std::ranges::find(club.squad, player.id, &Player::id) - club.squad.begin())},
             {"potential_current", player.experience * 5},
             {"potential_left", std::max(0, Rules::lastAge - age) * 65},

@@ -26,6 +26,8 @@ int rarityOf(const Player& player);
 int ageOf(const World& world, const Player& player);
 bool canPlay(const World& world, const Player& player);
 qint64 priceOf(const World& world, const Player& player);
+/// What his club gets for him at once.
+qint64 salePriceOf(const World& world, const Player& player);
 /// What a club pays him for a round, when its financial director has had a word.
 qint64 wageOf(const Club& club, const Player& player);
 

@@ -74,6 +74,7 @@ constexpr int roundsOnList = 5, tradesInRound = 12;
 constexpr int offersInRound = 3;  // of each club
 constexpr std::size_t transfersKept = 600;
 constexpr int firstPrice = 130, lastPrice = 80;  // per cent of the value
+constexpr int salePrice = 65;                    // what a club gets at once
 
 /// What two players cost who are as good as those of the league.
 constexpr qint64 startCash(int league) {
@@ -97,6 +98,8 @@ constexpr std::array staffEffect{0, 2, 4, 6, 8, 10, 12, 15};  // per cent, by le
 /// What each of the first friends from the social network makes better, one after the other.
 enum FriendBonus { SponsorDeals, HomeIncome, HomeAdvantage, TransferPrices, YouthPotential };
 constexpr std::array friendsEffect{2, 3, 8, 1, 1};  // per cent; the advantage as in stadiums, the potential in halves
+static_assert(salePrice < lastPrice * (100 - staffEffect.back() - friendsEffect[TransferPrices]) / 100,
+              "nobody gets rich by buying players and selling them at once");
 constexpr int roundsBetweenHires = 4;
 constexpr int freeTickets = 5;                                 // of the world tour, one comes every round
 constexpr int mostTickets = 25, packSeconds = 30 * 24 * 3600;  // with the globetrotter's pack
