@@ -202,6 +202,19 @@ TEST_F(CommunityTest, NobodyReadsAMessageTwice) {
   takeLog();  // tells of the answer that was lost
 }
 
+TEST_F(CommunityTest, AMessageThatIsRefusedTooLateIsKept) {
+  const ComposePage toHim{.club = 4300000002};
+  open<ComposeMessage_Slide>(PageState::Page_InboxCompose, toHim);
+  shown<ComposeMessage_Slide>()->mailContent->setText("Sunday at six!");
+  server.fail("user/send-message", {.body = R"({"error": "user_blocked"})", .delay = 300});
+  tap(*shown<ComposeMessage_Slide>()->buttonSendMessage);
+  openInbox();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  Modal::Instance().Hide();
+  open<ComposeMessage_Slide>(PageState::Page_InboxCompose, toHim);
+  EXPECT_EQ(shown<ComposeMessage_Slide>()->mailContent->text(), "Sunday at six!");
+}
+
 TEST_F(CommunityTest, ABlockedManagerIsNotHeard) {
   write(1);
   qint64 writer = 0;

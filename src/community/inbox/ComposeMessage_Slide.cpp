@@ -1,5 +1,7 @@
 #include "community/inbox/ComposeMessage_Slide.h"
 
+#include "account/DataManager.h"
+#include "account/OfUser.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -11,6 +13,9 @@
 namespace {
 
 constexpr double statusTime = 1.5;  // seconds
+
+/// What he wrote to a manager, if it was refused after he had left the page. It stands there when he comes back.
+OfUser<std::map<std::pair<QString, qint64>, QString>> refusedLetters;
 
 void openInbox() { PageManager::Instance().ShowPage(PageState::Page_Inbox); }
 
@@ -32,6 +37,7 @@ void ComposeMessage_Slide::OnShow() {
   recipient->ShowManager(userId_, names.front().trimmed(), names.mid(1).join(" / ").trimmed(), {});
   answered->setActive(!told.answers.isEmpty());
   answeredText->setPlainText(told.answers);
+  if (const auto letter = refusedLetters->extract({userId_, clubId_})) mailContent->setText(letter.mapped());
 }
 
 void ComposeMessage_Slide::SendMessage() {
@@ -39,27 +45,28 @@ void ComposeMessage_Slide::SendMessage() {
   const QString text = mailContent->text().trimmed();
   const bool hasRecipient = clubId_ != 0 || userId_.toLongLong() != 0;
   if (text.size() < shortest || !hasRecipient) return MessageError();
-  const auto onReply = [this](const Json& reply) {
+  const auto refuse = [page = QPointer(this), to = std::pair(userId_, clubId_), text](const QString& error) {
+    page ? page->buttonSendMessage->SetBusy(false) : void((*refusedLetters)[to] = text);
+    Order::Refusal{error}.Tell();
+  };
+  const auto onReply = [page = QPointer(this), refuse](const Json& reply) {
     QString error = "refused";
     Members{reply}.ifReadable("error", error);
-    reply.contains("error") ? Refuse(error) : MessageSent();
+    if (reply.contains("error")) return refuse(error);
+    if (page) page->MessageSent();
   };
-  const auto onFail = [this](const QString& told) {
+  const auto onFail = [refuse](const QString& told) {
     const bool isSure = told == APICallManager::unsent;
-    Refuse(told == APICallManager::stopped ? told : isSure ? QString() : Order::Refusal::noAnswer);
+    refuse(told == APICallManager::stopped ? told : isSure ? QString() : Order::Refusal::noAnswer);
   };
+  const DataManager& user = DataManager::Instance();  // who hears of it wherever he is by then
   buttonSendMessage->SetBusy(true);
   // When the answer is lost, nothing can tell whether the message was sent, and nobody wants to read it twice.
   APICallManager::Instance().Ask(
       {.path = "user/send-message",
        .fields = {{"user_id", userId_}, {"club_id", QString::number(clubId_)}, {"content", text}},
        .isOrder = true},
-      {*this, onReply}, {*this, onFail});
-}
-
-void ComposeMessage_Slide::Refuse(const QString& error) {
-  buttonSendMessage->SetBusy(false);
-  Order::Refusal{error}.Tell();
+      {user, onReply}, {user, onFail});
 }
 
 /// What was written stays.

@@ -26,7 +26,6 @@ class ComposeMessage_Slide : public Slide {
   void SendMessage();
   void MessageSent();
   void MessageError();
-  void Refuse(const QString& error);
   void ShowStatus(const char* term);
 
   QString userId_;
