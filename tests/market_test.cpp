@@ -159,6 +159,17 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
   live(1);
 }
 
+TEST_F(MarketTest, WhoIsNoLongerOfferedLeavesTheList) {
+  search();
+  const Binder& book = *shown<Transfer_Slide>()->results->binder;
+  liveRounds(Rules::roundsOnList - 1);
+  live(15);
+  EXPECT_TRUE(book.places().front()->isActive());
+  for (const PlayerCardController2D* card : book.places()) {
+    if (card->isActive()) EXPECT_GT(card->CardInfo().transfer->expiry, gameClock().unixTime());
+  }
+}
+
 TEST_F(MarketTest, TheWeakestLinkGoesWhenHeIsSold) {
   Transfer_Slide& form = *shown<Transfer_Slide>();
   const Zarvo::Player weakest = form.playerCard->CardInfo();

@@ -2,9 +2,9 @@
 
 #include "market/search/TransferSearch.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "players/PlayerDeals.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -39,12 +39,13 @@ void TransferResults::Search(const Http::Fields& request, bool forGoalkeepers) {
   const auto comesDue = lookAgain(*waiting, question, [this](const Json& json) -> DueIn {
     const auto reply = recordFrom<TransferListReply>(json.at("data"));
     for (const Zarvo::Player& player : reply.transfers) Refresh(player);
+    DropEnded();
     ShowWages(reply);
-    return {};
+    return nextEnd();
   });
   waiting->Load<TransferListReply>(question, [this, comesDue](const TransferListReply& reply) {
-    comesDue({});
     PlayersFound(reply);
+    comesDue(nextEnd());
   });
 }
 
@@ -133,6 +134,28 @@ void TransferResults::Refresh(const Zarvo::Player& now) {
   *known = now;
   binder->RefreshPlayer(*known);
   attributes->RefreshPlayer(*known);
+}
+
+DueIn TransferResults::nextEnd() const {
+  DueIn next;
+  for (const Zarvo::Player& player : players_) {
+    if (player.transfer) next = soonest({next.value_or(0), player.transfer->expiry - gameClock().unixTime()});
+  }
+  return next;
+}
+
+/// A reply has only the first ones of the market, so it doesn't tell of all who have left.
+void TransferResults::DropEnded() {
+  const auto hasEnded = [now = gameClock().unixTime()](const Zarvo::Player& player) {
+    return player.transfer && player.transfer->expiry > 0 && player.transfer->expiry <= now;
+  };
+  const std::vector<Zarvo::Player> known = players_;
+  for (const Zarvo::Player& player : known) {
+    if (!hasEnded(player)) continue;
+    binder->PlayerSoldNumber(player.id);
+    Remove(player.id);
+  }
+  if (players_.empty() && !known.empty()) waiting->Reload();
 }
 
 void TransferResults::Remove(qint64 player) {

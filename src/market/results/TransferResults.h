@@ -4,7 +4,7 @@
 #include "market/results/WageHandler.h"
 #include "platform/device/Http.h"
 #include "players/binder/Binder.h"
-#include "ui/widgets/Waiting.h"
+#include "ui/widgets/keepTrue.h"
 
 struct TransferListReply {
   std::vector<Zarvo::Player> transfers;
@@ -56,6 +56,9 @@ class TransferResults : public SceneItem {
   /// What the list or a player's card tells now.
   void Refresh(const Zarvo::Player& now);
   void Remove(qint64 player);
+  void DropEnded();
+  /// When the next offer ends.
+  DueIn nextEnd() const;
 
   static inline bool showsTable_ = false;  // as long as the program runs
 

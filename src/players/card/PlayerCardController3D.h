@@ -113,7 +113,6 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   CardStatus cardStatus_ = CardStatus::INIT;
   int currentCardSide_ = 1;
   bool canClose_ = true;
-  bool wasOnMarket_ = false;  // when the card opened, or since
-  QString failure_;           // what the user reads when the player can't be had
-  qint64 injuryEndsAt_ = 0;   // Unix time
+  QString failure_;          // what the user reads when the player can't be had
+  qint64 injuryEndsAt_ = 0;  // Unix time
 };

@@ -47,18 +47,18 @@ void forgetHimOn(const QPointer<OrvanePage>& page) {
   });
 }
 
+bool isMarketOpen() { return PageManager::Instance().CurrentPageState == PageState::Page_Transfer; }
+
 }  // namespace
 
 PlayerCardController3D::CardStatus PlayerCardController3D::statusOf(const Zarvo::Player& player) {
   if (player.isForSaleInShop()) return CardStatus::PURCHASEABLE_SHOP;
   if (player.clubID == ownClub().id && !player.transfer) return CardStatus::OWNED;
-  const bool isMarket = PageManager::Instance().CurrentPageState == PageState::Page_Transfer;
-  return player.transfer && isMarket ? CardStatus::PURCHASEABLE_TRANSFER : CardStatus::UNOWNED_AND_UNAVAILABLE;
+  return player.transfer && isMarketOpen() ? CardStatus::PURCHASEABLE_TRANSFER : CardStatus::UNOWNED_AND_UNAVAILABLE;
 }
 
 void PlayerCardController3D::SetupButtons() {
   tweens().cancelCalls(*this, fallingPrice);
-  wasOnMarket_ |= cardStatus_ == CardStatus::PURCHASEABLE_TRANSFER;
   if (cardStatus_ == CardStatus::OWNED) {
     OfferTraining();
     return OfferSale();
@@ -68,7 +68,7 @@ void PlayerCardController3D::SetupButtons() {
       OfferPurchase(*deal);
     } else {
       deal->Offer("go", "Players/Transfer/Search_for_similar", [this] { FindSimilarPlayer(); });
-      if (wasOnMarket_) deal->Say(text("Game/Shop/Not for sale now"));
+      if (isMarketOpen()) deal->Say(text("Game/Shop/Not for sale now"));
     }
   }
   if (cardStatus_ != CardStatus::PURCHASEABLE_TRANSFER) return;
