@@ -4,6 +4,7 @@
 #include "home/CancelQuestModal_ModalContent.h"
 #include "practice_server/world/World.h"
 #include "services/accounts/Orvane_FBModule.h"
+#include "ui/lessons/FirstMatchReport.h"
 #include "ui/modals/Modal.h"
 
 /// With the quests in sight.
@@ -85,4 +86,15 @@ TEST_F(HubTest, AnAccountIsLinkedFromThePanel) {
   EXPECT_TRUE(passUntil([&] { return hub() && hub()->panel->header->text() == manager; }));
   EXPECT_TRUE(DataManager::Instance().FacebookIsLoggedIn());
   Orvane_FBModule::Instance().Orvane_LogOut();
+}
+
+TEST_F(HubTest, TheServerHearsOfTheFirstMatchInTheEnd) {
+  constexpr auto report = "tutorial/start-tutorial-retention";
+  server.fail(report, {.status = 500});
+  FirstMatchReport::send();
+  for (const std::size_t heard : {2, 2}) {
+    ASSERT_TRUE(passUntil([] { return !isAsking(); }));
+    open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+    EXPECT_TRUE(passUntil([&] { return server.requests(report).size() == heard && !isAsking(); }));
+  }
 }

@@ -4,6 +4,7 @@
 #include "app/FacebookConnectionSystem.h"
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
+#include "ui/lessons/FirstMatchReport.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/clubs/ManagerHubFixtureCell.h"
@@ -43,6 +44,7 @@ void ManagerHub_Slide::OnShow() {
 
 void ManagerHub_Slide::LoadData() {
   markDone(TutorialEvent::FIRST_MATCH_CHECK);
+  FirstMatchReport::sendIfUnheard();
   Http::Fields fields;
   if (!isDone(TutorialEvent::FIRST_MATCH_DONE)) fields.emplace_back("fake_match", "1");
   keepTrue<HubReply>(*waiting, {"club/get-manager-hub", fields}, [this](const HubReply& hub) {

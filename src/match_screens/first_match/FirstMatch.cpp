@@ -1,12 +1,12 @@
 #include "match_screens/first_match/FirstMatch.h"
 
 #include "account/DataManager.h"
-#include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "match/TutorialMatchController.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "platform/device/Preferences.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/lessons/FirstMatchReport.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
@@ -46,12 +46,6 @@ void FirstMatch::celebrate(const MatchController& match) {
   preferences().remove(TutorialMatchController::PLAYER_PREF_TUT_MATCH_TIME);
   if (!isDone(FIRST_MATCH_CHECK) || isDone(FIRST_MATCH_DONE)) return;
   const Zarvo::User& user = DataManager::Instance().User;
-  if (!user.hasGottenRetentionRewards && !user.hasCompletedTutorial) {
-    APICallManager::Instance().Ask({.path = "tutorial/start-tutorial-retention", .isSilent = true},
-                                   {PageManager::Instance(), [](const Json& reply) {
-                                      if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;
-                                      markDone(RETENTION_REWARD_CHECK);
-                                    }});
-  }
+  if (!user.hasGottenRetentionRewards && !user.hasCompletedTutorial) FirstMatchReport::send();
   markDone(FIRST_MATCH_DONE);
 }
