@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "account/EventMarks.h"
 #include "account/OwnClub.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "market/search/Transfer_Slide.h"
@@ -320,8 +321,13 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
     show(PageState::Page_Transfer);
     return passUntil([] { return shown<Transfer_Slide>() && isDone(*shown<Transfer_Slide>()->waiting); });
   };
+  server.fail("tutorial/claim-gift2", {.isCut = true});
   ASSERT_TRUE(open());
   ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  const auto isPaid = [] { return TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE); };
+  EventMarks<TutorialEvent>::forget();
+  EXPECT_FALSE(isPaid()) << "when the program ends now, the gift comes the next time";
+  ASSERT_TRUE(passUntil(isPaid, 30));
   live(1);
   Modal::Instance().Hide();
   live(2);

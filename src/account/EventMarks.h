@@ -21,6 +21,9 @@ class EventMarks {
     PlayerPrefsBool::SetBool(UtilityFunctions::EnumUtils::nameOf(event), isMarked);
   }
 
+  /// Until the program ends.
+  static void markForNow(Event event) { known_[event] = true; }
+
   /// As at a start.
   static void forget() { known_.clear(); }
 

@@ -23,6 +23,8 @@ void TutorialProgress::MarkEventAsCompleted(TutorialEvent event) {
   if (TutorialIsComplete() && OnTutorialEnd()) OnTutorialEnd()();
 }
 
+void TutorialProgress::MarkEventForNow(TutorialEvent event) { Marks::markForNow(event); }
+
 void TutorialProgress::MarkEventAsUncompleted(TutorialEvent event) { Marks::mark(event, false); }
 
 void TutorialProgress::MarkALLEventsAsCompleted() {

@@ -108,6 +108,8 @@ class TutorialProgress {
  public:
   static bool IsEventCompleted(TutorialEvent event);
   static void MarkEventAsCompleted(TutorialEvent event);
+  /// Until the program ends: the server has yet to confirm it.
+  static void MarkEventForNow(TutorialEvent event);
   static void MarkEventAsUncompleted(TutorialEvent event);
   static void MarkALLEventsAsCompleted();
   /// Also what leads to it: his team stands. He may have played it on another device.

@@ -102,15 +102,19 @@ void StaffModal_ModalContent::ClaimTransferGift() {
   const bool isDue = isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) && !isDone(claimed);
   if (!message_.bringsTransferGift || !isDue || isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) return;
 
-  markDone(claimed);
+  TutorialProgress::MarkEventForNow(claimed);
   const auto notNow = [](const Order::Refusal& refusal) {
-    if (refusal.error != "already_claimed") TutorialProgress::MarkEventAsUncompleted(claimed);
+    refusal.error == "already_claimed" ? markDone(claimed) : TutorialProgress::MarkEventAsUncompleted(claimed);
     PageManager::Instance().topAppBar->ResumeCurrencies();
+  };
+  const auto paid = [message = QPointer(this)](const Json&) {
+    markDone(claimed);
+    message ? void(message->showMoneyExplosion_ = true) : PageManager::Instance().topAppBar->ResumeCurrencies();
   };
   PageManager::Instance().topAppBar->delayCurrencyCount = true;  // counts up when the cash has flown there
   placeOrder({.call = {"tutorial/claim-gift2", {{"gift_type", "TRANSFER_2"}}},
               .ifLost = Order::sendAgain,
-              .onGranted = {*this, [this](const Json&) { showMoneyExplosion_ = true; }},
+              .onGranted = {PageManager::Instance(), paid},
               .onRefused = {PageManager::Instance(), notNow}});
 }
 
