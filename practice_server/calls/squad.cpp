@@ -79,8 +79,10 @@ Json buyPlayer(World& world, User& user, const Request& request) {
 Json extraTrainPlayer(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   Player& player = playerOf(club, request);
-  if (player.trainings >= Rules::trainingsInRound) throw Error{"extra_training_limit_reached"};
   const SkillSum before = skillSumOf(player);
+  if (player.trainings >= Rules::trainingsInRound || before.best() >= Rules::highestQuality) {
+    throw Error{"extra_training_limit_reached"};
+  }
   const bool isHomegrown = request["training_type"] == "2";
   if (isHomegrown && player.more.value("training_type", "") != "homegrown") throw Error{"invalid_request"};
   const int hours = isHomegrown ? 2 : 1;

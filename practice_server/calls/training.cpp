@@ -56,7 +56,8 @@ Json train(World& world, Club& club, double effort) {
     const SkillSum before = skillSumOf(player);
     std::array<int, 10> gains{};
     const double worth = effort * (ageOf(world, player) < 24 ? 2 : 1);
-    const int lessons = int(worth) + world.dice().happens(worth - int(worth));
+    const bool canLearn = before.best() < Rules::highestQuality;
+    const int lessons = canLearn * (int(worth) + world.dice().happens(worth - int(worth)));
     const std::array skills = trainedSkillsOf(player);
     for (int i = 0; i < lessons; ++i) ++gains[std::size_t(world.dice().oneOf(skills))];
     Json& gained = all[std::to_string(player.id)] = Json::object();

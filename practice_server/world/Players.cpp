@@ -213,6 +213,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"type", std::string(characters[character]) + " " + roles[role]},
             {"type_int", typeOf(player)},
             {"extra_training_cost", Rules::trainingCost(best)},
+            {"training_blocked", best >= Rules::highestQuality},
             {"stats", statistics(world, club, player.season)},
             {"appearance", looksOf(player, age)}};
   const Player::Season& season = player.season;

@@ -54,6 +54,8 @@ constexpr int greatestTalent = 6;
 constexpr int yellowsForBan = 4;
 constexpr int longestInjury = 6, redBan = 2;  // rounds
 constexpr int trainingsInRound = 3;           // that a player can take
+constexpr int usualSkill = 120;               // the most that grows by itself; training leads further
+constexpr int highestQuality = 200;           // whoever has it learns no more
 constexpr int trainedSkills = 3;              // by one hour with the coach
 constexpr int daysBetweenCamps = 3;
 

@@ -150,7 +150,9 @@ void grow(World& world, Club& club) {
     }
     const int talent = Rules::growth(age) > 0 ? talentOf(player) / 2 : 0;
     const int growth = Rules::growth(age) + talent + club.boost(AssistantManager) / 6;
-    for (int& skill : player.skills) skill = std::clamp(skill + growth + dice.pick(-1, 1), 1, 120);
+    for (int& skill : player.skills) {  // what was trained beyond the usual stays
+      skill = std::clamp(skill + growth + dice.pick(-1, 1), 1, std::max(skill, Rules::usualSkill));
+    }
   }
   for (const std::string& place : placesLeft) fillPlace(world, club, place);
   if (!club.isManaged) chooseLineup(world, club);
