@@ -108,13 +108,17 @@ MatchSimulation::Man* MatchSimulation::pickFielder(Side& side, const Man* except
 }
 
 MatchSimulation::Man* MatchSimulation::pickSubstitute(Side& side, const Man& leaving) {
-  Man* found = nullptr;
+  const auto worth = [&](const Man& man) {
+    const SkillSum& skill = man.skill;
+    if (skill.isKeeper() || leaving.skill.isKeeper()) return skill.isKeeper() == leaving.skill.isKeeper() ? 1000 : 0;
+    return isForward(leaving.place) ? skill.attack : isDefender(leaving.place) ? skill.defence : skill.midfield;
+  };
+  Man* best = nullptr;
   for (Man& man : side.men) {
-    if (!isOnBench(man.place)) continue;
-    if (man.skill.isKeeper() == leaving.skill.isKeeper()) return &man;
-    if (leaving.skill.isKeeper()) found = &man;  // better a fielder in goal than nobody
+    const bool mayCome = isOnBench(man.place) && (leaving.skill.isKeeper() || !man.skill.isKeeper());
+    if (mayCome && (!best || worth(man) > worth(*best))) best = &man;  // better a fielder in goal than nobody
   }
-  return found;
+  return best;
 }
 
 MatchSimulation::Man* MatchSimulation::keeperOf(Side& side) {
@@ -329,7 +333,7 @@ void MatchSimulation::fillGoal(Side& side) {
 
 void MatchSimulation::exchange(Man& out, Man& in, Side& side) {
   in.place = std::exchange(out.place, "subout");
-  in.hasPlayed = true;
+  in.hasPlayed = in.isFresh = true;
   side.strength.reset();
   --side.substitutionsLeft;
 }
@@ -340,7 +344,7 @@ void MatchSimulation::considerChanges(Side& side) {
   const bool isBehind = side.goals < otherThan(side).goals;
   if (isBehind && side.mentality < 6 && dice_.happens(0.05)) instruct(side.id, "mentality", side.mentality + 1);
   if (side.substitutionsLeft == 0 || !dice_.happens(0.07)) return;
-  const Man* tired = pickFielder(side);
+  const Man* tired = pickMan(side, [](const Man& man) { return man.place != goalPlace && !man.isFresh; });
   const Man* fresh = tired ? pickSubstitute(side, *tired) : nullptr;
   if (fresh) substitute(side.id, tired->id, fresh->id);
 }

@@ -58,7 +58,7 @@ class MatchSimulation {
     qint64 id = 0;
     std::string place;  // as in a line-up, "subout" after he has left
     SkillSum skill;
-    bool isBooked = false, isSentOff = false, isHurt = false, hasPlayed = false;
+    bool isBooked = false, isSentOff = false, isHurt = false, hasPlayed = false, isFresh = false;
     int goals = 0, assists = 0;
     double rating = 6;
   };

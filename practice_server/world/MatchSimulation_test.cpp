@@ -153,6 +153,33 @@ TEST_F(MatchSimulationTest, OrdersAreToldInTheNextMinuteAndImpossibleOnesRefused
   EXPECT_FALSE(match.move(homeId, back, 0, "fc"));
 }
 
+TEST_F(MatchSimulationTest, AStrikerIsReplacedByWhoAttacksBest) {
+  const Json& lineup = home["lineup"];
+  const auto find = [&](const Json& id) {
+    return *std::ranges::find_if(lineup, [&](const Json& player) { return player["id"] == id; });
+  };
+  int mostOnBench = 0, changes = 0;
+  for (const Json& player : lineup) {
+    const bool mayCome = !isOnPitch(player["match_position"]) && !player["skill_sum"].contains("g");
+    if (mayCome) mostOnBench = std::max<int>(mostOnBench, player["skill_sum"]["a"]);
+  }
+  for (unsigned seed = 0; seed < 60; ++seed) {
+    MatchSimulation match(home, away, false, seed);
+    bool isFirst = true;
+    while (!match.isOver()) {
+      for (const Json& event : match.playMinute().events) {
+        const bool isChange = event["club"] == homeId && event["name"] == "substitution";
+        if (!isChange || !std::exchange(isFirst, false)) continue;
+        const Json& change = event["parameters"][0]["sub"];
+        if (!isForward(find(change["player_out"])["match_position"])) continue;
+        EXPECT_EQ(find(change["player_in"])["skill_sum"]["a"], mostOnBench);
+        ++changes;
+      }
+    }
+  }
+  EXPECT_GT(changes, 3);
+}
+
 TEST_F(MatchSimulationTest, SomebodyAlwaysStandsInGoal) {
   MatchSimulation match(home, away, true, 4);
   match.setManaged(homeId);
