@@ -145,23 +145,16 @@ Json runLiveOrders(LiveFeed& feed, World& world, User& user, const Request& requ
   if (!match || feed.matchOf(club) != id) return {{"success", false}};
 
   MatchSimulation changed = *match;
-  const auto carryOut = [&](const QString& command, const auto& parameter) {
-    const qint64 first = parameter(1).toLongLong(), second = parameter(2).toLongLong();
-    if (command == "sub" && second == 0) return changed.move(club, first, 0, "subout");
-    if (command == "sub") return changed.substitute(club, first, second);
-    if (command == "pos") return changed.move(club, first, second, parameter(3).toStdString());
-    if (command == "men") return changed.instruct(club, "mentality", int(first));
-    if (command == "att") return changed.instruct(club, "attacking_style", int(first));
-    if (command == "foc") return changed.instruct(club, "focus", int(first));
-    return command.startsWith("boost_") && changed.boost(club, command.mid(6).toStdString());
-  };
+  std::vector<Match::Order> orders;
   for (int i = 0;; ++i) {
-    const QString order = QStringLiteral("orders[%1]").arg(i);
-    const QString command = request[order + "[command]"];
-    if (command.isEmpty()) break;
-    const auto parameter = [&](int number) { return request[order + QStringLiteral("[par%1]").arg(number)]; };
-    if (!carryOut(command, parameter)) return {{"success", false}};
+    const auto field = [&](const char* name) { return request[QStringLiteral("orders[%1][%2]").arg(i).arg(name)]; };
+    const std::string command = field("command").toStdString();
+    if (command.empty()) break;
+    orders.push_back({changed.minutesPlayed(), club, command, field("par1").toLongLong(), field("par2").toLongLong(),
+                      field("par3").toStdString()});
+    if (!Matches::carryOut(changed, orders.back())) return {{"success", false}};
   }
+  std::ranges::move(orders, std::back_inserter(Matches::find(world, request["match_id"]).orders));
   *match = std::move(changed);
   feed.pause(id, club, 2000);
   return {{"success", true}};

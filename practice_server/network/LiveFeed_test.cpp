@@ -212,17 +212,21 @@ TEST_F(LiveFeedTest, AMatchThatHasBegunCountsAfterARestart) {
   start(file);
   match = post("match/get-next-match")["data"]["match"]["l"]["match_id"];
   ASSERT_EQ(post("match/play-match-live")["data"]["is_live"], true);
+  const std::map<QString, QString> orders{
+      {"orders[0][command]", "men"}, {"orders[0][par1]", "7"}, {"orders[1][command]", "boost_att"}};
+  ASSERT_EQ(post("match/run-live-orders", orders)["data"]["success"], true);
   server->change([](World& world) { world.keepNow(); });
   ASSERT_TRUE(QFile::copy(file, afterCrash));
   server.reset();
 
-  std::set<std::string> scores;
+  std::set<std::string> reports;
   for (const QString& world : {file, afterCrash}) {
     start(world);
     const Json info = post("match/get-match-info")["data"];
     ASSERT_TRUE(info.contains("postmatch")) << info["play_now"];
-    scores.insert(info["postmatch"]["score"]);
+    reports.insert(info["match"]["report"].dump());
     server.reset();
   }
-  EXPECT_EQ(scores.size(), 1u) << "it ends as it has begun";
+  EXPECT_EQ(reports.size(), 1u) << "it ends as it has begun";
+  EXPECT_NE(reports.begin()->find("mentality_change"), std::string::npos) << "with his orders";
 }

@@ -17,10 +17,11 @@ std::string pack(const Team& home, const Team& away) {
   QByteArray packed;
   QDataStream out(&packed, QIODevice::WriteOnly);
   for (const Team* team : {&home, &away}) {
-    out << team->club << qint8(team->mentality) << qint8(team->style) << qint8(team->focus) << qint8(team->men.size());
+    out << team->club << quint8(team->mentality) << quint8(team->style) << quint8(team->focus)
+        << quint8(team->men.size());
     for (const auto& [id, place, skill] : team->men) {
       out << id << QByteArray::fromStdString(place);
-      out << qint8(skill.attack) << qint8(skill.midfield) << qint8(skill.defence) << qint8(skill.goal);
+      out << quint8(skill.attack) << quint8(skill.midfield) << quint8(skill.defence) << quint8(skill.goal);
     }
   }
   for (const auto& [penalty, freeKick, corner] : {home.takers, away.takers}) out << penalty << freeKick << corner;
@@ -30,7 +31,7 @@ std::string pack(const Team& home, const Team& away) {
 std::array<Team, 2> unpack(const std::string& packed) {
   QDataStream in(QByteArray::fromBase64(QByteArray::fromStdString(packed)));
   const auto number = [&] {
-    qint8 value = 0;
+    quint8 value = 0;
     in >> value;
     return int(value);
   };
@@ -74,7 +75,7 @@ std::array<Team, 2> line(World& world, Match& match) {
   const Club& home = world.clubs()[std::size_t(match.home)];
   std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
   const int loud = Stadiums::boost(world, home, "home_advantage") + home.boost(Rules::HomeAdvantage);
-  for (auto& man : teams[0].men) man.skill.midfield = std::min(99, man.skill.midfield * (400 + loud) / 400);
+  for (auto& man : teams[0].men) man.skill.midfield = man.skill.midfield * (400 + loud) / 400;
   const int boost =
       100 + Stadiums::boost(world, home, "match_revenue") + home.boost(StadiumManager) + home.boost(Rules::HomeIncome);
   const bool isPaid = counts(match) && takesPart(world, match.home, match);
@@ -122,17 +123,33 @@ void playOut(World& world, Match& match) {
   conclude(world, match, simulation);
 }
 
+bool carryOut(MatchSimulation& match, const Match::Order& order) {
+  const auto& [minute, club, command, first, second, place] = order;
+  if (command == "sub" && second == 0) return match.move(club, first, 0, "subout");
+  if (command == "sub") return match.substitute(club, first, second);
+  if (command == "pos") return match.move(club, first, second, place);
+  if (command == "men") return match.instruct(club, "mentality", int(first));
+  if (command == "att") return match.instruct(club, "attacking_style", int(first));
+  if (command == "foc") return match.instruct(club, "focus", int(first));
+  return command.starts_with("boost_") && match.boost(club, command.substr(6));
+}
+
 void finish(World& world, Match& match) {
   const auto [home, away] = unpack(match.teams);
   MatchSimulation simulation = simulate(world, match, home, away, true);
   for (const Team* team : {&home, &away}) {
     if (world.findClub(team->club)->isManaged) simulation.setManaged(team->club);
   }
+  for (const Match::Order& order : match.orders) {
+    while (simulation.minutesPlayed() < order.minute) simulation.playMinute();
+    carryOut(simulation, order);
+  }
   simulation.playOut();
   settle(world, match, clubsInMatch(world, home, away), simulation);
 }
 
 Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation) {
+  match.orders.clear();
   conclude(world, match, simulation);
   const Json result = resultOf(world, match, simulation);
   const Json whole{{"clubs", clubs}, {"report", simulation.report()}, {"postmatch", result}};

@@ -10,6 +10,8 @@ namespace Matches {
 std::optional<MatchSimulation> begin(World& world, Match& match);
 /// Lets them play without being told of it.
 void playOut(World& world, Match& match);
+/// False when it can't be done.
+bool carryOut(MatchSimulation& match, const Match::Order& order);
 /// Begun before the program ended, it comes to the same end as it would have without more orders.
 void finish(World& world, Match& match);
 /// The end of a match that was told live. Returns what the managers are told of the result.

@@ -236,6 +236,19 @@ struct Match {
   };
   using enum Type;
 
+  /// What a manager has ordered in the middle of a match.
+  struct Order {
+    int minute = 0;  // of all that were played
+    qint64 club = 0;
+    std::string command;  // "sub", "pos", "men", "att", "foc" or "boost_" with a line
+    qint64 first = 0, second = 0;
+    std::string place = {};
+    static void members(auto&& each, auto& self) {
+      each("minute", self.minute), each("club", self.club), each("command", self.command);
+      each("first", self.first), each("second", self.second), each("place", self.place);
+    }
+  };
+
   qint64 id = 0;
   int home = 0, away = 0;  // clubs by number
   Type type = Friendly;
@@ -251,6 +264,8 @@ struct Match {
   qint64 tickets = 0;          // what its visitors paid
   std::string teams = {};      // both, packed: with them it can be played again in the same way
   std::string told = {};       // for a match with a manager's orders that isn't enough, so it is kept as it was told
+
+  std::vector<Order> orders = {};  // while it is live: the program may end without a word
 
   bool isPlayed() const { return homeScore >= 0; }
   bool has(int club) const { return home == club || away == club; }
@@ -271,7 +286,7 @@ struct Match {
     each("awayScore", self.awayScore), each("homeKicks", self.homeKicks), each("awayKicks", self.awayKicks);
     each("isPrepared", self.isPrepared), each("isLive", self.isLive), each("leadsToLeague", self.leadsToLeague),
         each("tickets", self.tickets), each("ladderGain", self.ladderGain);
-    each("teams", self.teams), each("told", self.told);
+    each("teams", self.teams), each("told", self.told), each("orders", self.orders);
   }
 };
 

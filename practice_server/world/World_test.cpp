@@ -215,7 +215,7 @@ TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
   for (Player& player : own.squad) {
     if (isOnPitch(player.position) && !player.isKeeper()) player.ban = 1;
   }
-  EXPECT_GT(eleven(), 8u) << "all who are left";
+  EXPECT_EQ(eleven(), std::ranges::count(own.squad, 0, &Player::ban)) << "all who are left";
   for (Player& player : own.squad) player.ban = 0;
   std::ranges::find(own.squad, place, &Player::position)->ban = 1;
   own.messages.clear();
@@ -342,6 +342,10 @@ TEST(PracticeWorld, ASeasonIsQuick) {
 
 TEST(PracticeWorld, AMatchIsToldAsItWasPlayed) {
   World world(noon());
+  for (Club& club : world.clubs()) {
+    for (Player& player : club.squad) player.skills.fill(player.skills[0] + 90);  // they have trained a lot
+  }
+  world.skip(world.roundLength());
   for (std::size_t i = 0; i < world.matches().size(); i += 29) {
     const Match& match = world.matches()[i];
     if (!match.isPlayed()) continue;
