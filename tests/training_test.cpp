@@ -222,9 +222,14 @@ TEST_F(MoreTrainingTest, ACampThatWasWonIsThereOnceAndCostsNothing) {
 TEST_F(MoreTrainingTest, APersonalTrainingAddsToTheChosenPlayerForThePriceShown) {
   open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
   const TrainingPersonal_Slide& page = *shown<TrainingPersonal_Slide>();
-  tap(*page.scroller->CellViewAt(1));
-  pass(0.5);
-  const auto chosen = [&] { return static_cast<const PersonalTrainingData&>(*page.scroller->GetRows()[1]); };
+  const auto row = [&](int place) {
+    return static_cast<const PersonalTrainingData&>(*page.scroller->GetRows()[place]);
+  };
+  ASSERT_GT(row(0).price, row(4).price);
+  tap(*page.scroller->CellViewAt(4));
+  pass(0.6);
+  tap(*page.scroller->CellViewAt(0));  // whoever picks a dearer one knows it, and may train him at once
+  const auto chosen = [&] { return row(0); };
   ASSERT_TRUE(chosen().isChosen);
   const Zarvo::Player before = chosen().player;
   const qint64 creditsBefore = credits(), price = chosen().price;

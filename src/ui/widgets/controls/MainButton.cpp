@@ -48,6 +48,13 @@ const QMap<QString, MainButton::ButtonColors>& kinds() {
   return all;
 }
 
+/// Whoever has just picked something else to pay for expects another price.
+bool isTappedBeside(const MainButton& button) {
+  return std::ranges::any_of(pointer().touches(), [&](const Touch& touch) {
+    return touch.phase == Touch::Phase::Ended && pointer().itemUnder<MainButton>(touch.position) != &button;
+  });
+}
+
 }  // namespace
 
 QColor MainButton::color() const { return colourOf(showsConfirmFace_ ? ButtonColors::Orange : buttonColor_); }
@@ -87,7 +94,7 @@ void MainButton::SetLabel(const QString& text) { labelText->setText(text); }
 /// The first press agreed to the price that stood there, or to a lower one.
 void MainButton::takePrice(qint64 price) {
   if (std::exchange(price_, price) >= price) return;
-  isPricedSince_ = gameClock().unscaledTime();
+  isPricedSince_ = gameClock().unscaledTime() - (isTappedBeside(*this) ? READING_TIME : 0);
   CancelConfirmAnimation(true);
 }
 
