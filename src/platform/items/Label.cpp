@@ -66,6 +66,15 @@ QString shortened(const QString& markup, double share) {
   return QString(markup).replace(longest.capturedStart(), longest.capturedLength(), RichText::plain(begin) + "…");
 }
 
+constexpr double narrowest = 0.8;  // a line may be squeezed so far
+
+/// One that is too long for its line even in the smallest letters.
+bool hasEndlessWord(const QQuickText& glyphs) {
+  const double needed = glyphs.contentWidth() * std::min(1.0, Look::least() / double(glyphs.font().pixelSize()));
+  if (needed <= glyphs.width()) return false;
+  return RichText::withoutTags(glyphs.text()).contains(' ') || needed * narrowest > glyphs.width();
+}
+
 /// While it exists, the text is not laid out: otherwise that would happen for each property that is set.
 class AllAtOnce {
  public:
@@ -161,7 +170,8 @@ void Label::apply(double fontSize) {
   glyphs_->setStyleColor(Look::ink());
 
   const AllAtOnce setting(*glyphs_);
-  glyphs_->setWrapMode(wraps_ ? QQuickText::WordWrap : QQuickText::NoWrap);
+  const bool breaksWords = wraps_ && glyphs_->wrapMode() == QQuickText::Wrap;
+  if (!breaksWords) glyphs_->setWrapMode(wraps_ ? QQuickText::WordWrap : QQuickText::NoWrap);
   glyphs_->setElideMode(QQuickText::ElideNone);
   squeeze(*glyphs_, 1);
 
@@ -190,12 +200,14 @@ bool Label::fits() const {
 void Label::layOut() {
   if (!isComponentComplete()) return;
 
+  if (glyphs_->wrapMode() == QQuickText::Wrap) glyphs_->setWrapMode(QQuickText::WordWrap);
   apply(font_.pixelSize());
   const bool hasOwnWidth = widthValid();
   if (hasOwnWidth)
     glyphs_->setWidth(width());
   else
     glyphs_->resetWidth();
+  if (wraps_ && hasOwnWidth && hasEndlessWord(*glyphs_)) glyphs_->setWrapMode(QQuickText::Wrap);
   setImplicitSize(glyphs_->implicitWidth(), glyphs_->implicitHeight());
   if (heightValid())
     glyphs_->setHeight(height());
@@ -210,7 +222,6 @@ void Label::shrink() {
   // What is too long at its smallest is not tried at every size between.
   apply(qMin<double>(Look::least(), wanted));
   if (!fits()) {
-    constexpr double narrowest = 0.8;
     const double share = std::min(1.0, width() / glyphs_->implicitWidth());
     if (!wraps_ && share < narrowest && RichText::isMarkup(text_)) {
       const QString whole = text_;
