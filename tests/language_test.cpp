@@ -29,8 +29,12 @@ class LanguageTest : public HubTest {
 
   void choose(const QString& name) {
     chooseLanguage();
-    ASSERT_TRUE(passUntil([&] { return button("English"); }));
+    const auto isChosen = [](const FlagButton* button) {
+      return button->isActiveInScene() && button->ButtonColor() == MainButton::ButtonColors::White;
+    };
+    ASSERT_TRUE(passUntil([&] { return std::ranges::any_of(choice()->findChildren<FlagButton*>(), isChosen); }));
     pass(1);
+    choice()->scroller->setPosition(0);
     const auto isInSight = [&] {
       const FlagButton* found = button(name);
       return found && choice()->scroller->contains(

@@ -44,6 +44,8 @@ void LanguageSelect_ModalContent::Set(const LanguageSelectModal& choice) {
 void LanguageSelect_ModalContent::ShowData(std::vector<Language> languages) {
   std::erase_if(languages,
                 [](const Language& language) { return !LocalizeHelper::ownLanguages().contains(language.suffix); });
+  const auto now = std::ranges::find(languages, translations().language(), &Language::suffix);
+  const int chosenRow = now == languages.end() ? 0 : int(now - languages.begin()) / 2;
   Scroller::Rows rows;
   for (std::size_t i = 0; i < languages.size(); i += 2) {
     auto row = std::make_shared<LanguageRow>();
@@ -54,7 +56,7 @@ void LanguageSelect_ModalContent::ShowData(std::vector<Language> languages) {
     };
     rows.push_back(std::move(row));
   }
-  scroller->SetRows(std::move(rows));
+  scroller->SetRowsAround(chosenRow, std::move(rows));
 }
 
 void LanguageButton::SetData(const LanguageRow& row) {
