@@ -191,6 +191,14 @@ TEST_F(TwoClubs, AMessageTappedMeanwhileDoesNotLoseTheChoice) {
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Inbox);
 }
 
+TEST_F(TwoClubs, WhoLeavesTheChoiceIsNotLinked) {
+  Modal::Instance().GoBack();
+  ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  pass(1);
+  EXPECT_FALSE(DataManager::Instance().FacebookIsLoggedIn()) << "or friends of the other club's manager were listed";
+  EXPECT_EQ(DataManager::ApiToken(), newToken);
+}
+
 TEST_F(TwoClubs, TheNewOneIsKeptAndHasTheLink) {
   keep(*content<SelectClub_ModalContent>()->newClub->selectButton);
   ASSERT_TRUE(passUntil([] { return !DataManager::Instance().FACEBOOK_ID.isEmpty(); }));

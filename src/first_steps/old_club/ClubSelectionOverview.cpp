@@ -5,6 +5,7 @@
 #include "core/util/LocalizeHelper.h"
 #include "core/util/Numbers.h"
 #include "platform/Translations.h"
+#include "platform/items/RichText.h"
 #include "platform/scene/childrenOf.h"
 #include "players/PlayerCard.h"
 #include "records/Club.h"
@@ -62,7 +63,7 @@ void ClubSelectionOverview::SetDataForClub(const Json& entry) {
   const QString level = Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division);
   league->setPlainText(level.isEmpty() ? "-" : level);
   leagueIcon->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
-  selectButton->SetLabel(text("Clubs/Keep club").replace("[club]", club.name));
+  selectButton->SetLabel(text("Clubs/Keep club").replace("[club]", RichText::plain(club.name)));
 
   std::size_t number = 0;
   for (SceneItem* place : childrenOf<SceneItem>(*bestPlayers)) {

@@ -41,6 +41,7 @@ void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
     QString token;
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) Members{reply["data"]}.ifReadable("token", token);
     if (token.isEmpty()) return refuse();
+    isDecided_ = true;
     moveTo(token);
     if (const auto done = FacebookConnectionSystem::onFacebookDone()) done();
   };
@@ -79,11 +80,11 @@ void SelectClub_ModalContent::Close() {
   if (!newClub->selectButton->isBusy()) ModalContent::Close();
 }
 
-/// Closed without a choice: the games service still leads to the other club, so this one doesn't count as linked.
+/// Closed without a choice: the login still leads to the other club, so this one doesn't count as linked.
 void SelectClub_ModalContent::onDisable() {
-  if (login_ == ClubConflictLoginType::Google && !isDecided_) {
-    GooglePlayGames::Instance().SetNotAuthenticated();
-  }
+  if (isDecided_) return;
+  login_ == ClubConflictLoginType::Google ? GooglePlayGames::Instance().SetNotAuthenticated()
+                                          : FacebookConnectionSystem::FacebookDisconnect();
 }
 
 void SelectClub_ModalContent::moveTo(const QString& token, std::function<void()> onMoved) {
