@@ -264,7 +264,8 @@ void Sponsor_Slide::OnSignSuccess(qint64 duration) {
 
 void Sponsor_Slide::OnSignFailure(const Order::Refusal& refusal) {
   Hold(false);
-  if (refusal.error == "not_enough_credits") Negotiation::Forget();  // skipping was not paid, so the bonus is void
+  // Skipping was not paid, or another contract runs: the bonus is void.
+  if (refusal.error == "not_enough_credits" || refusal.error == "sponsor_already_signed") Negotiation::Forget();
   refusal.Tell();
   waiting->Reload();
 }
