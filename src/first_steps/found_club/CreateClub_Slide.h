@@ -4,6 +4,7 @@
 #include "first_steps/StartBar.h"
 #include "first_steps/found_club/TextRevealer.h"
 #include "platform/items/InputField.h"
+#include "platform/scene/Mirror.h"
 #include "records/Club.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
@@ -15,6 +16,7 @@ class CreateClub_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(CreateClub_SlideBehaviour)
   Q_PROPERTY(int step READ step NOTIFY stepChanged)
+  Q_PROPERTY(bool isMirrored READ isMirrored CONSTANT)
   WIDGET(StartBar, bar)
   WIDGET(Waiting, waiting)
   WIDGET(Label, bubbleText)
@@ -40,6 +42,7 @@ class CreateClub_Slide : public Slide {
   CreateClub_Slide() { onlyRunOnShowOnce = false; }
 
   int step() const { return step_; }
+  bool isMirrored() const { return Mirror::isOn(); }
 
  Q_SIGNALS:
   void stepChanged();

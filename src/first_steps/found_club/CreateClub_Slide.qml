@@ -11,6 +11,7 @@ CreateClub_SlideBehaviour {
     readonly property bool isHello: step === 0
     readonly property bool isKit: step === 3
     readonly property real agentWidth: Look.edge + (isHello ? 500 : Look.isWide ? 420 : 330)
+    readonly property real aside: !isMirrored ? 0 : isHello ? 36 : 84  // his open hand is on the side of the steps then
     readonly property bool isFounding: !mainKitObject.visible && !celebration.visible
 
     bubbleText: speech.words
@@ -32,7 +33,7 @@ CreateClub_SlideBehaviour {
                 height: slide.height - y - 92
                 clip: true
 
-                Picture { x: (slide.agentWidth - width) / 2; y: parent.height - height * 0.86; width: height * 1.1; height: slide.isHello ? 640 : 560; sprite: "staff/agent" }
+                Picture { x: (slide.agentWidth - width) / 2 - slide.aside; y: parent.height - height * 0.86; width: height * 1.1; height: slide.isHello ? 640 : 560; sprite: "staff/agent" }
             }
             Slant { y: slide.height - 108; width: slide.agentWidth; height: 92; isLeftStraight: true; colour: Look.white; low: Look.quiet }
             Label { x: Look.edge; y: slide.height - 104; width: slide.agentWidth - x - 40; height: 46; font: Look.title; color: Look.ink; term: "Staff/intro_staffname_zarvo" }
