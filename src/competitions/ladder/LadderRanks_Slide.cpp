@@ -119,9 +119,12 @@ void LadderRanks_Slide::ShowUpdate(const std::optional<qint64>& seasonEnd) {
 
 void LadderRanks_Slide::ShowRows() {
   Scroller::Rows rows;
-  const auto add = [&rows](const std::vector<LadderRanksScrollerData>& places) {
-    for (const LadderRanksScrollerData& place : places)
+  int own = 0;
+  const auto add = [&](const std::vector<LadderRanksScrollerData>& places) {
+    for (const LadderRanksScrollerData& place : places) {
+      if (place.club.id == ownClub().id) own = int(rows.size());
       rows.push_back(std::make_shared<LadderRanksScrollerData>(place));
+    }
   };
   add(ranking_.top());
   if (ranking_.goesOn()) {
@@ -135,7 +138,8 @@ void LadderRanks_Slide::ShowRows() {
     }));
   }
   add(ranking_.below(ownClub().id));
-  ladderScroller->SetRows(std::move(rows), !std::exchange(isAtTheTop_, false));
+  if (std::exchange(isAtTheTop_, false)) return ladderScroller->SetRowsAround(own, std::move(rows));
+  ladderScroller->SetRows(std::move(rows), true);
 }
 
 void LadderRanks_Slide::ShowPodium() {
