@@ -163,14 +163,15 @@ TEST_F(FansTest, TheRankingGoesOnToItsLastClub) {
   EXPECT_EQ(clubs.size(), all);
   EXPECT_TRUE(clubs.contains(ownClub().franchiseId));
 
+  const auto ownRow = std::ranges::find(list.GetRows(), ranking->ownPlace->GetRows().front());
+  const int own = int(ownRow - list.GetRows().begin());
   const auto isOwnInSight = [&](int first) {
     ranking->scroller->JumpToDataIndex(first);
     live(0.1);
-    const auto own = std::ranges::find(list.GetRows(), ranking->ownPlace->GetRows().front()) - list.GetRows().begin();
     return !ranking->ownPlace->isActive() && own >= list.FirstVisibleIndex() && own <= list.LastVisibleIndex();
   };
-  EXPECT_TRUE(isOwnInSight(5));
-  EXPECT_FALSE(isOwnInSight(30));
+  EXPECT_TRUE(isOwnInSight(own));
+  EXPECT_FALSE(isOwnInSight(own < int(all) / 2 ? int(all) - 1 : 0));
   EXPECT_TRUE(ranking->ownPlace->isActive()) << "it has scrolled away, so it stands below";
 }
 

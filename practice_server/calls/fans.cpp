@@ -35,6 +35,9 @@ struct FanReward {
 };
 constexpr std::array fanRewards{FanReward{"fan", 1, 3, 250'000}, FanReward{"personal", 1, 3, 250'000},
                                 FanReward{"team", 2, 8, 750'000}};
+constexpr FanReward goldenReward{"team", 3, 15, 1'500'000};  // for the first three of the fan league
+
+const FanReward& teamReward(const User& user) { return hasFanChest(user, "gold") ? goldenReward : fanRewards[2]; }
 
 /// A chest is for the user's own fan club, whichever he looks at.
 bool isClaimable(const World& world, const User& user, const Fans& fans, const char* type) {
@@ -42,9 +45,10 @@ bool isClaimable(const World& world, const User& user, const Fans& fans, const c
 }
 
 Json claimFanReward(World& world, User& user, const Request& request) {
-  for (const auto& [type, rarity, credits, cash] : fanRewards) {
+  for (const auto& [type, rarity, credits, cash] : {fanRewards[0], fanRewards[1], teamReward(user)}) {
     if (request["reward_type"] != type || !hasFanChest(user, type)) continue;
     user.fanChests.erase(type);
+    if (type == std::string("team")) user.fanChests.erase("gold");
     const Json rewards{{{"type", "credits"}, {"amount", credits}}, {{"type", "cash"}, {"amount", cash}}};
     for (const Json& row : rewards) reward(world, user, row);
     return {{"rewards", rewards}, {"rarity", rarity}};
@@ -121,24 +125,18 @@ Json getFanStandings(World& world, User& user, const Request& request) {
 }
 
 Json getFanLeague(World& world, User& user, const Request& request) {
-  constexpr std::size_t clubsInFanLeague = 10;
   const std::vector<Fans> all = Fans::of(world);
   const qint64 id = franchiseIn(world, user, request);
   const auto own = Fans::find(all, id);
   if (own == all.end()) throw Error{"franchise_inactive"};
-  const std::size_t from = std::size_t(own - all.begin()) / clubsInFanLeague * clubsInFanLeague;
   Json standings = Json::array();
-  for (std::size_t i = from; i < std::min(from + clubsInFanLeague, all.size()); ++i) {
-    standings.push_back(fansCard(all[i], i - from + 1));
-  }
-  std::stable_sort(standings.begin(), standings.end(), [](const Json& a, const Json& b) { return a["p"] > b["p"]; });
-  for (std::size_t i = 0; i < standings.size(); ++i) standings[i]["rank"] = i + 1;
+  for (const Fans& fans : own->league(world)) standings.push_back(fansCard(fans, standings.size() + 1));
   const auto chest = [&](const FanReward& won) {
     return Json{{"gift_rarity", won.rarity}, {"claimable", isClaimable(world, user, *own, won.type)}};
   };
   return {{"tournament_countdown", world.endOfSeason() - world.now()},
           {"data", {{"standings", standings}}},
-          {"rewards", {{"personal", chest(fanRewards[1])}, {"team", chest(fanRewards[2])}}},
+          {"rewards", {{"personal", chest(fanRewards[1])}, {"team", chest(teamReward(user))}}},
           {"personal_score",
            {{"points", world.clubOf(user).tally.points()},
             {"franchise_points", std::round(own->averagePoints() * 10) / 10}}}};

@@ -26,6 +26,16 @@ Fans::Place Fans::find(const std::vector<Fans>& all, const Json& franchise) {
   return std::ranges::find_if(all, [&](const Fans& fans) { return (*fans.franchise)["id"] == franchise; });
 }
 
+std::vector<Fans> Fans::league(const World& world) const {
+  constexpr std::size_t most = 10;
+  const std::vector<Json>& franchises = world.franchises();
+  const std::size_t leagues = (franchises.size() + most - 1) / most;
+  const auto leagueOf = [&](const Fans& fans) { return std::size_t(fans.franchise - franchises.data()) % leagues; };
+  std::vector<Fans> all = of(world);
+  std::erase_if(all, [&](const Fans& fans) { return leagueOf(fans) != leagueOf(*this); });
+  return all;
+}
+
 const Fans& Fans::rivalOf(const World& world, const std::vector<Fans>& all, const Fans& own) {
   const int count = int(world.franchises().size()), number = int(own.franchise - world.franchises().data());
   const int other = (world.season() + count - number) % count;
@@ -48,16 +58,17 @@ int Fans::winsAbroad(const World& world) const {
 }
 
 void Fans::award(World& world) {
-  constexpr int winners = 5;
+  constexpr int bestPlaces = 3;
   const std::vector<Fans> all = of(world);
   for (auto& [token, user] : world.users()) {
     if (!user.hasClub()) continue;
     const Club& club = world.clubOf(user);
     const auto own = find(all, club.card["franchise_id"]);
     if (own == all.end()) continue;
-    const auto isBetter = [&](const Fans& fans) { return fans.averagePoints() > own->averagePoints(); };
     if (own->winsAbroad(world) > rivalOf(world, all, *own).winsAbroad(world)) user.fanChests.insert("fan");
     if (club.tally.points() > own->averagePoints()) user.fanChests.insert("personal");
-    if (std::ranges::count_if(all, isBetter) < winners) user.fanChests.insert("team");
+    const std::vector<Fans> league = own->league(world);
+    user.fanChests.insert("team");
+    if (find(league, club.card["franchise_id"]) - league.begin() < bestPlaces) user.fanChests.insert("gold");
   }
 }

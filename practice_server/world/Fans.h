@@ -15,6 +15,8 @@ struct Fans {
   static std::vector<Fans> of(const World& world);
   using Place = std::vector<Fans>::const_iterator;
   static Place find(const std::vector<Fans>& all, const Json& franchise);
+  /// Those that play for the same table as this one, the best first. They stay together.
+  std::vector<Fans> league(const World& world) const;
   /// A duel lasts a season; then each of both meets somebody else.
   static const Fans& rivalOf(const World& world, const std::vector<Fans>& all, const Fans& own);
   /// How often its teams have won in the international cup of this season.
