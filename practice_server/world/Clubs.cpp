@@ -6,7 +6,7 @@
 
 namespace {
 
-std::string nameOf(const Club& club) { return club.card["name"]; }
+std::string cityOf(const Club& club) { return club.card["city"]; }
 
 /// Each level of the manager gives one, to make a member of the staff better.
 int boostersLeft(const Club& club, int level) {
@@ -31,11 +31,10 @@ Json makeFranchise(Dice& dice, int number) {
 
 Club makeClub(World& world, int number) {
   Dice& dice = world.dice();
-  std::string city, name;
-  do {
-    city = Names::city(dice);
-    name = Names::club(dice, city);
-  } while (std::ranges::find(world.clubs(), name, nameOf) != world.clubs().end());
+  std::string city;
+  do city = Names::city(dice);
+  while (std::ranges::find(world.clubs(), city, cityOf) != world.clubs().end());  // tables call clubs by their city
+  const std::string name = Names::club(dice, city);
   const std::string country = Names::countries[std::size_t(number) % Names::countries.size()];
   Club club;
   club.league = number / Rules::clubsInLeague;
