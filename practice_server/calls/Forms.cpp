@@ -120,6 +120,7 @@ Json playerCard(World& world, qint64 id, const Club* buyer) {
   const auto tell = [&](const Club& club, const Player& player, bool isActive) {
     Json card = playerCard(world, club, player);
     card["club"] = teamInfo(club);
+    if (!isActive) card.update({{"club_id", 0}, {"contract_status", "retired"}});  // nobody trains or sells him now
     if (isActive && buyer && Market::isForSale(world, player)) {
       card["transfer"] = Market::listing(world, player, *buyer);
     }
