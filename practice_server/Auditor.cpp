@@ -99,8 +99,7 @@ qint64 Auditor::toldAfterMatches(int round) {
 
 /// Leaves the prize of every third season for the next time, to check that it isn't lost.
 void Auditor::fetchPrizes(Season& season) {
-  const Json& last = own().history.back();
-  waiting_ += Rules::leaguePrize(::Season::leagueOf(last), last["rank"]);
+  waiting_ += ::Season::prizeFor(own().history.back());
   if (season.number % 3 == 0) return;
   const qint64 before = own().books.season[PrizeMoney];
   ask("club/claim-season-evaluation");

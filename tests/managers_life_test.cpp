@@ -237,6 +237,7 @@ class ManagersLife : public NewManager {
     }
     ASSERT_TRUE(passUntil([] { return end(); })) << "no end on " << qPrintable(Sight::where());
     live(4);
+    hearStaff();  // who may have something to say about it
     const Earnings told = toldAtTheEnd(), after = owned();
     if (round() == roundBefore) {
       EXPECT_EQ(told, (Earnings{after.cash - before.cash, after.experience - before.experience}));

@@ -10,11 +10,12 @@ struct Achievement {
 };
 constexpr std::array achievements{
     Achievement{"play_ball", "play_ball", {10, 100, 500}},    Achievement{"powerhouse", "powerhouse", {5, 50, 250}},
-    Achievement{"dastel", "clean_sheets", {3, 25, 100}},      Achievement{"hard_work", "hard_work", {5, 50, 200}},
+    Achievement{"dastel", "best_clean_run", {3, 5, 8}},       Achievement{"hard_work", "hard_work", {5, 50, 200}},
     Achievement{"boot_camp", "boot_camp", {1, 5, 20}},        Achievement{"extra_hours", "extra_hours", {5, 50, 200}},
     Achievement{"youth_bias", "youth_bias", {1, 10, 50}},     Achievement{"negotiator", "negotiator", {1, 10, 30}},
     Achievement{"entrepreneur", "entrepreneur", {1, 10, 50}}, Achievement{"sheik", "sheik", {1, 10, 50}},
-    Achievement{"champion", "champion", {1, 3, 10}},          Achievement{"knockout_king", "knockout_king", {1, 2, 5}}};
+    Achievement{"champion", "champion", {1, 3, 10}},          Achievement{"knockout_king", "knockout_king", {1, 2, 5}},
+    Achievement{"the_big_ears", "the_big_ears", {1, 2, 5}},   Achievement{"treble", "treble", {1, 2, 3}}};
 
 int claimedLevel(const Club& club, const Achievement& one) {
   const auto claimed = club.deeds.find(std::string("claimed ") + one.type);

@@ -93,10 +93,14 @@ Json extraTrainPlayer(World& world, User& user, const Request& request) {
 
   Json gains = Json::array();
   for (int i = 0; i < int(player.skills.size()); ++i) gains.push_back(0);
-  for (const int skill : trainedSkillsOf(player) | std::views::take(Rules::trainedSkills)) {
-    gains[std::size_t(skill)] = hours;
-    player.skills[std::size_t(skill)] += hours;
-  }
+  const auto learn = [&](int skill, int points) {
+    gains[std::size_t(skill)] = points;
+    player.skills[std::size_t(skill)] += points;
+  };
+  const std::array skills = trainedSkillsOf(player);
+  for (const int skill : skills | std::views::take(Rules::trainedSkills)) learn(skill, hours);
+  const int boost = hours * Rules::trainedSkills * club.boost(AssistantManager);  // per cent of a point
+  if (world.dice().happens(boost / 100.0)) learn(skills.back(), 1);
   const SkillSum after = skillSumOf(player);
   Json card = playerCard(world, club, player);
   card["training_gains"] = gains;

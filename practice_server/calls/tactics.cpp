@@ -8,33 +8,14 @@
 
 namespace {
 
-/// The best of the eleven for each role, until the manager chooses others.
-Json takersOf(const Club& club) {
-  const auto best = [&](auto worth) {
-    const auto rank = [&](const Player& player) {
-      return std::pair(isOnPitch(player.position) && !player.isKeeper(), worth(player));
-    };
-    return std::ranges::max_element(club.squad, {}, rank)->id;
-  };
-  const auto skill = [](std::size_t number) { return [=](const Player& player) { return player.skills[number]; }; };
-  constexpr std::size_t crossing = 6, technique = 8, finishing = 9;
-  return {{"captain", best([](const Player& player) { return player.experience; })},
-          {"corners", best(skill(crossing))},
-          {"penalty", best(skill(finishing))},
-          {"freekick", best(skill(technique))}};
-}
-
 Json getTactics(World& world, User& user, const Request&) {
   const Club& club = world.clubOf(user);
   Json players = playerCards(world, club);
   for (Json& player : players) player["match_position"] = player["field_position"];
   Json tactics{{"mentality", 4}, {"playing_style", 1}, {"focus_side", 1}};
   tactics.update(club.tactics);
-  const Json usual = takersOf(club);
-  for (const auto& [role, best] : usual.items()) {  // also when the chosen one has left
-    const qint64 chosen = tactics.value(role, 0LL);
-    if (std::ranges::find(club.squad, chosen, &Player::id) == club.squad.end()) tactics[role] = best;
-  }
+  const auto [penalty, freeKick, corner, captain] = takersOf(club);
+  tactics.update({{"captain", captain}, {"corners", corner.id}, {"penalty", penalty.id}, {"freekick", freeKick.id}});
   return {{"players", players}, {"tactics", tactics}};
 }
 

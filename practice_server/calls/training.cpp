@@ -48,14 +48,15 @@ qint64 valueOf(const World& world, const Club& club) {
   return sum;
 }
 
-/// Everybody gets better in some of the skills that matter to him; the young learn more. The effort is what others
-/// learn.
+/// Everybody gets better in some of the skills that matter to him; the young and the rare learn more, and all do with a
+/// good assistant manager. The effort is what others learn.
 Json train(World& world, Club& club, double effort) {
   Json all = Json::object();
   for (Player& player : club.squad) {
     const SkillSum before = skillSumOf(player);
     std::array<int, 10> gains{};
-    const double worth = effort * (ageOf(world, player) < 24 ? 2 : 1);
+    const int boost = club.boost(AssistantManager) + 5 * rarityOf(player);
+    const double worth = effort * (ageOf(world, player) < 24 ? 2 : 1) * (100 + boost) / 100;
     const bool canLearn = before.best() < Rules::highestQuality;
     const int lessons = canLearn * (int(worth) + world.dice().happens(worth - int(worth)));
     const std::array skills = trainedSkillsOf(player);

@@ -19,36 +19,55 @@ std::string pack(const Team& home, const Team& away) {
   for (const Team* team : {&home, &away}) {
     out << team->club << quint8(team->mentality) << quint8(team->style) << quint8(team->focus)
         << quint8(team->men.size());
-    for (const auto& [id, place, skill] : team->men) {
+    for (const auto& [id, place, skill, knowHow, best] : team->men) {
       out << id << QByteArray::fromStdString(place);
       out << quint8(skill.attack) << quint8(skill.midfield) << quint8(skill.defence) << quint8(skill.goal);
     }
   }
-  for (const auto& [penalty, freeKick, corner] : {home.takers, away.takers}) out << penalty << freeKick << corner;
+  for (const Team* team : {&home, &away}) {
+    out << team->takers.penalty.id << team->takers.freeKick.id << team->takers.corner.id;
+  }
+  for (const Team* team : {&home, &away}) {
+    const auto& [penalty, freeKick, corner, captain] = team->takers;
+    out << captain << qint16(penalty.skill) << qint16(freeKick.skill) << qint16(corner.skill) << qint16(team->lift);
+    for (const Team::Man& man : team->men) out << qint16(man.knowHow) << QByteArray::fromStdString(man.best);
+  }
   return packed.toBase64().toStdString();
 }
 
 std::array<Team, 2> unpack(const std::string& packed) {
   QDataStream in(QByteArray::fromBase64(QByteArray::fromStdString(packed)));
-  const auto number = [&] {
-    quint8 value = 0;
+  const auto read = [&](auto value) {
     in >> value;
     return int(value);
   };
+  const auto number = [&] { return read(quint8()); };
   std::array<Team, 2> teams;
   for (Team& team : teams) {
     in >> team.club;
     for (int* value : {&team.mentality, &team.style, &team.focus}) *value = number();
     team.men.resize(std::size_t(number()));
-    for (auto& [id, place, skill] : team.men) {
+    for (auto& [id, place, skill, knowHow, best] : team.men) {
       QByteArray at;
       in >> id >> at;
       place = at.toStdString();
       for (int* value : {&skill.attack, &skill.midfield, &skill.defence, &skill.goal}) *value = number();
     }
   }
-  for (auto& [club, mentality, style, focus, men, takers] : teams) {  // an older world has none: they stay 0
-    in >> takers.penalty >> takers.freeKick >> takers.corner;
+  // An older world knows less of them: it stays 0, and the match as it was.
+  for (Team& team : teams) in >> team.takers.penalty.id >> team.takers.freeKick.id >> team.takers.corner.id;
+  for (Team& team : teams) {
+    in >> team.takers.captain;
+    for (Team::Taker* taker : {&team.takers.penalty, &team.takers.freeKick, &team.takers.corner}) {
+      taker->skill = read(qint16());
+    }
+    team.lift = read(qint16());
+    for (Team::Man& man : team.men) {
+      man.knowHow = read(qint16());
+      QByteArray best;
+      in >> best;
+      man.best = best.toStdString();
+    }
   }
   return teams;
 }
@@ -74,8 +93,7 @@ void tellStandIns(World& world, const Match& match, const Team& team) {
 std::array<Team, 2> line(World& world, Match& match) {
   const Club& home = world.clubs()[std::size_t(match.home)];
   std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
-  const int loud = Stadiums::boost(world, home, "home_advantage") + home.boost(Rules::HomeAdvantage);
-  for (auto& man : teams[0].men) man.skill.midfield = man.skill.midfield * (400 + loud) / 400;
+  teams[0].lift = Stadiums::boost(world, home, "home_advantage") + home.boost(Rules::HomeAdvantage);
   const int boost =
       100 + Stadiums::boost(world, home, "match_revenue") + home.boost(StadiumManager) + home.boost(Rules::HomeIncome);
   const bool isPaid = counts(match) && takesPart(world, match.home, match);

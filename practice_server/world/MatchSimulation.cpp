@@ -16,6 +16,7 @@ constexpr std::array sections{Section{"half1", 45}, Section{"half2", 90}, Sectio
 
 constexpr double homeAdvantage = 1.06;
 constexpr double boosterEffect = 1.2;
+constexpr double strangePlace = 0.94;  // what a man is worth where he doesn't play best
 constexpr int boosterMinutes = 10;
 
 bool isOnBench(const std::string& place) { return place.starts_with("sub") && place != "subout"; }
@@ -56,12 +57,18 @@ Team MatchSimulation::teamFrom(const Json& club) {
 }
 
 MatchSimulation::Side MatchSimulation::sideOf(const Team& team) {
-  Side side{
-      .id = team.club, .mentality = team.mentality, .style = team.style, .focus = team.focus, .takers = team.takers};
+  Side side{.id = team.club,
+            .mentality = team.mentality,
+            .style = team.style,
+            .focus = team.focus,
+            .takers = team.takers,
+            .lift = team.lift};
   for (const Team::Man& man : team.men) {
     side.men.push_back({.id = man.id,
                         .place = man.place,
                         .skill = man.skill,
+                        .knowHow = man.knowHow,
+                        .best = man.best,
                         .hasPlayed = isOnPitch(man.place),
                         .rating = 6 + dice_.pick(-4, 6) / 10.0});
   }
@@ -73,8 +80,8 @@ MatchSimulation::Man* MatchSimulation::Side::find(qint64 id) {
   return man == men.end() ? nullptr : &*man;
 }
 
-MatchSimulation::Man* MatchSimulation::Side::taker(qint64 chosen, Man* otherwise) {
-  Man* man = find(chosen);
+MatchSimulation::Man* MatchSimulation::Side::taker(const Team::Taker& chosen, Man* otherwise) {
+  Man* man = find(chosen.id);
   return man && isOnPitch(man->place) ? man : otherwise;
 }
 
@@ -82,7 +89,13 @@ MatchSimulation::Man* MatchSimulation::Side::taker(qint64 chosen, Man* otherwise
 Strength MatchSimulation::strengthOf(Side& side) {
   if (!side.strength) {
     side.strength = Strength{};
-    for (const Man& man : side.men) *side.strength += strengthAt(man.place, man.skill);
+    const Man* captain = side.find(side.takers.captain);
+    const double lead = captain && isOnPitch(captain->place) ? 1 + captain->knowHow / 2000.0 : 1;
+    for (const Man& man : side.men) {
+      const bool isAtHome = man.best.empty() || !isOnPitch(man.place) || suits(man.best, man.place);
+      const double worth = lead * (1 + man.knowHow / 1000.0) * (isAtHome ? 1 : strangePlace);
+      *side.strength += strengthAt(man.place, man.skill) * worth;
+    }
   }
   Strength sum = *side.strength;
   const double daring = (side.mentality - 4) * 0.04;
@@ -91,9 +104,31 @@ Strength MatchSimulation::strengthOf(Side& side) {
   };
   const Style& style = styles[std::size_t(side.style - 1)];
   sum.attack *= (1 + daring) * boost("att") * style.attack;
-  sum.midfield *= boost("mid") * style.midfield;
+  sum.midfield *= boost("mid") * style.midfield * (1 + side.lift / 200.0);
   sum.defence *= (1 - daring) * boost("def") * style.defence;
   return sum;
+}
+
+double MatchSimulation::gapBefore(const Side& side) {
+  if (side.focus == 1 || side.takers.captain == 0) return 1;  // an older world went without
+  const char facing = side.focus == 2 ? 'r' : side.focus == 4 ? 'l' : 'c';
+  double all = 0, there = 0;
+  int count = 0, countThere = 0;
+  for (const Man& man : otherThan(side).men) {
+    if (!isOnPitch(man.place) || !isDefender(man.place)) continue;
+    all += man.skill.defence, ++count;
+    if (man.place[facing == 'c' ? 1 : man.place.size() - 1] == facing) there += man.skill.defence, ++countThere;
+  }
+  constexpr double most = 1.2;
+  if (countThere == 0) return most;
+  return std::clamp(all / count * countThere / std::max(1.0, there), 1 / most, most);
+}
+
+double MatchSimulation::wastedBy(const Man& man, const Team::Taker& chosen, Side& rivals) {
+  const Man* keeper = keeperOf(rivals);
+  if (chosen.skill == 0 || !keeper) return 0;
+  const double skill = man.id == chosen.id ? chosen.skill : man.skill.attack;
+  return std::clamp(0.5 * (1 - skill / std::max(1, keeper->skill.goal)), 0.0, 0.5);
 }
 
 MatchSimulation::Man* MatchSimulation::pickMan(Side& side, const std::function<double(const Man&)>& weight) {
@@ -225,17 +260,20 @@ Json MatchSimulation::attack(Side& side) {
   if (dice_.happens(0.02)) return penalty(side, *side.taker(side.takers.penalty, shooter));
 
   const Strength own = strengthOf(side), theirs = strengthOf(rivals);
-  const double edge = own.attack / std::max(1.0, (theirs.defence + theirs.goal) / 2);
-  const bool isGoal = dice_.happens(std::clamp(0.16 * edge * edge, 0.04, 0.4));
+  const double edge = gapBefore(side) * own.attack / std::max(1.0, (theirs.defence + theirs.goal) / 2);
+  bool isGoal = dice_.happens(std::clamp(0.16 * edge * edge, 0.04, 0.4));
   const bool isOnTarget = isGoal || dice_.happens(0.35);
-  const Moment end = isGoal ? Moment::Goal : isOnTarget ? Moment::Saved : Moment::Missed;
 
   const bool hasHelped = dice_.happens(0.75), isSetPiece = dice_.happens(0.15);
   if (isSetPiece) {  // a corner that somebody reaches, or a free kick straight at the goal
     Man*& taker = hasHelped ? helper : shooter;
-    Man* const chosen = side.taker(hasHelped ? side.takers.corner : side.takers.freeKick, taker);
+    const Team::Taker& wanted = hasHelped ? side.takers.corner : side.takers.freeKick;
+    Man* const chosen = side.taker(wanted, taker);
     if (chosen != shooter && chosen != helper) taker = chosen;
+    const double wasted = wastedBy(*taker, wanted, rivals);
+    if (isGoal && wasted > 0) isGoal = !dice_.happens(wasted);
   }
+  const Moment end = isGoal ? Moment::Goal : isOnTarget ? Moment::Saved : Moment::Missed;
   if (isGoal) {
     score(side, *shooter);
     helper->rating += 0.7;
@@ -258,7 +296,8 @@ Json MatchSimulation::attack(Side& side) {
 }
 
 Json MatchSimulation::penalty(Side& side, Man& taker) {
-  const bool isGoal = dice_.happens(0.76), isOnTarget = isGoal || dice_.happens(0.6);
+  const double wasted = wastedBy(taker, side.takers.penalty, otherThan(side));
+  const bool isGoal = dice_.happens(0.76 * (1 - wasted)), isOnTarget = isGoal || dice_.happens(0.6);
   if (isGoal) score(side, taker);
   if (!isTold_) return {};
   const Json shot{{"player", taker.id}, {"assist", 0},        {"team", side.id}, {"target", isOnTarget ? "on" : "off"},
@@ -456,7 +495,7 @@ Json MatchSimulation::takeKick() {
   for (Man& man : side.men) {
     if (isOnPitch(man.place)) takers.push_back(&man);
   }
-  const auto worth = [&](const Man* man) { return std::pair(man->id == side.takers.penalty, man->skill.attack); };
+  const auto worth = [&](const Man* man) { return std::pair(man->id == side.takers.penalty.id, man->skill.attack); };
   std::ranges::stable_sort(takers, std::greater(), worth);
   Man& taker = *takers[std::size_t(side.kicks) % takers.size()];
   ++side.kicks;

@@ -58,6 +58,8 @@ class MatchSimulation {
     qint64 id = 0;
     std::string place;  // as in a line-up, "subout" after he has left
     SkillSum skill;
+    int knowHow = 0;   // as in a team
+    std::string best;  // as in a team
     bool isBooked = false, isSentOff = false, isHurt = false, hasPlayed = false, isFresh = false;
     int goals = 0, assists = 0;
     double rating = 6;
@@ -80,11 +82,12 @@ class MatchSimulation {
     int boostedUntil = 0;
     bool isManaged = false;
     Team::Takers takers = {};
+    int lift = 0;
     std::optional<Strength> strength = {};  // of those on the pitch; counted anew when they change
 
     Man* find(qint64 id);
     /// The one whom the manager has chosen for it, if he is on the pitch.
-    Man* taker(qint64 chosen, Man* otherwise);
+    Man* taker(const Team::Taker& chosen, Man* otherwise);
   };
   enum Half { First, Second, ExtraFirst, ExtraSecond, Penalties, halfCount };
 
@@ -94,6 +97,10 @@ class MatchSimulation {
   Side& sideOf(qint64 club) { return sides_[sides_[0].id == club ? 0 : 1]; }
   Side& otherThan(const Side& side) { return sides_[&side == &sides_[0] ? 1 : 0]; }
   Strength strengthOf(Side& side);
+  /// How much easier it is to attack where a manager has his team attack than elsewhere.
+  double gapBefore(const Side& side);
+  /// The share of set pieces that somebody wastes because the keeper is better than he.
+  double wastedBy(const Man& man, const Team::Taker& chosen, Side& rivals);
 
   Man* pickMan(Side& side, const std::function<double(const Man&)>& weight);
   Man* pickFielder(Side& side, const Man* except = nullptr);

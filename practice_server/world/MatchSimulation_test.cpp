@@ -197,3 +197,56 @@ TEST_F(MatchSimulationTest, SomebodyAlwaysStandsInGoal) {
   }
   EXPECT_GT(shotsAtHome, 3);
 }
+
+TEST_F(MatchSimulationTest, WhatAManagerSeesToPaysOff) {
+  const auto choose = [](const char* role, std::size_t skill) {
+    return [=](Club& club, bool isGood) {
+      Player& player = *std::ranges::find_if(club.squad, isGood ? isForward : isDefender, &Player::position);
+      player.skills[skill] = isGood ? 99 : 1;
+      club.tactics[role] = player.id;
+    };
+  };
+  const std::vector<std::pair<const char*, std::function<void(Club&, bool)>>> cases{
+      {"players who know how",
+       [](Club& club, bool isGood) {
+         for (Player& player : club.squad) player.experience = isGood ? 400 : 0;
+       }},
+      {"an experienced captain",
+       [](Club& club, bool isGood) {
+         for (Player& player : club.squad) player.experience = 0;
+         club.squad[3].experience = 400;
+         club.tactics["captain"] = club.squad[isGood ? 3 : 4].id;
+       }},
+      {"men where they play best",
+       [](Club& club, bool isGood) {
+         for (Player& player : club.squad) {
+           if (isDefender(player.position)) player.place = isGood ? player.position : "mcl";
+         }
+       }},
+      {"an attack where their gap is", [](Club& club, bool isGood) { club.tactics["focus_side"] = isGood ? 2 : 4; }},
+      {"who takes the penalties", choose("penalty", 9)},
+      {"who takes the free kicks", choose("freekick", 8)},
+      {"who takes the corners", choose("corners", 6)}};
+  const Club& host = world.clubs()[70];
+  Club& guest = world.clubs()[71];
+  for (Player& player : guest.squad) {
+    if (isDefender(player.position) && player.position.back() == 'r') player.skills.fill(20);
+  }
+  const auto lead = [&](const Team& team) {
+    int sum = 0;
+    for (unsigned seed = 0; seed < 1500; ++seed) {
+      MatchSimulation match(team, teamOf(world, guest), false, seed, false);
+      match.playOut();
+      sum += match.goals(true) - match.goals(false);
+    }
+    return sum;
+  };
+  for (const auto& [name, prepare] : cases) {
+    std::array<Club, 2> clubs{host, host};
+    for (const bool isGood : {false, true}) prepare(clubs[isGood], isGood);
+    EXPECT_GT(lead(teamOf(world, clubs[true])), lead(teamOf(world, clubs[false]))) << name;
+  }
+  Team loud = teamOf(world, host);
+  loud.lift = 6;
+  EXPECT_GT(lead(loud), lead(teamOf(world, host))) << "the crowd under a new roof";
+}

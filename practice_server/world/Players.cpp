@@ -68,6 +68,8 @@ bool isOnPitch(const std::string& place) { return !place.empty() && place != noP
 bool isDefender(const std::string& place) { return place[0] == 'd' && place[1] != 'm'; }
 bool isForward(const std::string& place) { return place[0] == 'f'; }
 
+bool suits(const std::string& best, const std::string& place) { return roleAt(best) == roleAt(place); }
+
 SkillSum skillSumOf(const Player& player) {
   const auto average = [&](const std::array<int, 4>& which) {
     int sum = 2;  // rounds to the nearest
@@ -102,6 +104,8 @@ int typeOf(const Player& player) { return roleAt(player.place) * 3 + int(player.
 int talentOf(const Player& player) { return player.more.value("talent", 0); }
 
 int rarityOf(const Player& player) { return std::max(Rules::rarity(skillSumOf(player).best()), talentOf(player)); }
+
+Rules::Bloom bloomOf(const Player& player) { return Rules::Bloom(Rules::Early + player.id / 3 % 3); }
 
 qint64 wageOf(const Club& club, const Player& player) {
   return Rules::wage(skillSumOf(player).best()) * (100 - club.boost(FinancialDirector)) / 100;
@@ -184,7 +188,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"country", Names::countryOf(player.id)},
             {"skills", player.skills},
             {"skill_sum", sums},
-            {"development", 1 + player.id / 3 % 3},
+            {"development", bloomOf(player)},
             {"wage", wageOf(club, player) * Rules::roundsInDay},
             {"wage_season", wageOf(club, player) * Rules::roundsInSeason},
             {"age", {{"years", age}, {"months", lived / 31}, {"days", lived % 31}}},

@@ -13,6 +13,8 @@ Player longRetired(const World& world, qint64 id, const std::string& place = "mc
 bool isOnPitch(const std::string& place);
 bool isDefender(const std::string& place);  // also on the flanks
 bool isForward(const std::string& place);
+/// Whether who plays best at one place is at home at the other, too.
+bool suits(const std::string& best, const std::string& place);
 
 SkillSum skillSumOf(const Player& player);
 /// Which of the ten skills matter to him.
@@ -23,6 +25,7 @@ int typeOf(const Player& player);  // his character and his role in one number
 /// What a youngster promises, 0 to 6: he learns more, and costs more.
 int talentOf(const Player& player);
 int rarityOf(const Player& player);
+Rules::Bloom bloomOf(const Player& player);
 int ageOf(const World& world, const Player& player);
 bool canPlay(const World& world, const Player& player);
 qint64 priceOf(const World& world, const Player& player);

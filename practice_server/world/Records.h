@@ -212,14 +212,22 @@ struct Team {
     qint64 id = 0;
     std::string place;
     SkillSum skill;
+    int knowHow = 0;        // per mille by which his skills count for more
+    std::string best = {};  // the place where he plays best
+  };
+  struct Taker {
+    qint64 id = 0;  // 0 leaves it to whoever is there
+    int skill = 0;
   };
   struct Takers {
-    qint64 penalty = 0, freeKick = 0, corner = 0;  // 0 leaves it to whoever is there
+    Taker penalty, freeKick, corner;
+    qint64 captain = 0;
   };
   qint64 club = 0;
   int mentality = 4, style = 1, focus = 1;
   std::vector<Man> men = {};
   Takers takers = {};
+  int lift = 0;  // by its crowd, in per cent
 };
 
 struct Match {

@@ -45,8 +45,10 @@ constexpr int rarity(int quality) { return std::clamp((quality - 45) / 7, 0, 6);
 constexpr int qualityOf(int rarity) { return 48 + 7 * rarity; }  // in the middle between its neighbours
 constexpr int lastAge = 34;
 constexpr std::size_t retiredKept = 300;  // whose data the world keeps
-constexpr int growth(int age) {           // of every skill in a season
-  return age <= 20 ? 4 : age <= 23 ? 3 : age <= 26 ? 1 : age <= 30 ? 0 : age <= 32 ? -2 : -4;
+enum Bloom { Early = 1, Steady, Late };
+constexpr int growth(int age, Bloom bloom) {  // of every skill in a season
+  const int lead = Steady - bloom;
+  return age <= 20 ? 4 + lead : age <= 23 ? 3 : age <= 26 ? 1 - lead : age <= 30 ? 0 : age <= 32 ? -2 : -4;
 }
 constexpr int youthAge = 17,
               youthLacks = 20;  // against the players of his league

@@ -202,6 +202,13 @@ int leagueOf(const Json& season) {
   return int(league - Rules::leagues.begin());
 }
 
+qint64 prizeFor(const Json& season) {
+  const int league = leagueOf(season);
+  const qint64 title = Rules::leaguePrize(league, 1);
+  return Rules::leaguePrize(league, season["rank"]) + (season["cup_round"] == "won" ? title / 2 : 0) +
+         (season["cl_round"] == "won" ? title : 0);
+}
+
 int lastPlace(const Club& club) {
   return club.history.empty() ? 1 + int(club.id() % Rules::clubsInLeague) : club.history.back()["rank"].get<int>();
 }

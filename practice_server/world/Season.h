@@ -27,6 +27,8 @@ Json review(const World& world, const Club& club);
 Json review(const World& world, const Club& club, int firstRound);
 /// The league in which a club played a season of its history.
 int leagueOf(const Json& season);
+/// What a club wins with its place in the league and with its cups.
+qint64 prizeFor(const Json& season);
 int lastPlace(const Club& club);  // in the league of the last season
 /// The matches of a competition in this season.
 std::vector<const Match*> matches(const World& world, Match::Type type);

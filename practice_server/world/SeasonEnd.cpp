@@ -26,10 +26,16 @@ void close(World& world, int league, const Table& table) {
     Club& club = world.clubs()[std::size_t(table[i])];
     if (!club.isInLeague()) continue;
     const int place = int(i) + 1;
-    if (!club.isManaged) pay(club, PrizeMoney, Rules::leaguePrize(league, place));  // a manager is given his
-    club.history.push_back(review(world, club, world.round() - Rules::roundsInSeason));
+    const Json& season = club.history.emplace_back(review(world, club, world.round() - Rules::roundsInSeason));
     club.history.back()["season"] = world.seasonNumber() - 1;  // the next one has just begun
-    if (club.isManaged && place == 1) ++club.deeds["champion"];
+    if (!club.isManaged) {
+      pay(club, PrizeMoney, prizeFor(season));  // a manager is given his
+      continue;
+    }
+    const bool isChampion = place == 1, hasWonAbroad = season["cl_round"] == "won";
+    club.deeds["champion"] += isChampion;
+    club.deeds["the_big_ears"] += hasWonAbroad;
+    club.deeds["treble"] += isChampion && hasWonAbroad && season["cup_round"] == "won";
   }
 }
 
@@ -94,7 +100,7 @@ int commentOn(int place, int leaguesUp) {
 qint64 prizeOf(const Club& club) {
   const Json& season = club.history.back();
   const qint64 before = club.evaluation.is_null() ? 0 : club.evaluation["rewards"][0]["amount"].get<qint64>();
-  return before + Rules::leaguePrize(leagueOf(season), season["rank"]);
+  return before + prizeFor(season);
 }
 
 /// How it went, as a manager is told as soon as everybody knows where he plays next.
@@ -148,8 +154,8 @@ void grow(World& world, Club& club) {
       retire(world, club, player);
       continue;
     }
-    const int talent = Rules::growth(age) > 0 ? talentOf(player) / 2 : 0;
-    const int growth = Rules::growth(age) + talent + club.boost(AssistantManager) / 6;
+    const int usual = Rules::growth(age, bloomOf(player)), talent = age <= 26 ? talentOf(player) / 2 : 0;
+    const int growth = usual + talent + club.boost(AssistantManager) / 6;
     for (int& skill : player.skills) {  // what was trained beyond the usual stays
       skill = std::clamp(skill + growth + dice.pick(-1, 1), 1, std::max(skill, Rules::usualSkill));
     }

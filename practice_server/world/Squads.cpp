@@ -84,19 +84,43 @@ Player& join(const World& world, Club& club, Player player) {
   return club.squad.emplace_back(std::move(player));
 }
 
+static int knowHowOf(const Player& player) { return std::min(100, player.experience / 4); }
+
+Team::Takers takersOf(const Club& club) {
+  const auto find = [&](const char* role, auto worth) -> const Player& {
+    const auto chosen = std::ranges::find(club.squad, club.tactics.value(role, 0LL), &Player::id);
+    if (chosen != club.squad.end()) return *chosen;
+    const auto rank = [&](const Player& player) {
+      return std::pair(isOnPitch(player.position) && !player.isKeeper(), worth(player));
+    };
+    return *std::ranges::max_element(club.squad, {}, rank);
+  };
+  const auto taker = [&](const char* role, std::size_t skill) {
+    const auto worth = [=](const Player& player) { return player.skills[skill] * (1000 + knowHowOf(player)) / 1000; };
+    const Player& player = find(role, worth);
+    return Team::Taker{player.id, worth(player)};
+  };
+  constexpr std::size_t crossing = 6, technique = 8, finishing = 9;
+  return {.penalty = taker("penalty", finishing),
+          .freeKick = taker("freekick", technique),
+          .corner = taker("corners", crossing),
+          .captain = find("captain", [](const Player& player) { return player.experience; }).id};
+}
+
 /// Its orders, and nobody yet to carry them out.
 static Team emptyTeam(const Club& club) {
   const Json& tactics = club.tactics;
   Team team{club.id(), tactics.value("mentality", 4), tactics.value("playing_style", 1),
             tactics.value("focus_side", 1)};
-  team.takers = {tactics.value("penalty", 0LL), tactics.value("freekick", 0LL), tactics.value("corners", 0LL)};
+  team.takers = takersOf(club);
   return team;
 }
 
 Team teamAsSet(const Club& club) {
   Team team = emptyTeam(club);
   for (const Player& player : club.squad) {
-    if (player.position != noPlace) team.men.push_back({player.id, player.position, skillSumOf(player)});
+    if (player.position != noPlace)
+      team.men.push_back({player.id, player.position, skillSumOf(player), knowHowOf(player), player.place});
   }
   return team;
 }
@@ -104,7 +128,7 @@ Team teamAsSet(const Club& club) {
 Team teamOf(const World& world, const Club& club) {
   Team team = emptyTeam(club);
   const auto send = [&](const Player& player, const std::string& place) {
-    team.men.push_back({player.id, place, skillSumOf(player)});
+    team.men.push_back({player.id, place, skillSumOf(player), knowHowOf(player), player.place});
   };
   std::vector<const Player*> others;
   std::vector<std::string> holes;
@@ -162,6 +186,10 @@ Strength& Strength::operator+=(const Strength& other) {
   defence += other.defence;
   goal += other.goal;
   return *this;
+}
+
+Strength Strength::operator*(double factor) const {
+  return {attack * factor, midfield * factor, defence * factor, goal * factor};
 }
 
 Strength strengthAt(const std::string& place, const SkillSum& skill) {

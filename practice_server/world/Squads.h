@@ -22,6 +22,8 @@ constexpr int startersInTeam = 11;
 Team teamOf(const World& world, const Club& club);
 /// As its manager has set it up: with gaps, and with men who can't play.
 Team teamAsSet(const Club& club);
+/// Who captains it and takes its set pieces: the best of the eleven, until the manager chooses others.
+Team::Takers takersOf(const Club& club);
 bool canField(const Team& team);
 /// Whether eleven are lined up who can all play.
 bool isReady(const World& world, const Club& club);
@@ -31,6 +33,7 @@ struct Strength {
   double attack = 0, midfield = 0, defence = 0, goal = 0;
 
   Strength& operator+=(const Strength& other);
+  Strength operator*(double factor) const;
 };
 /// What one player adds to it from a place such as "dcl"; nothing from outside of the pitch.
 Strength strengthAt(const std::string& place, const SkillSum& skill);

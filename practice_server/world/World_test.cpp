@@ -156,6 +156,9 @@ TEST(PracticeWorld, WhatAMatchPromisesIsPaid) {
   World world(noon());
   const int own = world.numberOf(world.clubOf(world.addUser("me")));
   std::set<Match::Type> won;
+  for (Player& player : world.clubs()[std::size_t(own)].squad) {
+    for (int& skill : player.skills) skill += 20;  // there has to be something to pay
+  }
   for (int i = 0; i < 60; ++i) {
     constexpr std::array types{Match::League, Match::Cup, Match::WorldTour, Match::Friendly, Match::Ladder};
     const Match::Type type = types[std::size_t(i) % types.size()];
@@ -215,7 +218,8 @@ TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
   for (Player& player : own.squad) {
     if (isOnPitch(player.position) && !player.isKeeper()) player.ban = 1;
   }
-  EXPECT_EQ(eleven(), std::ranges::count(own.squad, 0, &Player::ban)) << "all who are left";
+  const auto isLeft = [&](const Player& player) { return canPlay(world, player); };
+  EXPECT_EQ(eleven(), std::size_t(std::ranges::count_if(own.squad, isLeft))) << "all who are left";
   for (Player& player : own.squad) player.ban = 0;
   std::ranges::find(own.squad, place, &Player::position)->ban = 1;
   own.messages.clear();
