@@ -178,15 +178,16 @@ Prop Actor::prop(double seconds) const {
 float Actor::anger(double seconds) const { return softStep(seconds, glaresFrom_, glaresFrom_ + 0.35); }
 
 QMatrix4x4 Actor::standing(double seconds) const {
+  const QVector2D ground = place(seconds);
   QMatrix4x4 matrix;
-  matrix.translate(place(seconds).x(), 0, place(seconds).y());
+  matrix.translate(ground.x(), 0, ground.y());
   matrix.rotate(angle(facing(seconds)), 0, 1, 0);
   return matrix;
 }
 
-QVector3D Actor::crown(double seconds) const {
-  const auto moves = actorSkeleton().moves(stance(seconds), {});
-  return standing(seconds).map(actorSkeleton().placeOf("Head", moves, {0, 0.28f, 0}));
+QVector3D Actor::crown(const QMatrix4x4& standing, const Stance& stance) {
+  const auto moves = actorSkeleton().moves(stance, {});
+  return standing.map(actorSkeleton().placeOf("Head", moves, {0, 0.28f, 0}));
 }
 
 QVector3D Actor::touch(double seconds, const QString& part, bool isMirrored) const {

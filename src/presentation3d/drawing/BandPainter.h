@@ -3,12 +3,19 @@
 #include "presentation3d/drawing/Across.h"
 #include "presentation3d/drawing/LitMesh.h"
 
-/// Fills the rows of one band. Bands share nothing, so each can have its thread; a thread's memory serves one after the
-/// other, since fresh memory for a whole picture costs more than the drawing.
+struct Columns {
+  int left = 0, right = 0;
+};
+
+/// Where anything lies in a band. Those who stand apart have columns of their own.
+std::vector<Columns> occupied(const std::vector<LitMesh>& meshes, int band);
+
+/// Fills some columns of one band. Bands share nothing, so each can have its thread; a thread's memory serves one after
+/// the other, since fresh memory for a whole picture costs more than the drawing.
 class BandPainter {
  public:
   /// Smooth edges: each pixel is the mean of four samples. Where one triangle covers them all, it is coloured once.
-  BandPainter(const std::vector<LitMesh>& meshes, const Bands& bands, int band, bool isSmooth);
+  BandPainter(const std::vector<LitMesh>& meshes, const Bands& bands, int band, Columns columns, bool isSmooth);
 
   /// Of a picture that shows only this area.
   void copyTo(QRgb* picture, QRect area) const;

@@ -33,7 +33,11 @@ QImage drawn(const std::vector<LitMesh>& meshes, const Bands& bands, QRect area,
   if (picture.isNull()) return picture;
   picture.setOffset(area.topLeft());
   auto* out = reinterpret_cast<QRgb*>(picture.bits());
-  inParallel(bands.count(), threads, [&](int band) { BandPainter(meshes, bands, band, true).copyTo(out, area); });
+  inParallel(bands.count(), threads, [&](int band) {
+    const std::vector<Columns> apart = occupied(meshes, band);
+    const Columns all = apart.empty() ? Columns() : Columns{apart.front().left, apart.back().right};
+    BandPainter(meshes, bands, band, all, true).copyTo(out, area);
+  });
   return picture;
 }
 
@@ -70,6 +74,9 @@ void drawSceneOver(QImage& picture, const Scene& scene, int threads) {
   auto* out = reinterpret_cast<QRgb*>(picture.bits());
   const Bands bands = bandsOf(picture.size(), threads);
   const std::vector<LitMesh> meshes = lit(scene, bands, threads);
-  inParallel(bands.count(), threads,
-             [&, size = picture.size()](int band) { BandPainter(meshes, bands, band, false).layOver(out, size); });
+  inParallel(bands.count(), threads, [&, size = picture.size()](int band) {
+    for (const Columns& columns : occupied(meshes, band)) {
+      BandPainter(meshes, bands, band, columns, false).layOver(out, size);
+    }
+  });
 }
