@@ -129,6 +129,32 @@ TEST_F(OrderTest, IsNotTakenForPaidWhenAnotherOneWas) {
   takeLog();
 }
 
+TEST_F(OrderTest, IsNotTakenForUnpaidWhenAnEarlierOneEnds) {
+  const qint64 before = credits();
+  const char* const earlier = "club/search";
+  std::atomic<bool> isOver = false;
+  server.rework([&](const Request& request, Answer answer) {
+    if (request.path.endsWith(earlier)) answer.delay = 300;
+    const bool isLook = request.path.endsWith("user/session-info");
+    if (request.path.endsWith(path) || (isLook && !isOver)) answer.isCut = true;
+    return answer;
+  });
+  placeOrder({.call = {earlier},
+              .ifLost = Order::sendAgain,
+              .onlyIf = lookAt<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
+              .onGranted = {owner, [&](const Json&) { isOver = true; }}});
+  ASSERT_TRUE(passUntil([&] { return !server.requests(earlier).empty(); }));
+  buy("chest1", lookAtCredits(price));
+  ASSERT_TRUE(passUntil([&] { return credits() < before; }));
+  APICallManager::Instance().Ask({"shop/get-shop"});  // the page asks, too
+  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO < before; }));
+  EXPECT_FALSE(isOver);
+  ASSERT_TRUE(passUntil([&] { return granted_ + refused_.size() > 0; }, 10));
+  EXPECT_EQ(refused_, QStringList()) << "it was paid";
+  server.rework({});
+  takeLog();
+}
+
 TEST_F(OrderTest, IsNotTakenForClaimedWhenTheSquadIsFull) {
   server.fail(path, {.isCut = true});
   server.rework([](const Request& request, Answer answer) {

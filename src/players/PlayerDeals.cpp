@@ -158,9 +158,10 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
   APICallManager::Call call{"training/extra-train-player"};
   if (isHomegrown) call.fields.emplace_back("training_type", "2");
   // With time he changes by himself, too.
-  const auto hasTrained = [costs](const Now& now, const Purse& purse, const Now& before) {
+  const auto hasTrained = [costs](const Now& now, const Purse& purse, const Now& before) -> std::optional<bool> {
     const qint64 price = costs(before.player, before.offer);
-    return now.player.skills != before.player.skills && (price == 0 || purse.hasPaid(price).value_or(true));
+    if (now.player.skills == before.player.skills) return false;
+    return price == 0 ? true : purse.hasPaid(price);
   };
   const Deal training{.call = std::move(call),
                       .isDone = hasTrained,

@@ -49,7 +49,7 @@ class PlayerDeals : public Owner {
   struct Deal {
     APICallManager::Call call;
     // For when the answer is lost.
-    std::function<bool(const Now& now, const Purse& purse, const Now& before)> isDone;
+    std::function<std::optional<bool>(const Now& now, const Purse& purse, const Now& before)> isDone;
     std::function<bool(const Now& now)> isAsGood;  // as what he has seen
     std::function<void(Answer&)> onDone;
     int stage = 0;  // see Order

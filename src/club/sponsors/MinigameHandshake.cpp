@@ -120,7 +120,7 @@ void MinigameHandshake::GameIntro() {
 }
 
 void MinigameHandshake::Step() {
-  if (stage_ == Stage::Play) {
+  if (stage_ == Stage::Play && !PageManager::Instance().IsCovered()) {
     const bool wasWarning = game_.isWarning(), wasDistracted = game_.isDistracted();
     stepsOwed_ += gameClock().deltaTime() / HandshakeGame::step;
     for (; stepsOwed_ >= 1 && !game_.isOver(); --stepsOwed_) game_.Advance();

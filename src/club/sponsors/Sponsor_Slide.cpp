@@ -247,7 +247,7 @@ void Sponsor_Slide::OnSignSuccess(qint64 duration) {
   ShowRunning(income, duration);
   tween::after(*this, 1.5, [this, &bar] {
     Hold(false);
-    PageManager::Instance().GoToSlide(0, true);
+    if (!isAside(*this)) PageManager::Instance().GoToSlide(0, true);
     using enum TutorialEvent;
     if (isFirstTime(FINANCES_ARROW_HELPONE)) {
       bar.ActivateTutorialArrow();

@@ -21,8 +21,8 @@ Zarvo::Player playerIn(const Json& purchase, const Zarvo::Player& offered) {
 
 void buyPlayer(const ShopProduct& product, const Zarvo::Player& offered,
                const Zarvo::Player::FreeAgentInfo::Bought& onBought) {
+  if (!ShopProductPrefab::isStoreFree()) return;
   ShopManager& store = ShopManager::Instance();
-  if (store.IsPurchaseInProgress()) return store.CheckOpenPurchases();
   const auto show = [=](const Json& purchase) { onBought(playerIn(purchase, offered)); };
   store.signing = {product.SKU, onBought.with<const Json&>(show)};
   store.BuyProductID(product.SKU, isStillSold(product));

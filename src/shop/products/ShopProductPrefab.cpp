@@ -2,9 +2,11 @@
 
 #include "core/net/CDNManager.h"
 #include "core/util/Numbers.h"
+#include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "services/store/ShopManager.h"
 #include "shop/counter/Shop_Modal.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 namespace {
 
@@ -90,11 +92,17 @@ bool ShopProductPrefab::isOnSale() const {
   return false;
 }
 
+bool ShopProductPrefab::isStoreFree() {
+  if (!ShopManager::Instance().IsPurchaseInProgress()) return true;
+  StaffModal news = staffNews(StaffMembers::SECRETARY, text("Game/Shop/One at a time"));
+  news.onAnswer = [] { ShopManager::Instance().CheckOpenPurchases(); };
+  openModal(news);
+  return false;
+}
+
 void ShopProductPrefab::Buy() {
+  if (!isStoreFree() || !isOnSale()) return;
   ShopManager& store = ShopManager::Instance();
-  // One at a time: the earlier purchase is checked again.
-  if (store.IsPurchaseInProgress()) return store.CheckOpenPurchases();
-  if (!isOnSale()) return;
   store.OnPurchaseAbandoned.remove(*this);
   store.OnPurchaseAbandoned.add(*this, [this] { button->SetBusy(false); });
   store.BuyProductID(product_.SKU, isStillSold(product_));

@@ -30,12 +30,14 @@ class ShopProductPrefab : public SceneItem {
 
  public:
   virtual void SetProduct(const ShopProduct& product, int place);
+  /// One can buy one thing at a time. While an earlier purchase is still being checked, he is told so.
+  static bool isStoreFree();
 
  Q_SIGNALS:
   void changed();
 
  protected:
-  /// Asks the store, which asks the buyer. There is one purchase at a time.
+  /// Asks the store, which asks the buyer.
   virtual void Buy();
   /// Whether the offer still stands; else the shop is opened anew, without it.
   bool isOnSale() const;

@@ -137,6 +137,8 @@ class PlacedOrder : public Owner {
   QString token_ = DataManager::ApiToken();
   std::weak_ptr<const void> user_ = DataManager::Instance().watch();
   OrderProof::Before before_;
+  static inline int steps = 0;  // of all orders, which are counted to know what came first
+  int begunAt_ = 0, sentAt_ = 0;
   bool wasSent_ = false;        // the server may have heard of it
   int looks_ = 0;               // since the answer was lost
   QPointer<SceneItem> asking_;  // tells him so, until it is known
@@ -166,6 +168,7 @@ void PlacedOrder::setBusy(bool isBusy) {
 }
 
 void PlacedOrder::begin() {
+  begunAt_ = ++steps;
   setBusy(true);
   lookFirst(order_.onlyIf, {*this, [this](const Json& told) { send(told); }},
             {*this, [this](const Order::Refusal& refusal) { refuse(refusal); }});
@@ -173,6 +176,7 @@ void PlacedOrder::begin() {
 
 void PlacedOrder::send(const Json& told) {
   if (isOver()) return drop();
+  sentAt_ = ++steps;
   before_ = {.purse = {}, .told = told};
   if (order_.brings) PageManager::Instance().topAppBar->HoldCurrencies();
   APICallManager::Call call = order_.call;
@@ -250,13 +254,19 @@ void PlacedOrder::onFoundOut(const Json& reply) {
 }
 
 /// What this order has cost or brought must not be taken for the price of another one, whose answer was lost, nor hide
-/// it. The balance before it is certain only if onlyIf has asked.
+/// it. That is certain only if onlyIf has asked for the balance before it, and no other order was sent since.
 void PlacedOrder::tellOthersPrice() const {
   const qint64 price = before_.purse.credits - Purse().credits;
+  const auto isLater = [this](const auto& other) {
+    return other.get() != this && !other->isOver() && other->sentAt_ > begunAt_;
+  };
+  const bool isKnown = order_.onlyIf.isDone && !before_.purse.isMixed;
+  if (isKnown && price == 0) return;
+  const bool isOwn = isKnown && std::ranges::none_of(ordersUnderWay(), isLater);
   for (const auto& other : ordersUnderWay()) {
     if (other.get() == this) continue;
     Purse& purse = other->before_.purse;
-    if (order_.onlyIf.isDone)
+    if (isOwn)
       purse.credits -= price;
     else
       purse.isMixed = true;
@@ -277,7 +287,8 @@ void PlacedOrder::grant(const Json& reply) {
 /// The screen that placed a paid order is gone, so that the user has to be told of the result by a message.
 bool PlacedOrder::hasLeft() const {
   const bool isWorthTelling = order_.blocksTaps || order_.onlyIf.isDone;
-  const bool isThere = order_.button ? !button_.isNull() : !order_.onGranted || !order_.onGranted.isOrphaned();
+  const bool isThere =
+      order_.button ? button_ && !isAside(*button_) : !order_.onGranted || !order_.onGranted.isOrphaned();
   return isWorthTelling && !order_.brings && !next_ && !isThere;
 }
 

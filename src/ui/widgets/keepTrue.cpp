@@ -58,14 +58,6 @@ bool isUserBusy(const SceneItem& part) {
          !pointer().touches().empty() || std::ranges::any_of(buttons, &MainButton::isBusy);
 }
 
-/// Whether another tab of the page is open.
-bool isAside(const SceneItem& part) {
-  const QQuickItem* slide = &part;
-  while (slide && !qobject_cast<const Slide*>(slide)) slide = slide->parentItem();
-  const Slide* current = PageManager::Instance().CurrentSlide;
-  return slide && slide != current && !(current && current->isAncestorOf(slide));
-}
-
 /// The reply that a page shows, and when it has to be loaded again.
 class ShownAnswer : public Owner {
  public:
@@ -152,6 +144,13 @@ void ShownAnswer::showInPlace(const Json& reply) {
 }
 
 }  // namespace
+
+bool isAside(const SceneItem& part) {
+  const QQuickItem* slide = &part;
+  while (slide && !qobject_cast<const Slide*>(slide)) slide = slide->parentItem();
+  const Slide* current = PageManager::Instance().CurrentSlide;
+  return slide && slide != current && !(current && current->isAncestorOf(slide));
+}
 
 DueIn soonest(std::initializer_list<qint64> seconds) {
   DueIn first;
