@@ -86,6 +86,7 @@ TEST_F(WatchingTest, AMatchIsSeenToItsEndAndTheSameAgainAsAReplay) {
 
   tap(*page()->outcome->fulltimeButton);
   ASSERT_TRUE(passUntil([&] { return !page(); })) << "on to its league";
+  EXPECT_FALSE(PageManager::Instance().GetPageOptions().Get<LeaguePage>().division) << "his own, also next season";
   PageManager::Instance().GoBackHistory(true);
   pass(1);
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_ManagerHub);

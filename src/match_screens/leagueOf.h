@@ -1,9 +1,13 @@
 #pragma once
 
-#include "records/Club.h"
+#include "account/OwnClub.h"
+#include "records/MatchClub.h"
 #include "ui/navigation/PageValues.h"
 
-/// The league that a match was played in is its home club's: what Page_League_Redirect is opened with.
-inline LeaguePage leagueOf(const Zarvo::Club& home) {
+/// What Page_League_Redirect is opened with after a match: the league of the user's club if it played, or else that of
+/// the home club. Since then a new season may have led either into another one.
+inline LeaguePage leagueOf(const Zarvo::MatchClubs& clubs) {
+  const Zarvo::Club& home = clubs.home;
+  if (home.id == ownClub().id || clubs.away.id == ownClub().id) return {};
   return {.division = home.division, .type = home.LeagueLevelTypeAbbr, .group = home.group};
 }

@@ -11,7 +11,7 @@ namespace {
 
 PageOptions optionsFor(const MatchController& controller) {
   const MatchType::Competition competition = controller.matchType.competition;
-  if (competition == MatchType::League) return leagueOf(controller.match.clubs.home);
+  if (competition == MatchType::League) return leagueOf(controller.match.clubs);
   const Zarvo::PostMatch* earned = competition == MatchType::Ladder ? newsOf(controller) : nullptr;
   return earned ? LadderPage{earned->challengePoints} : PageOptions();
 }

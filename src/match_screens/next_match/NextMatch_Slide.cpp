@@ -10,7 +10,6 @@
 #include "core/util/InlineFlags.h"
 #include "core/util/StaffMembers.h"
 #include "match_screens/first_match/FirstMatch.h"
-#include "match_screens/leagueOf.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/FrameLoop.h"
@@ -264,9 +263,7 @@ void NextMatch_Slide::Go(MatchPanel::Way way) {
 }
 
 void NextMatch_Slide::OpenTournament() {
-  if (shown_ == Competition::League) {
-    return PageManager::Instance().ShowPage(PageState::Page_League_Redirect, leagueOf(ownClub()));
-  }
+  if (shown_ == Competition::League) return PageManager::Instance().ShowPage(PageState::Page_League_Redirect);
   PageManager::Instance().ShowPage(shown_ == Competition::Cup ? PageState::Page_Tournaments_Cup
                                                               : PageState::Page_Tournaments_ChampionsLeagueHub);
 }

@@ -309,5 +309,5 @@ void PreMatch_Slide::OpenMatch(bool withReply) {
 void PreMatch_Slide::GoToTournament() {
   const MatchType& type = preMatchData.matchType;
   const bool isLeague = type.is(MatchType::League);
-  PageManager::Instance().ShowPage(type.page(), isLeague ? leagueOf(preMatchData.clubs.home) : PageOptions());
+  PageManager::Instance().ShowPage(type.page(), isLeague ? leagueOf(preMatchData.clubs) : PageOptions());
 }
