@@ -222,6 +222,8 @@ TEST_F(RouterTest, TellsOfWhatIsFreeAgain) {
   EXPECT_TRUE(isTold("training"));
   data("training/use-training-camp", {{"camp_id", "0"}});
   EXPECT_FALSE(isTold("training"));
+  data("training/use-training-camp", {{"camp_id", "1"}});
+  EXPECT_FALSE(isTold("training_camp"));
   for (Player& player : own().squad) player.ban = player.fitAgain = 0;
   EXPECT_FALSE(isTold("tactics"));
   std::ranges::find_if(own().squad, isOnPitch, &Player::position)->ban = 1;
@@ -261,6 +263,24 @@ TEST_F(RouterTest, CleanSheetsInARowAreCountedAnewAfterAGoal) {
   EXPECT_EQ(inARow(), 2);
   for (const int against : {0, 0}) play(against);
   EXPECT_EQ(inARow(), 3);
+}
+
+TEST_F(RouterTest, NobodyIsBotheredTwiceADayNorInHisFirstDays) {
+  const auto advice = [this](const char* point) {
+    const Json told = data("delta-dna/request-engagement", {{"decision_point", point}});
+    return told.contains("engagement") ? told["engagement"]["parameters"]["action"].get<std::string>() : "";
+  };
+  EXPECT_EQ(advice("league"), "");
+  world.skipDays(3);
+  EXPECT_EQ(advice("league"), "app_rating");
+  EXPECT_EQ(advice("league"), "");
+  std::set<std::string> heard;
+  for (int day = 0; day < 6; ++day) {
+    world.skipDays(1);
+    heard.insert(advice("manager_hub"));
+    EXPECT_EQ(advice("manager_hub"), "");
+  }
+  EXPECT_TRUE(heard.contains("bonus_offer"));
 }
 
 TEST_F(RouterTest, ASponsorPaysWhatWasSigned) {

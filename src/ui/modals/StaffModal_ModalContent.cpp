@@ -134,6 +134,7 @@ void StaffModal_ModalContent::Close() {
 }
 
 void StaffModal_ModalContent::DisableStaffModal() {
+  PayOut();  // granted while he slid away
   StaffSpeech::DisableStaffModal();
   if (isAnswered_ && message_.pageStateLink != PageState::Page_Empty) {
     PageManager::Instance().ShowPage(message_.pageStateLink, {}, true, message_.slideNumber);
