@@ -70,6 +70,7 @@ TEST_F(ClubTest, AClubThatIsGoneSaysSoAndHasNothingElseToShow) {
 }
 
 TEST_F(ClubTest, OnlyTheOwnClubShowsItsStaff) {
+  server.change([](World& world) { world.transfers().clear(); });
   open(rival());
   EXPECT_EQ(page()->tabs->count(), 4);
   open(own());
@@ -79,8 +80,7 @@ TEST_F(ClubTest, OnlyTheOwnClubShowsItsStaff) {
     const auto* history = shown<ClubHistory_Slide>();
     return history && history->waiting->stage() == Waiting::Stage::Done;
   }));
-  // Nothing has been sold yet, and nothing won.
-  EXPECT_FALSE(shown<ClubHistory_Slide>()->transfersObj->isActive());
+  EXPECT_FALSE(shown<ClubHistory_Slide>()->transfersObj->isActive()) << "nothing has been sold yet";
   EXPECT_EQ(shown<ClubHistory_Slide>()->league->won(), 0);
 }
 

@@ -39,7 +39,6 @@ void CreateClub_Slide::OnShow() {
   waiting->Load<Suggestion>({"public/get-team-create"}, [this](const Suggestion& suggestion) { ShowData(suggestion); });
   PageManager::Instance().interceptBack = [this] { return GoBack(); };
   OldClub::tellIfDeleted();
-  if (ownClub().id != 0) ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Users/has_a_club"));
 }
 
 void CreateClub_Slide::onDisable() {
@@ -61,6 +60,7 @@ void CreateClub_Slide::ShowData(const Suggestion& suggestion) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 10);
   ShowStep(Hello);
   sounds().teamSelectMusic.Play();
+  if (ownClub().id != 0) ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Users/has_a_club"));
 }
 
 /// "I have a team already": with a club in the game it leads home, on a new device to the search for the club.
