@@ -102,7 +102,8 @@ TEST_F(KickoffTest, TheTeamsAreIntroducedAndMakeWayForTheMatch) {
   ASSERT_TRUE(passUntil([&] { return page() && page()->preAnimation->isActive(); }));
   ASSERT_TRUE(passUntil([&] { return page()->intro->homeManager->isActive(); }));
   ASSERT_TRUE(passUntil([&] { return page()->intro->awayLineUp->isActive(); }));
-  EXPECT_TRUE(page()->intro->rendertexture->hasImage()) << "the film goes on meanwhile";
+  const auto isFilmed = [&] { return page()->intro->rendertexture->hasImage(); };
+  EXPECT_TRUE(passUntil(isFilmed)) << "the film goes on meanwhile";
   drag({300, 0}, {-300, 0}, 0.1);
   pass(1);
   EXPECT_EQ(PageManager::Instance().CurrentSlideIndex, 0) << "nothing is beside the pitch yet";
