@@ -4,12 +4,15 @@
 #include "tactics/lineup/LineUpSaver.h"
 #include "tactics/style/TacticsPlayerSelect_ModalContent.h"
 
+/// Of a tab, and the other way round. Left is at the left in every language, as on the pitch above.
+static int sideAt(int tab) { return Mirror::isOn() && tab > 0 ? 4 - tab : tab; }
+
 QString TacticsAdvanced_Slide::GetSlideName() const { return text("Players/Tactics/Advanced"); }
 
 void TacticsAdvanced_Slide::OnData(const LineUp& lineUp, const Tactics& tactics) {
   lineUp_ = &lineUp;
   focusSide->OnChosen = [](int tab) {
-    LineUpSaver::Instance().SetOrder("tactics/set-focus-side", "focus_side", tab + 1);
+    LineUpSaver::Instance().SetOrder("tactics/set-focus-side", "focus_side", sideAt(tab) + 1);
   };
   for (const Role role : {Role::Captain, Role::FreeKicks, Role::Penalties, Role::Corners}) {
     buttonOf(role).ButtonClick = [this, role] { ChooseHolder(role); };
@@ -20,7 +23,7 @@ void TacticsAdvanced_Slide::OnData(const LineUp& lineUp, const Tactics& tactics)
 void TacticsAdvanced_Slide::Show(const Tactics& tactics) {
   tactics_ = tactics;
   tacticsStyle->InitStyle(tactics.playingStyle);
-  focusSide->Choose(std::max(0, tactics.focusSide - 1));
+  focusSide->Choose(sideAt(std::max(0, tactics.focusSide - 1)));
   for (const Role role : {Role::Captain, Role::FreeKicks, Role::Penalties, Role::Corners}) ShowHolder(role);
 }
 

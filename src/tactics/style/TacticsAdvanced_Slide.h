@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/scene/Mirror.h"
 #include "tactics/lineup/LineUp.h"
 #include "tactics/style/Roles.h"
 #include "tactics/style/TacticsRole.h"
@@ -18,9 +19,11 @@ class TacticsAdvanced_Slide : public Slide {
   WIDGET(TacticsRole, freeKicks)
   WIDGET(TacticsRole, penalties)
   WIDGET(TacticsRole, corners)
+  Q_PROPERTY(bool isMirrored READ isMirrored CONSTANT)
 
  public:
   QString GetSlideName() const override;
+  bool isMirrored() const { return Mirror::isOn(); }
 
   /// The line-up is that of the other slide: only who starts now can have a role.
   void OnData(const LineUp& lineUp, const Tactics& tactics);

@@ -30,9 +30,9 @@ TacticsAdvanced_SlideBehaviour {
                 width: parent.width
 
                 TabButton { term: "Matches/Balanced" }
-                TabButton { term: "Matches/FocusSide/Left" }
+                TabButton { term: slide.isMirrored ? "Matches/FocusSide/Right" : "Matches/FocusSide/Left" }
                 TabButton { term: "Matches/FocusSide/Central" }
-                TabButton { term: "Matches/FocusSide/Right" }
+                TabButton { term: slide.isMirrored ? "Matches/FocusSide/Left" : "Matches/FocusSide/Right" }
             }
         }
         Panel {
