@@ -65,9 +65,9 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
   tacticsSlider->SetUpSlider(true);
   tacticsSlider->StartSliderValue(wanted_.mentality);
   atackingStyle->ButtonClick = [this] {
-    ChooseTactic(&Tactics::attackingStyle, namesOf(LocalizeHelper::AttackingStyle, 6));
+    ChooseTactic(*atackingStyle, &Tactics::attackingStyle, namesOf(LocalizeHelper::AttackingStyle, 6));
   };
-  focusSide->ButtonClick = [this] { ChooseTactic(&Tactics::focus, namesOf(LocalizeHelper::FocusSide, 4)); };
+  focusSide->ButtonClick = [this] { ChooseTactic(*focusSide, &Tactics::focus, namesOf(LocalizeHelper::FocusSide, 4)); };
   refreshButton->ButtonClick = [this] { Refresh(false); };
   submit->ButtonClick = [this] {
     const bool isShort = std::ranges::any_of(moves_, &LiveOrder::isHalf);
@@ -119,20 +119,28 @@ void LiveTactics_ModalContent::Submit() {
 
 // --- What is planned ---
 
-void LiveTactics_ModalContent::ShowTactics() {
+void LiveTactics_ModalContent::ShowTactics(const MainButton* open) {
+  constexpr double aside = 0.45;  // opacity
   atackingStyle->SetLabel(LocalizeHelper::AttackingStyle(wanted_.attackingStyle));
   focusSide->SetLabel(LocalizeHelper::FocusSide(wanted_.focus));
+  for (MainButton* button : {atackingStyle, focusSide}) {
+    button->SetButtonColor(button == open ? MainButton::ButtonColors::White : MainButton::ButtonColors::Black);
+    button->parentItem()->setOpacity(open && button != open ? aside : 1);
+  }
 }
 
 /// The choices stand in the place of the moves. A second tap on the button brings these back.
-void LiveTactics_ModalContent::ChooseTactic(int Tactics::*tactic, const std::vector<QString>& names) {
+void LiveTactics_ModalContent::ChooseTactic(const MainButton& button, int Tactics::*tactic,
+                                            const std::vector<QString>& names) {
   tacticsChangePanel->OnChange = [this, tactic](int value) {
     wanted_.*tactic = value;
     liveTacticList->setActive(true);
     ShowTactics();
     ShowChanges();
   };
-  liveTacticList->setActive(!tacticsChangePanel->Toggle(names, wanted_.*tactic));
+  const bool isOpen = tacticsChangePanel->Toggle(names, wanted_.*tactic);
+  liveTacticList->setActive(!isOpen);
+  ShowTactics(isOpen ? &button : nullptr);
 }
 
 void LiveTactics_ModalContent::RecordMove(qint64 moved, qint64 displaced) {

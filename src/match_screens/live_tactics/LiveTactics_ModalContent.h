@@ -59,8 +59,9 @@ class LiveTactics_ModalContent : public SceneItem, public ModalContent<LiveTacti
   void Refresh(bool wasReset);
   void Submit();
 
-  void ShowTactics();
-  void ChooseTactic(int Tactics::*tactic, const std::vector<QString>& names);
+  /// The button whose choices are open is lit.
+  void ShowTactics(const MainButton* open = nullptr);
+  void ChooseTactic(const MainButton& button, int Tactics::*tactic, const std::vector<QString>& names);
   void RecordMove(qint64 moved, qint64 displaced);
   void ShowChanges();
   void LeadOn();
