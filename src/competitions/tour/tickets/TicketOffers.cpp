@@ -3,7 +3,7 @@
 #include <algorithm>
 
 bool TicketOffers::canBuy() const {
-  return tickets < ticketsMax && (creditsToday < creditsMaxPerDay || cashToday < cashMaxPerDay);
+  return !isFull() && (creditsToday < creditsMaxPerDay || cashToday < cashMaxPerDay);
 }
 
 int TicketOffers::missing() const {

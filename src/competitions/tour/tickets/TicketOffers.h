@@ -13,6 +13,7 @@ struct TicketOffers {
   int globetrotterExpiresIn = 0;  // seconds
   bool isVideoAllowed = false;
 
+  bool isFull() const { return tickets >= ticketsMax; }
   bool canBuy() const;
   bool hasGlobetrotter() const { return ticketsMax == globetrotterTickets; }
   bool canBuyForCash() const { return canBuy() && cashToday != cashMaxPerDay; }

@@ -103,8 +103,12 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
   ticketLeftButton->setActive(hasVideo);
   buttonBuyTicketsWithCash->setActive(!hasVideo);
   buttonBuyTicketsWithCash->SetInteractable(offers_.canBuyForCash());
-  ticketLeftDescription->setText(
-      text(hasVideo ? "Tournaments/worldtour_ticketbuyvideo" : "Tournaments/worldtour_ticketbuy1"));
+  const auto describe = [this](Label& description, const char* offer) {
+    description.setTerm(offers_.isFull() ? "Tournaments/worldtour_ticketsfull" : offer);
+  };
+  describe(*ticketLeftDescription,
+           hasVideo ? "Tournaments/worldtour_ticketbuyvideo" : "Tournaments/worldtour_ticketbuy1");
+  describe(*ticketCenterDescription, "Tournaments/worldtour_ticketbuymax");
   ticketLeftButton->ButtonClick = [&videos] { videos.ShowRewardedVideo(); };
 }
 

@@ -20,6 +20,7 @@ class WorldTourTickets_ModalContent : public SceneItem, public ModalContent<Worl
   QML_NAMED_ELEMENT(WorldTourTickets_ModalContentBehaviour)
   WIDGET(Label, ticketCenterHeader)
   WIDGET(Label, ticketLeftDescription)
+  WIDGET(Label, ticketCenterDescription)
   WIDGET(Label, footer)
   WIDGET(MainButton, ticketLeftButton)
   WIDGET(MainButton, buttonBuyTicketsWithCash)

@@ -8,6 +8,7 @@ WorldTourTickets_ModalContentBehaviour {
 
     ticketCenterHeader: center.header
     ticketLeftDescription: left.description
+    ticketCenterDescription: center.description
     ticketLeftButton: video
     buttonBuyTicketsWithCash: cash
     ticketCenterButton: fill
@@ -40,7 +41,6 @@ WorldTourTickets_ModalContentBehaviour {
                 id: center
 
                 tickets: shop.missing
-                description.term: "Tournaments/worldtour_ticketbuymax"
 
                 PriceButton { id: fill; width: 256 }
             }
