@@ -12,12 +12,13 @@ ClubStaffHiresBehaviour {
     height: 540
 
     Glow { anchors { fill: parent; margins: -60 } colour: Look.reward; strength: 0.6 }
-    Item {
-        width: parent.width
+    Item {  // arms reach beyond the plate
+        x: (parent.width - width) / 2
+        width: person.width
         height: parent.height - 176
         clip: true
 
-        Picture { id: person; x: (parent.width - width) / 2; y: 4; width: height * 620 / 565; height: parent.height * 1.3 }
+        Picture { id: person; y: parent.height - height / 1.3 + 4; width: Math.min(600, parent.height * 1.3 * 620 / 565); height: width * 565 / 620 }
     }
     Slant { y: parent.height - 180; width: parent.width; height: 92; lean: 20 }
     Label { id: title; x: 24; y: parent.height - 178; width: parent.width - 48; height: 48; align: Label.Align.Center; font: Look.title; color: Look.clubInk }
