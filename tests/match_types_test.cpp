@@ -43,8 +43,8 @@ TEST_F(MatchTypesTest, HasTheSameNameEverywhere) {
         Case{"cl", "Champions League", "CL", "Champions League"},
         Case{"clknl", "Champions League", "CL", "Champions League"},
         Case{"clf", "Champions League", "CL", "Champions League"}, Case{"fl", "Fan League", "Fan League"},
-        Case{"f", "Friendly", "Friendly"}, Case{"wt2", "World tour", "World tour", "", false},
-        Case{"wt", "World tour", "World tour", "", false}, Case{"ld", "Ladder match", "Ladder match", "", false},
+        Case{"f", "Friendly", "Friendly"}, Case{"wt2", "World tour", "Tour", "", false},
+        Case{"wt", "World tour", "Tour", "", false}, Case{"ld", "Ladder match", "Ladder match", "", false},
         Case{"not yet known", "Match", "Match", "", false}}) {
     SCOPED_TRACE(code);
     play(code);

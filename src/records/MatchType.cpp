@@ -59,8 +59,9 @@ MatchType MatchType::of(const QString& code) {
 QString MatchType::name() const { return text(facts[competition].name); }
 
 QString MatchType::shortName() const {
-  return competition == ChampionsLeague || competition == League ? text(facts[competition].name + QString(".abbr"))
-                                                                 : name();
+  constexpr std::array shortened{League, ChampionsLeague, WorldTour, EarlierWorldTour};
+  const bool isLong = std::ranges::find(shortened, competition) != shortened.end();
+  return isLong ? text(facts[competition].name + QString(".abbr")) : name();
 }
 
 QString MatchType::matchName() const { return text(facts[competition].matchName); }
