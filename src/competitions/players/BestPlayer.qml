@@ -68,8 +68,14 @@ BestPlayerBehaviour {
                 Picture { id: flag; anchors { fill: parent; margins: 3 } }
             }
             Label { id: age; anchors.right: parent.right; height: 36; font: Look.heading; isOutlined: true }
-            Chip { id: rarityChip; anchors.right: parent.right; colour: Look.rarities[best.rarity] }
+        }
+        Column {  // long words would cover his face further up
+            x: figures.width - width - 8
+            y: parent.height - 214 - height
+            spacing: 4
+
             Chip { id: retired; anchors.right: parent.right; colour: Look.white; term: "Players/Retires" }
+            Chip { id: rarityChip; anchors.right: parent.right; colour: Look.rarities[best.rarity] }
         }
         Slant { y: parent.height - 208; width: parent.width; height: 66; colour: best.colour }
         ShirtPicture { id: shirt; x: 20; y: parent.height - 206; width: 62; height: 62 }
