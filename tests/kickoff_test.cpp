@@ -44,7 +44,7 @@ TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
   EXPECT_TRUE(before->gotoClub->isActive()) << "the other half leads to its club";
 
   pass(3);
-  tap(*qobject_cast<SceneItem*>(before->awayField->innerField->childItems().constFirst()));
+  tap(*qobject_cast<SceneItem*>(others.innerField->childItems().constFirst()));
   EXPECT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
   PlayerCard::ClosePlayerCard3D();
 }

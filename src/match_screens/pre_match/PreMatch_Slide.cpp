@@ -30,8 +30,6 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
-constexpr double sideWay = 640;  // from one pitch to the other
-
 bool says(const Json& data, const char* key, bool otherwise) {
   bool value = otherwise;
   const Members member(data);
@@ -140,8 +138,8 @@ void PreMatch_Slide::OnData(Json reply, qint64 matchId) {
 
   sounds().preMatchBlueBoxEntryAndRollOutAnimation.Play();
   showingAway = isOwn(preMatchData.clubs.away);
+  swiped_ = showingAway ? 1 : 0;
   Q_EMIT sideChanged();
-  moveable->setLocalPosition({showingAway ? -sideWay : 0, moveable->localPosition().y()});
   ShowClubs();
   ShowCompetition();
   ShowStrengths();
@@ -261,7 +259,11 @@ void PreMatch_Slide::ShowSideButtons() {
 void PreMatch_Slide::SlideOver() {
   showingAway = !showingAway;
   Q_EMIT sideChanged();
-  tween::moveXTo(*moveable, showingAway ? -sideWay : 0, 0.4).ease(ease::outExpo);
+  tweens().cancel(*swipe);
+  tween::value(*swipe, swiped_, showingAway ? 1 : 0, 0.4, [this](double now) {
+    swiped_ = now;
+    Q_EMIT sideChanged();
+  }).ease(ease::outExpo);
   tween::after(*this, 0.25, [] { sounds().preMatchSwipeToSeeOtherTeamsField.Play(); });
   (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
   ShowSideButtons();

@@ -47,7 +47,6 @@ class PreMatch_Slide : public Slide {
   WIDGET(MainButton, tournamentButton)
   WIDGET(Label, stageLabel)
   WIDGET(CustomSwipe, swipe)
-  WIDGET(SceneItem, moveable)
   WIDGET(MatchField, homeField)
   WIDGET(MatchField, awayField)
   WIDGET(MainButton, otherSide)
@@ -70,6 +69,7 @@ class PreMatch_Slide : public Slide {
   Q_PROPERTY(QColor homeColour MEMBER homeColour_ NOTIFY clubsChanged)
   Q_PROPERTY(QColor awayColour MEMBER awayColour_ NOTIFY clubsChanged)
   Q_PROPERTY(bool showingAway MEMBER showingAway NOTIFY sideChanged)
+  Q_PROPERTY(double swiped MEMBER swiped_ NOTIFY sideChanged)  // from the home club's half, 0, to the other one, 1
 
  public:
   /// Whether the user may kick off, and if not, why.
@@ -116,4 +116,5 @@ class PreMatch_Slide : public Slide {
   bool goToMatchButtonPressed = false;
   TutorialHand hand_;
   QColor homeColour_, awayColour_;
+  double swiped_ = 0;
 };

@@ -25,6 +25,20 @@ PreMatch_SlideBehaviour {
     awayMentality: mentality.away
     personnelWord: word
 
+    component Shade: Rectangle {  // over the half that waits
+        y: 60
+        width: slide.sideWidth + 150 + Look.edge
+        height: room.height
+        gradient: Gradient {
+            orientation: Gradient.Horizontal
+
+            GradientStop { position: 0; color: "transparent" }
+            GradientStop { position: 0.26; color: Look.ink }
+        }
+
+        Behavior on opacity { NumberAnimation { duration: Look.calm } }
+    }
+
     Waiting {
         id: waiting
 
@@ -36,7 +50,7 @@ PreMatch_SlideBehaviour {
         PageRoom {
             id: room
 
-            // Two halves side by side: a swipe changes them.
+            // Two halves side by side, each below its club: a swipe changes them.
             CustomSwipe {
                 id: swipe
 
@@ -46,32 +60,25 @@ PreMatch_SlideBehaviour {
                 height: room.height - 74
                 takesTaps: true
 
-                SceneItem {
-                    id: moveable
+                Item {
+                    id: pitches
 
-                    width: swipe.width
+                    readonly property real away: swipe.width - slide.pitchWidth - 12
+
+                    x: slide.swiped * (away - awayField.x)
+                    width: awayField.x + awayField.width
                     height: swipe.height
 
                     MatchField { id: homeField; x: Look.edge; y: 22; width: slide.pitchWidth; height: parent.height - 22 }
                     MatchField { id: awayField; x: Look.edge + 640; y: 22; width: slide.pitchWidth; height: parent.height - 22 }
                 }
             }
-            Rectangle {  // the panels stand in front of it
-                x: room.width - slide.sideWidth - 150
-                y: 60
-                width: slide.sideWidth + 150 + Look.edge
-                height: room.height
-                gradient: Gradient {
-                    orientation: Gradient.Horizontal
-
-                    GradientStop { position: 0; color: "transparent" }
-                    GradientStop { position: 0.26; color: Look.ink }
-                }
-            }
-            IconButton { id: otherSide; x: slide.pitchWidth - 6; y: room.height / 2; kind: "plain"; sign: "icons/singleArrow"; rotation: slide.showingAway ? 180 : 0 }
+            Shade { x: room.width - slide.sideWidth - 150; opacity: slide.showingAway ? 0 : 1 }
+            Shade { x: 150 - width; rotation: 180; opacity: slide.showingAway ? 1 : 0 }
+            IconButton { id: otherSide; x: slide.showingAway ? pitches.away - Look.edge + 6 - width : slide.pitchWidth - 6; y: room.height / 2; kind: "plain"; sign: "icons/singleArrow"; rotation: slide.showingAway ? 180 : 0 }
 
             Rectangle { x: -Look.edge; y: -Look.gap; width: slide.width; height: 82; color: Look.ink }
-            ClubButton { id: homeButton; y: -6; width: (room.width - 252) / 2 + 10; height: 70; colour: slide.homeColour }
+            ClubButton { id: homeButton; y: -6; width: (room.width - (tournamentButton.visible ? 252 : 40)) / 2 + 10; height: 70; colour: slide.homeColour }
             ClubButton { id: awayButton; x: room.width - width; y: -6; width: homeButton.width; height: 70; isRight: true; colour: slide.awayColour }
             CompetitionButton { id: tournamentButton; x: (room.width - width) / 2; y: -6; width: 226; height: 74 }
 
