@@ -78,8 +78,10 @@ static std::array<int, 3> colourFromAfar(const Json& kit) {
   return mixed;
 }
 
+/// Screens show a club in the first colour of its shirt alone.
 bool lookAlike(const Json& kit, const Json& other) {
   constexpr int alike = 150;  // of three times 255
+  if (distance(kit["shirt_color_1"], other["shirt_color_1"]) < alike) return true;
   const auto one = colourFromAfar(kit), two = colourFromAfar(other);
   int difference = 0;
   for (std::size_t i = 0; i < one.size(); ++i) difference += std::abs(one[i] - two[i]);

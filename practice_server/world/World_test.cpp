@@ -243,6 +243,7 @@ TEST(PracticeWorld, NoClubPlaysInTheColoursOfItsHosts) {
     const Club& guest = world.clubs()[std::size_t(world.numberOf(host) + 9) % world.clubs().size()];
     const Json kit = awayKitOf(guest, host);
     EXPECT_FALSE(lookAlike(kit, host.card["kit"])) << guest.card["name"];
+    EXPECT_NE(kit["two_colors_1"], host.card["kit"]["two_colors_1"]) << "on the plates of " << guest.card["name"];
     EXPECT_NE(kit["shirt_color_1"], kitsOf(guest)["keeper"]["shirt_color_1"]);
     changed += kit != guest.card["kit"];
   }
