@@ -50,6 +50,10 @@ Json kitFrom(const QString& text, Json kit) {
   return kit;
 }
 
+QLocale localeOf(const User& user) {
+  return QLocale(QString::fromStdString(user.profile.language).replace("gr-", "el-").replace('-', '_'));
+}
+
 Json accept(World&, User&, const Request&) { return {{"success", true}}; }
 
 void charge(User& user, qint64 credits) {

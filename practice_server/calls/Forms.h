@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QLocale>
+
 #include "practice_server/network/Router.h"
 #include "practice_server/world/Clubs.h"
 #include "practice_server/world/Season.h"
@@ -14,6 +16,9 @@ std::string nameIn(const Request& request, const char* field);
 std::string countryIn(const Request& request);
 /// A kit as the client writes it; what it leaves out stays as it was.
 Json kitFrom(const QString& text, Json kit);
+
+/// For the names of days and months.
+QLocale localeOf(const User& user);
 
 /// For calls that need no answer.
 Json accept(World& world, User& user, const Request& request);

@@ -1,7 +1,6 @@
 // The login and the account.
 
 #include <QDateTime>
-#include <QLocale>
 
 #include "practice_server/calls/Forms.h"
 
@@ -64,7 +63,7 @@ qint64 nextMatchDay(const World& world, const User& user) {
 Json pageAssistant(World& world, User& user, const Request&) {
   const auto local = [](qint64 unixTime) { return QDateTime::fromSecsSinceEpoch(unixTime); };
   const auto clockAt = [local](qint64 unixTime) { return local(unixTime).toString("HH:mm").toStdString(); };
-  const QLocale language(QString::fromStdString(user.profile.language).replace("gr-", "el-").replace('-', '_'));
+  const QLocale language = localeOf(user);
   const int weekday = local(world.endOfSeason()).date().dayOfWeek();
   return {{"replace",
            {{"[sllow]", "sl4"},

@@ -62,8 +62,11 @@ Json getHistory(World& world, User& user, const Request& request) {
     count("3", placeIn(season, "cl_round"));
   }
   total["goals_diff"] = total["goals"].get<int>() - total["goals_against"].get<int>();
-  const auto dateOf = [](qint64 time) {
-    return QDateTime::fromSecsSinceEpoch(time).date().toString("d MMM yyyy").toStdString();
+  const auto dateOf = [language = localeOf(user)](qint64 time) {
+    const QDate date = QDateTime::fromSecsSinceEpoch(time).date();
+    const QString point = language.dateFormat(QLocale::LongFormat).contains("d. ") ? "." : "";
+    const QString month = language.monthName(date.month(), QLocale::ShortFormat);
+    return QStringLiteral("%1%2 %3 %4").arg(date.day()).arg(point, month).arg(date.year()).toStdString();
   };
   return {{"transfers", transfersOf(world, club, 0, 5)},
           {"trophies", {{"trophy_count", trophies}}},
