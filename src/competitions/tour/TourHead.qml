@@ -20,10 +20,10 @@ TourHeadBehaviour {
         height: head.height
 
         Picture { id: flag; width: 96; height: 80 }
-        Label { id: countryLabel; x: 112; y: -6; width: Math.min(implicitWidth, country.width - 112); height: 54; font: Look.face(true, 52); isOutlined: true }
+        Label { id: countryLabel; x: 112; y: -8; width: Math.min(implicitWidth, country.width - 112); height: 54; font: Look.face(true, 52); isOutlined: true }
         Row {
             x: 112
-            y: 56  // below what hangs from Arabic letters
+            y: 61  // below what hangs from Arabic letters
             spacing: 8
 
             Chip { id: match; icon: "icons/ball"; colour: Look.white }
