@@ -41,7 +41,7 @@ struct TransferSearch {
   void setSkill(Position chosen, int least);
   // Neither age passes the other.
   void setMinAge(int age) { minAge = maxAge > 0 ? std::min(age, maxAge) : age; }
-  void setMaxAge(int age) { maxAge = std::max(age, minAge); }
+  void setMaxAge(int age) { maxAge = age > 0 ? std::max(age, minAge) : 0; }
 
   /// What the server is asked for. A search for nothing at all is one for any midfielder.
   Http::Fields request() const;

@@ -79,6 +79,14 @@ INSTANTIATE_TEST_SUITE_P(
                      search.setMaxAge(25);
                    },
                    "min_age=30 max_age=30", "min_age=30 max_age=30 " ANY_PRICE},
+        SearchCase{"any age again", playerWith(51, 66, 112),
+                   [](auto& search) {
+                     search.setMinAge(20);
+                     search.setMaxAge(25);
+                     search.setMaxAge(0);
+                     search.setMinAge(0);
+                   },
+                   "def_skill=112", "def_skill=112 " ANY_PRICE},
         SearchCase{"types of the other kind", playerWith(0, 0, 0, 90),
                    [](auto& search) {
                      search.types = {0, 2};

@@ -6,7 +6,8 @@ import Zyk.Ui
 TransferSelectValue_ModalContentBehaviour {
     id: modal
 
-    readonly property int across: Math.max(1, Math.min(12, captions.length))
+    readonly property int rows: Math.max(1, Math.ceil(captions.length / 13))
+    readonly property int across: Math.max(1, Math.ceil(captions.length / rows))
 
     playerTypes: types.buttons
     savePlayerType: save
@@ -16,7 +17,7 @@ TransferSelectValue_ModalContentBehaviour {
 
         anchors.centerIn: parent
         width: 1134
-        height: modal.areTypes ? 540 : modal.areRarities ? 386 : 114 + 84 * Math.ceil(modal.captions.length / 12)
+        height: modal.areTypes ? 540 : modal.areRarities ? 386 : 114 + 84 * modal.rows
         title: modal.title
         buttons: MainButton { id: save; width: 300; height: 72; kind: "go"; term: "Players/Apply changes" }
 

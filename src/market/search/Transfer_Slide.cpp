@@ -183,15 +183,18 @@ void Transfer_Slide::AskForSkill(TransferSearch::Position position) {
 }
 
 void Transfer_Slide::AskForAge(bool isLeast) {
+  constexpr int any = TransferSearch::oldest - TransferSearch::youngest + 1;  // the last button
   QStringList ages;
   for (int age = TransferSearch::youngest; age <= TransferSearch::oldest; ++age) ages << QString::number(age);
+  ages << text("Players/Transfer/Any");
+  const int present = isLeast ? search_.minAge : search_.maxAge;
   openModal(TransferSelectValueModal{
       .type = TransferSelectValueModal::AGE,
       .title = text(isLeast ? "Players/Transfer/selectminage" : "Players/Transfer/selectmaxage"),
       .captions = ages,
-      .marked = (isLeast ? search_.minAge : search_.maxAge) - TransferSearch::youngest,
+      .marked = present > 0 ? present - TransferSearch::youngest : any,
       .OnValue = {*this, [this, isLeast](int button) {
-                    const int age = button + TransferSearch::youngest;
+                    const int age = button == any ? 0 : button + TransferSearch::youngest;
                     isLeast ? search_.setMinAge(age) : search_.setMaxAge(age);
                     ShowSearch();
                   }}});
