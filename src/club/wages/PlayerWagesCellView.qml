@@ -31,9 +31,12 @@ PlayerWagesCellViewBehaviour {
             SceneItem {
                 id: bar
 
+                readonly property real gold: Math.max(20, bar.width * cell.share)
+                readonly property bool holdsWords: gold > day.x + day.implicitWidth
+
                 Plate { y: 14; width: bar.width; height: bar.height - 28; radius: 10; color: Look.night }
-                Plate { y: 14; width: Math.max(20, bar.width * cell.share); height: bar.height - 28; radius: 10; color: Look.reward; low: Qt.darker(Look.reward, 1.25) }
-                Label { id: day; x: 14; width: bar.width - 28; height: bar.height; font: Look.heading; color: cell.share > 0.5 ? Look.ink : Look.white; isOutlined: cell.share <= 0.5 }
+                Plate { y: 14; width: bar.gold; height: bar.height - 28; radius: 10; color: Look.reward; low: Qt.darker(Look.reward, 1.25) }
+                Label { id: day; x: 14; width: bar.width - 28; height: bar.height; font: Look.heading; color: bar.holdsWords ? Look.ink : Look.white; isOutlined: !bar.holdsWords }
             }
             Label { id: season; align: Label.Align.Center; font: Look.label; color: Look.quiet }
         }
