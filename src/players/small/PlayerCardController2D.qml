@@ -67,7 +67,7 @@ PlayerCardController2DBehaviour {
     Label { id: age; x: 152; y: 41; width: 38; height: 30; align: Label.Align.Center; font: Look.label; isOutlined: true }
 
     Chip { id: isNew; x: card.width + 8 - width; y: -22; colour: Look.danger; term: "Players/New" }
-    Chip { id: retired; x: card.width + (price.visible ? 8 : -6) - width; y: price.visible ? -22 : 148; colour: Look.white; term: "Players/Retires" }
+    Chip { id: retired; x: card.width + (price.visible ? 8 : -6) - width; y: price.visible ? -22 : 148; colour: Look.night; term: "Players/Retires" }
     Chip { id: price; x: (card.width - width) / 2; y: 150; colour: Look.ink }
     ButtonClickBehaviour { id: clickBehaviour; width: card.width; height: card.height; takesTaps: true }
 }
