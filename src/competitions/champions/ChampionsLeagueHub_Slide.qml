@@ -3,5 +3,5 @@ import Zyk.Competitions
 import Zyk.Ui
 
 ChampionsLeagueHub_SlideBehaviour {
-    Waiting { id: waiting; anchors.fill: parent; hasPlate: true; picture: "icons/achievements" }
+    Waiting { id: waiting; anchors.fill: parent; hasPlate: true; picture: "trophies/champions" }
 }

@@ -8,7 +8,7 @@ ChampionsLeagueNotQualified_SlideBehaviour {
         id: room
 
         Glow { x: room.width / 2 - 460; y: -60; width: 920; height: 560; colour: Look.reward; strength: 0.8 }
-        Picture { x: (room.width - width) / 2; width: 300; height: 300; sprite: "icons/achievements" }
+        Picture { x: (room.width - width) / 2; width: 300; height: 300; sprite: "trophies/champions" }
         Panel {
             x: (room.width - width) / 2
             y: 290

@@ -79,7 +79,7 @@ DueIn whenDue(const NextMatchReply& reply) {
 }
 
 const char* iconOf(Competition competition) {
-  static constexpr std::array icons{"icons/nextMatch", "icons/tournaments", "icons/achievements", "icons/worldTour"};
+  static constexpr std::array icons{"icons/nextMatch", "icons/tournaments", "trophies/champions", "icons/worldTour"};
   return icons[std::size_t(competition)];
 }
 

@@ -76,7 +76,7 @@ NextMatch_SlideBehaviour {
 
                 CompetitionTab { id: buttonSelectionLeague; icon: "icons/nextMatch" }
                 CompetitionTab { id: buttonSelectionCup; icon: "icons/tournaments" }
-                CompetitionTab { id: buttonSelectionCL; icon: "icons/achievements" }
+                CompetitionTab { id: buttonSelectionCL; icon: "trophies/champions" }
                 CompetitionTab { id: buttonSelectionFanLeague; icon: "icons/worldTour" }
             }
             SceneItem {
