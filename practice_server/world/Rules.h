@@ -84,10 +84,9 @@ constexpr int salePrice = 65;                    // what a club gets at once
 constexpr qint64 startCash(int league) {
   return 2'500'000 * value(strengthOf(league)) / value(strengthOf(firstLeague));
 }
-/// Maintenance rises with the league, and for rich clubs with their cash: so money keeps its value over many seasons.
-constexpr qint64 maintenance(int league, qint64 cash) {
-  return usualFans(league) + std::max<qint64>(0, cash - 3 * startCash(league)) / 60;
-}
+constexpr qint64 maintenance(int league) { return usualFans(league); }
+/// Rivals who are rich spend more: so money keeps its value over many seasons.
+constexpr qint64 luxury(int league, qint64 cash) { return std::max<qint64>(0, cash - 3 * startCash(league)) / 60; }
 
 // Credits
 constexpr int trainingCost(int quality) { return std::max(1, quality / 10); }

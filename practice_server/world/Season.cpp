@@ -33,7 +33,8 @@ void payRound(World& world, Club& club) {
   if (!club.isManaged) club.sponsor = {world.round() + 1, Rules::sponsorMoney(club.league)};
   if (club.sponsor.until > world.round()) pay(club, Sponsor, club.sponsor.perRound);
   if (club.sponsor.until == world.round() + 1) Inbox::fromStaff(world, club, Inbox::News::SponsorGone);
-  pay(club, Maintenance, -Rules::maintenance(club.league, club.cash));
+  const qint64 luxury = club.isManaged ? 0 : Rules::luxury(club.league, club.cash);  // users' savings are theirs
+  pay(club, Maintenance, -Rules::maintenance(club.league) - luxury);
   pay(club, Wages, -wagesOf(club));
 }
 

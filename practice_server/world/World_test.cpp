@@ -71,6 +71,20 @@ TEST(PracticeWorld, PlayersGetWhatTheirCardsSay) {
   EXPECT_EQ(paid(), told);
 }
 
+TEST(PracticeWorld, SavingsCostNothing) {
+  World world(noon());
+  Club& own = world.clubOf(world.addUser("me"));
+  const auto maintained = [&](qint64 cash) {
+    own.cash = cash;
+    const qint64 before = own.books.season[Maintenance];
+    world.skip(world.roundLength());
+    return before - own.books.season[Maintenance];
+  };
+  const qint64 usual = maintained(0);
+  EXPECT_GT(usual, 0);
+  EXPECT_EQ(maintained(100'000'000), usual);
+}
+
 TEST(PracticeWorld, ItsBooksAddUpOverThreeSeasons) {
   World world(noon());
   const Club& own = world.clubOf(world.addUser("me"));
