@@ -139,8 +139,9 @@ void Auditor::checkLeagues(Season& season) const {
   }
 }
 
-void Auditor::checkCareers(Season& season) const {
+void Auditor::checkSquads(Season& season) const {
   for (const Club& club : world_.clubs()) {
+    if (std::ranges::none_of(club.squad, &Player::isKeeper)) note(season, nameOf(club) + " has no goalkeeper");
     for (const Player& player : club.squad) {
       if (player.career.empty() || player.career[0]["season"] != season.number) continue;
       const Json &his = player.career[0]["club"], &played = club.history.back();
@@ -159,7 +160,7 @@ Auditor::Season Auditor::playSeason() {
   checkRanking(season);
   checkBooks(season, before);
   checkLeagues(season);
-  checkCareers(season);
+  checkSquads(season);
   fetchPrizes(season);
   if (season.promised != season.paid) season.faults.push_back("the manager got something else than he was promised");
   if (season.shortTeams > 0) season.faults.push_back("somebody played short");

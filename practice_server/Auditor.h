@@ -31,7 +31,7 @@ class Auditor {
   void fetchPrizes(Season& season);
   void checkBooks(Season& season, const std::vector<Club>& before) const;
   void checkLeagues(Season& season) const;
-  void checkCareers(Season& season) const;
+  void checkSquads(Season& season) const;
 
   static constexpr auto manager = "auditor";
   World& world_;

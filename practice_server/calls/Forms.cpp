@@ -125,7 +125,7 @@ Json playerCard(World& world, qint64 id, const Club* buyer) {
     Json card = playerCard(world, club, player);
     card["club"] = teamInfo(club);
     if (!isActive) card.update({{"club_id", 0}, {"contract_status", "retired"}});  // nobody trains or sells him now
-    if (isActive && buyer && Market::isForSale(world, player)) {
+    if (isActive && buyer && Market::isForSale(world, club, player)) {
       card["transfer"] = Market::listing(world, player, *buyer);
     }
     card["history"] = player.career;

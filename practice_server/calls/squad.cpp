@@ -52,8 +52,7 @@ Json getWorstPlayers(World& world, User& user, const Request& request) {
 Json sellPlayer(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   const Player& player = playerOf(club, request);
-  const auto keepers = std::ranges::count_if(club.squad, &Player::isKeeper);
-  if (player.isKeeper() && keepers <= 1) throw Error{"squad_gk_too_small"};
+  if (isLastKeeper(club, player)) throw Error{"squad_gk_too_small"};
   if (int(club.squad.size()) <= Rules::smallestSquad) throw Error{"squad_too_small"};
   if (talentOf(player) == Rules::greatestTalent || !Market::sell(world, club, player.id))
     throw Error{"cant_sell_player"};

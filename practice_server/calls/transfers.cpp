@@ -47,7 +47,7 @@ Json searchPlayers(World& world, User& user, const Request& request) {
   for (const Club& club : world.clubs()) {
     if (&club == &own) continue;
     for (const Player& player : club.squad) {
-      const bool isThere = Market::isForSale(world, player) && skillSumOf(player).best() < highestQuality(own);
+      const bool isThere = Market::isForSale(world, club, player) && skillSumOf(player).best() < highestQuality(own);
       if (isThere && isWanted(world, player, request, own)) {
         found.push_back({Market::askingPrice(world, player, own), &club, &player});
       }

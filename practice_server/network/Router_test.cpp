@@ -436,6 +436,21 @@ TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
   EXPECT_EQ(refusal("training/use-training-camp", {{"camp_id", "3"}}), "not_enough_credits");
 }
 
+TEST_F(RouterTest, ARivalKeepsHisLastGoalkeeper) {
+  own().cash = 1'000'000'000;
+  Club& rival = world.clubs()[3];
+  std::vector<QString> keepers;
+  for (Player& player : rival.squad) {
+    if (!player.isKeeper()) continue;
+    Market::offer(world, player);
+    keepers.push_back(text(player.id));
+  }
+  ASSERT_EQ(keepers.size(), 2u);
+  data("player/buy-player", {{"player_id", keepers[0]}});
+  EXPECT_EQ(refusal("player/buy-player", {{"player_id", keepers[1]}}), "player_not_for_sale");
+  EXPECT_FALSE(data("player/get-player", {{"player_id", keepers[1]}})["player"].contains("transfer"));
+}
+
 TEST_F(RouterTest, ANewManagerMayFoundHisOwnClub) {
   world.signup = World::FoundsClub;
   const QMap<QString, QString> wish{{"token", "new"},

@@ -35,7 +35,9 @@ struct Offer {
 
 void offer(World& world, Player& player) { player.listedUntil = world.round() + Rules::roundsOnList; }
 
-bool isForSale(const World& world, const Player& player) { return player.listedUntil > world.round(); }
+bool isForSale(const World& world, const Club& club, const Player& player) {
+  return player.listedUntil > world.round() && !isLastKeeper(club, player);
+}
 
 qint64 askingPrice(const World& world, const Player& player, const Club& buyer) {
   return Offer(world, player, buyer).price();
@@ -70,7 +72,7 @@ bool sell(World& world, Club& from, qint64 id) {
 Club* sellerOf(World& world, qint64 id) {
   for (Club& club : world.clubs()) {
     const auto player = std::ranges::find(club.squad, id, &Player::id);
-    if (player != club.squad.end()) return isForSale(world, *player) ? &club : nullptr;
+    if (player != club.squad.end()) return isForSale(world, club, *player) ? &club : nullptr;
   }
   return nullptr;
 }
@@ -100,7 +102,7 @@ void trade(World& world) {
     for (Player& player : seller.squad) {
       const qint64 price = askingPrice(world, player, buyer);
       const bool isUseful = distance(buyer, skillSumOf(player).best()) < 6;
-      if (!isForSale(world, player) || !isUseful || !maySell(seller) || !mayBuy(buyer, price)) continue;
+      if (!isForSale(world, seller, player) || !isUseful || !maySell(seller) || !mayBuy(buyer, price)) continue;
       transfer(world, seller, player.id, buyer, price);
       break;
     }

@@ -7,7 +7,7 @@ namespace Market {
 
 /// Puts a player on the list for some rounds.
 void offer(World& world, Player& player);
-bool isForSale(const World& world, const Player& player);
+bool isForSale(const World& world, const Club& club, const Player& player);
 /// What a club pays for him now: its sporting director haggles.
 qint64 askingPrice(const World& world, const Player& player, const Club& buyer);
 /// The part of a player's card about his transfer, as that club sees it.

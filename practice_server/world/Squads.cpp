@@ -63,6 +63,10 @@ qint64 wagesOf(const Club& club) {
   return sum;
 }
 
+bool isLastKeeper(const Club& club, const Player& player) {
+  return player.isKeeper() && std::ranges::count_if(club.squad, &Player::isKeeper) == 1;
+}
+
 /// Players of users' clubs are kept longer: mails and the club's history still name them.
 static void forgetOldest(World& world) {
   std::vector<Retired>& all = world.retired();

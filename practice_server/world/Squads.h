@@ -11,6 +11,8 @@ Player& join(const World& world, Club& club, Player player);
 /// A youngster takes his place in the squad.
 void retire(World& world, Club& club, Player& player);
 qint64 wagesOf(const Club& club);
+/// He can't leave: nobody else could stand in goal.
+bool isLastKeeper(const Club& club, const Player& player);
 
 /// For clubs without a user: the best eleven and five substitutes.
 void chooseLineup(const World& world, Club& club);
