@@ -451,6 +451,29 @@ TEST_F(RouterTest, ARivalKeepsHisLastGoalkeeper) {
   EXPECT_FALSE(data("player/get-player", {{"player_id", keepers[1]}})["player"].contains("transfer"));
 }
 
+TEST_F(RouterTest, CashFromTheBankIsCheaperThanThatForTrainedPlayers) {
+  data("club/buy-cash");  // the first is free
+  const Json bank = data("club/get-cash-buy");
+  const qint64 perCredit = bank["cash"].get<qint64>() / bank["cost"].get<int>();
+  Player& player = own().squad[10];
+  const QMap<QString, QString> him{{"player_id", text(player.id)}};
+  const auto price = [&] { return data("player/get-player", him)["player"]["sell_price"].get<qint64>(); };
+  for (const int quality : {45, 60, 85, 120, 150}) {
+    for (const int talent : {0, 5}) {
+      SCOPED_TRACE(testing::Message() << quality << " with talent " << talent);
+      player.skills.fill(quality);
+      player.more["talent"] = talent;
+      const int credits = world.user("me")->credits = 10'000;
+      const qint64 before = price();
+      for (int i = 0; i < 4; ++i) {  // an average of four skills
+        player.trainings = 0;
+        data("training/extra-train-player", him);
+      }
+      EXPECT_LT(price() - before, (credits - world.user("me")->credits) * perCredit);
+    }
+  }
+}
+
 TEST_F(RouterTest, ANewManagerMayFoundHisOwnClub) {
   world.signup = World::FoundsClub;
   const QMap<QString, QString> wish{{"token", "new"},

@@ -119,6 +119,12 @@ qint64 priceOf(const World& world, const Player& player) {
   return Rules::price(skillSumOf(player).best(), ageOf(world, player)) * (4 + talentOf(player)) / 4;
 }
 
+int trainingCostOf(const World& world, const Player& player) {
+  return Rules::trainingCost(priceOf(world, player), skillSumOf(player).best());
+}
+
+int homegrownCostOf(const World& world, const Player& player) { return 3 * trainingCostOf(world, player); }
+
 qint64 salePriceOf(const World& world, const Player& player) { return priceOf(world, player) * Rules::salePrice / 100; }
 
 Player* findPlayer(World& world, qint64 id) {
@@ -216,7 +222,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"rarity", rarityOf(player)},
             {"type", std::string(characters[character]) + " " + roles[role]},
             {"type_int", typeOf(player)},
-            {"extra_training_cost", Rules::trainingCost(best)},
+            {"extra_training_cost", trainingCostOf(world, player)},
             {"training_blocked", best >= Rules::highestQuality},
             {"stats", statistics(world, club, player.season)},
             {"appearance", looksOf(player, age)}};
@@ -232,8 +238,8 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
   card["appearance"]["kit"] = player.isKeeper() ? kitsOf(club)["keeper"] : club.card["kit"];
   card.update(player.more);
   if (player.more.value("training_type", "") == "homegrown") {
-    card.update(
-        {{"extra_training_cost_homegrown", Rules::homegrownCost(best)}, {"homegrown_ti", 2 * Rules::trainedSkills}});
+    card.update({{"extra_training_cost_homegrown", homegrownCostOf(world, player)},
+                 {"homegrown_ti", 2 * Rules::trainedSkills}});
   }
   return card;
 }

@@ -89,8 +89,8 @@ constexpr qint64 maintenance(int league) { return usualFans(league); }
 constexpr qint64 luxury(int league, qint64 cash) { return std::max<qint64>(0, cash - 3 * startCash(league)) / 60; }
 
 // Credits
-constexpr int trainingCost(int quality) { return std::max(1, quality / 10); }
-constexpr int homegrownCost(int quality) { return 3 * trainingCost(quality); }
+/// An hour with the coach costs what it adds to a player's price: nobody gets rich by selling whom he has trained.
+constexpr int trainingCost(qint64 price, int quality) { return std::max(3, int(price / quality / 6'500)); }
 constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, staffResetCost = 100;
 constexpr int loyaltyDaily = 40, loyaltyDays = 30;  // of the loyalty pack
 
