@@ -53,7 +53,7 @@ void tire(World& world, const Match& match, Club& club, const MatchSimulation& s
     if (!counts(match)) continue;
     if (man.isHurt) {
       const int saved = Stadiums::boost(world, club, "injury_reduction");
-      const int longest = (Rules::longestInjury - club.boost(Physio) / 3) * (100 - saved) / 100;
+      const int longest = (Rules::longestInjury - (club.boost(Physio) + 2) / 3) * (100 - saved) / 100;
       player->fitAgain = world.round() + 1 + world.dice().pick(1, std::max(1, longest));
       Inbox::fromStaff(world, club, Inbox::News::Injured, player->id);
     }
