@@ -220,6 +220,9 @@ TEST_F(MoreTrainingTest, ACampThatWasWonIsThereOnceAndCostsNothing) {
 }
 
 TEST_F(MoreTrainingTest, APersonalTrainingAddsToTheChosenPlayerForThePriceShown) {
+  server.change([](World& world) {
+    for (int& skill : world.clubOf(world.users().begin()->second).squad[10].skills) skill += 30;
+  });
   open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
   const TrainingPersonal_Slide& page = *shown<TrainingPersonal_Slide>();
   const auto row = [&](int place) {
