@@ -56,7 +56,9 @@ std::array<Team, 2> unpack(const std::string& packed) {
   }
   // An older world knows less of them: it stays 0, and the match as it was.
   for (Team& team : teams) in >> team.takers.penalty.id >> team.takers.freeKick.id >> team.takers.corner.id;
+  const bool isOlder = in.atEnd();
   for (Team& team : teams) {
+    team.isOlder = isOlder;
     in >> team.takers.captain;
     for (Team::Taker* taker : {&team.takers.penalty, &team.takers.freeKick, &team.takers.corner}) {
       taker->skill = read(qint16());

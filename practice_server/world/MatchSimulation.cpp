@@ -62,7 +62,8 @@ MatchSimulation::Side MatchSimulation::sideOf(const Team& team) {
             .style = team.style,
             .focus = team.focus,
             .takers = team.takers,
-            .lift = team.lift};
+            .lift = team.lift,
+            .isOlder = team.isOlder};
   for (const Team::Man& man : team.men) {
     side.men.push_back({.id = man.id,
                         .place = man.place,
@@ -110,7 +111,7 @@ Strength MatchSimulation::strengthOf(Side& side) {
 }
 
 double MatchSimulation::gapBefore(const Side& side) {
-  if (side.focus == 1 || side.takers.captain == 0) return 1;  // an older world went without
+  if (side.focus == 1 || side.isOlder) return 1;
   const char facing = side.focus == 2 ? 'r' : side.focus == 4 ? 'l' : 'c';
   double all = 0, there = 0;
   int count = 0, countThere = 0;
@@ -145,6 +146,7 @@ MatchSimulation::Man* MatchSimulation::pickFielder(Side& side, const Man* except
 MatchSimulation::Man* MatchSimulation::pickSubstitute(Side& side, const Man& leaving) {
   const auto worth = [&](const Man& man) {
     const SkillSum& skill = man.skill;
+    if (side.isOlder) return skill.isKeeper() == leaving.skill.isKeeper() ? 1000 : int(&man - side.men.data());
     if (skill.isKeeper() || leaving.skill.isKeeper()) return skill.isKeeper() == leaving.skill.isKeeper() ? 1000 : 0;
     return isForward(leaving.place) ? skill.attack : isDefender(leaving.place) ? skill.defence : skill.midfield;
   };
@@ -383,7 +385,8 @@ void MatchSimulation::considerChanges(Side& side) {
   const bool isBehind = side.goals < otherThan(side).goals;
   if (isBehind && side.mentality < 6 && dice_.happens(0.05)) instruct(side.id, "mentality", side.mentality + 1);
   if (side.substitutionsLeft == 0 || !dice_.happens(0.07)) return;
-  const Man* tired = pickMan(side, [](const Man& man) { return man.place != goalPlace && !man.isFresh; });
+  const Man* tired =
+      pickMan(side, [&](const Man& man) { return man.place != goalPlace && (side.isOlder || !man.isFresh); });
   const Man* fresh = tired ? pickSubstitute(side, *tired) : nullptr;
   if (fresh) substitute(side.id, tired->id, fresh->id);
 }

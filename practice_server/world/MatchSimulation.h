@@ -83,6 +83,7 @@ class MatchSimulation {
     bool isManaged = false;
     Team::Takers takers = {};
     int lift = 0;
+    bool isOlder = false;                   // as in a team
     std::optional<Strength> strength = {};  // of those on the pitch; counted anew when they change
 
     Man* find(qint64 id);

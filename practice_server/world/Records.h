@@ -227,7 +227,8 @@ struct Team {
   int mentality = 4, style = 1, focus = 1;
   std::vector<Man> men = {};
   Takers takers = {};
-  int lift = 0;  // by its crowd, in per cent
+  int lift = 0;          // by its crowd, in per cent
+  bool isOlder = false;  // it has played before there were rules for substitutes and gaps
 };
 
 struct Match {
