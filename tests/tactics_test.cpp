@@ -583,7 +583,6 @@ TEST_F(TacticsTest, ANewPlayerIsShownHisPlace) {
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::RETENTION_DAY1_ISDONE);
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::TACTICS_ADD_PLAYER_TO_LINEUP);  // that lesson waits
   ASSERT_TRUE(open());
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::TACTICS_ADD_PLAYER_TO_LINEUP);
   EXPECT_EQ(slide()->tacticsList->tacticsScroller->GetNumberOfCells(), 1) << "only he stands in the list";
 
   const Player* weakest = NewPlayerLesson::whomToReplace(lineUp(), won.id);
@@ -599,6 +598,8 @@ TEST_F(TacticsTest, ANewPlayerIsShownHisPlace) {
   EXPECT_EQ(at(place), won.id);
   EXPECT_GT(slide()->tacticsList->tacticsScroller->GetNumberOfCells(), 1);
   EXPECT_TRUE(TutorialProgress::IsEventCompleted(TutorialEvent::RETENTION_DAY1_ISDONE));
+  ASSERT_TRUE(open());
+  EXPECT_EQ(at(place), won.id) << "the team still stands at the next visit";
 
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::RETENTION_DAY1_ISDONE);
   ASSERT_TRUE(open());

@@ -60,10 +60,7 @@ void LineUpLesson::showWay() {
 
 void LineUpLesson::teamIsSet() {
   if (!std::exchange(wayToTeam_, nullptr)) return;
-  for (const TutorialEvent event :
-       {TACTICS_LONGPRESS_TUTORIAL_A, TACTICS_PRESET_SAVED, NEXTMATCH_ARROW, TACTICS_LONGPRESS_TUTORIAL_B}) {
-    markDone(event);
-  }
+  markLearnt();
   Orvane_DeltaDNA::SendTutorialEvent(2, 3, 10);
   constexpr double teamIsSeen = 1;  // seconds
   tween::after(*this, teamIsSeen, [this] {
@@ -71,4 +68,11 @@ void LineUpLesson::teamIsSet() {
     say("Staff/Staff_modals/When you are ready lets play a match", "Misc/Buttons/Okay");
     PageManager::Instance().topAppBar->ActivateTutorialArrow();
   });
+}
+
+void LineUpLesson::markLearnt() {
+  for (const TutorialEvent event : {TACTICS_ADD_PLAYER_TO_LINEUP, TACTICS_LONGPRESS_TUTORIAL_A, TACTICS_PRESET_SAVED,
+                                    NEXTMATCH_ARROW, TACTICS_LONGPRESS_TUTORIAL_B}) {
+    markDone(event);
+  }
 }

@@ -26,6 +26,8 @@ class LineUpLesson : public Owner {
   void showWay();
   /// Ends the lesson.
   void teamIsSet();
+  /// The user has a team of his own: the lesson doesn't come, nor come back.
+  static void markLearnt();
 
  private:
   void hold(bool isHeld);

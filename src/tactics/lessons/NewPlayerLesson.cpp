@@ -4,6 +4,7 @@
 
 #include "account/DataManager.h"
 #include "players/wonPlayer.h"
+#include "tactics/lessons/LineUpLesson.h"
 #include "tactics/lineup/PlayerPositionChart.h"
 #include "tactics/lineup/Reserves.h"
 #include "ui/chrome/TopAppBar.h"
@@ -18,6 +19,7 @@ bool NewPlayerLesson::isFirstDay() { return isDone(RETENTION_DAY1_ISON) && !isDo
 void NewPlayerLesson::endFirstDay() {
   DataManager::Instance().User.hasGottenRetentionRewards = true;
   markDone(RETENTION_DAY1_ISDONE);
+  LineUpLesson::markLearnt();
 }
 
 void NewPlayerLesson::pageIsLeft() {
