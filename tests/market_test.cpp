@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "account/EventMarks.h"
 #include "account/OwnClub.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "market/search/Transfer_Slide.h"
 #include "market/weakest_link/TransferSelect_Slide.h"
@@ -307,6 +308,31 @@ TEST_F(FirstTransferTest, EndsWhenTheMenuIsTakenElsewhere) {
   live(1);
   EXPECT_TRUE(shown<Transfer_Slide>()->buttonPrice->IsInteractable());
   EXPECT_TRUE(isDone(TutorialEvent::TRANSFER_TUTORIAL_4));
+}
+
+/// The gift is for new clubs; but who has been promised it gets it whenever he comes.
+TEST_F(MarketTest, APromisedGiftIsPaidToAnOldClub) {
+  using enum TutorialEvent;
+  TutorialProgress::MarkEventAsCompleted(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT);
+  constexpr qint64 day = 24 * 3600;
+  const qint64 created =
+      std::exchange(DataManager::Instance().CREATED_DATE, DateAndTimeHelper::CurrentDateTimeInSeconds() - 4 * day);
+  for (const bool isPromised : {true, false}) {
+    for (const TutorialEvent event :
+         {TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE, TRANSFER_AFTER_TUT_DONE_COMPLETED}) {
+      TutorialProgress::MarkEventAsUncompleted(event);
+    }
+    isPromised ? PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED)
+               : PlayerPrefsHelper::MarkAsIncomplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED);
+    show(PageState::Page_Transfer);
+    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && isDone(*shown<Transfer_Slide>()->waiting); }));
+    live(2);
+    EXPECT_EQ(Modal::Instance().Find<StaffSpeech>() != nullptr, isPromised);
+    Modal::Instance().Hide();
+    live(1);
+  }
+  EXPECT_EQ(server.requests("tutorial/claim-gift2").size(), 1u);
+  DataManager::Instance().CREATED_DATE = created;
 }
 
 /// Some days later there is cash for a midfielder.

@@ -33,6 +33,7 @@ class PlayerPrefsHelper {
     SETTINGS_VISITED,
     LEAGUE_VISITED,
     SUPERLEAGUE_VISITED,
+    TRANSFER_GIFT_PROMISED,
   };
   Q_ENUM(PlayerPrefsEvent)
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "account/DataManager.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
@@ -66,12 +67,14 @@ void TransferLessons::PlayerShown() {
     say("Staff/Staff_modals/Now search for a replacement", "Misc/Buttons/Got It");
     return WaitFor(*slide_.buttonSearch);
   }
-  if (isClubOld()) return Alerts::HideTransferNotif();
+  const bool isPromised = isGiftDue() && PlayerPrefsHelper::IsComplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED);
+  if (isClubOld() && !isPromised) return Alerts::HideTransferNotif();
   if (isGiftDue()) return GiveCash();
   if (IsMidfielderWanted()) AskForMidfielder();
 }
 
 void TransferLessons::GiveCash() {
+  PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED);
   const QString cash = UtilityFunctions::CashToString(double(gift), true) + SpriteHelper::CASH_COIN;
   openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
                        .mainText = text("Staff/Messages/MSG_87").replace("[amount]", cash),
