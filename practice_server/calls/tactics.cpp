@@ -40,7 +40,10 @@ void place(Club& club, qint64 id, std::string position) {
 
 Json lineUp(Club& club, const Club& changed) {
   const auto isStarter = [](const Player& player) { return isOnPitch(player.position); };
-  if (std::ranges::count_if(changed.squad, isStarter) > startersInTeam) throw Error{"invalid_request"};
+  const auto before = std::ranges::count_if(club.squad, isStarter);  // an old world's team may have twelve
+  if (std::ranges::count_if(changed.squad, isStarter) > std::max<qint64>(startersInTeam, before)) {
+    throw Error{"invalid_request"};
+  }
   club.squad = changed.squad;
   return {{"success", true}};
 }

@@ -485,6 +485,18 @@ TEST_F(RouterTest, CashFromTheBankIsCheaperThanThatForTrainedPlayers) {
   }
 }
 
+TEST_F(RouterTest, AnOldTeamOfTwelveMayChangeButNotGrow) {
+  const auto reserve = [this] { return std::ranges::find(own().squad, noPlace, &Player::position); };
+  reserve()->position = "mc";
+  const auto put = [](const Player& player, const char* place) {
+    return QMap<QString, QString>{{"player1_id", text(player.id)}, {"player1_pos", place}};
+  };
+  const qint64 newcomer = reserve()->id;
+  data("tactics/set-players-pos", put(*reserve(), "mc"));
+  EXPECT_EQ(std::ranges::find(own().squad, newcomer, &Player::id)->position, "mc");
+  EXPECT_EQ(refusal("tactics/set-players-pos", put(*reserve(), "dc")), "invalid_request");
+}
+
 TEST_F(RouterTest, ANewManagerMayFoundHisOwnClub) {
   world.signup = World::FoundsClub;
   const QMap<QString, QString> wish{{"token", "new"},
