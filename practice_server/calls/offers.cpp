@@ -4,8 +4,8 @@
 
 namespace {
 
-Json runningSale(const World& world) {
-  const Json camp = campOffer(world);
+Json runningSale(const World& world, const User& user) {
+  const Json camp = campOffer(world, user);
   return camp.is_null() ? searchOffer(world) : camp;
 }
 
@@ -16,7 +16,7 @@ Json advice(const World& world, User& user, const QString& point) {
   if (world.now() - user.profile.created < firstDays || user.shop.lastAdvice == world.day()) return {};
   Json advice;
   if (point == "league") advice = {{"action", "app_rating"}};
-  if (const Json sale = runningSale(world); point == "manager_hub" && !sale.is_null()) {
+  if (const Json sale = runningSale(world, user); point == "manager_hub" && !sale.is_null()) {
     advice = {{"action", "bonus_offer"}, {"offer", sale}};
   }
   if (!advice.is_null()) user.shop.lastAdvice = world.day();

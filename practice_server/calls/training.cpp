@@ -38,7 +38,7 @@ Json getCampCost(World& world, User& user, const Request&) {
                {"next_season", isOpen ? 0 : world.startOf(user.training.nextCamp) - world.now()}}},
              {"training_values", campValues}};
   if (!user.training.wonCamps.empty()) reply["bonus_pack"] = user.training.wonCamps.front();
-  if (const Json offer = campOffer(world); !offer.is_null()) reply["offer"] = offer;
+  if (const Json offer = campOffer(world, user); !offer.is_null()) reply["offer"] = offer;
   return reply;
 }
 
@@ -123,9 +123,9 @@ Json getGains(World& world, User& user, const Request&) {
 
 }  // namespace
 
-Json campOffer(const World& world) {
+Json campOffer(const World& world, const User& user) {
   const CampOffer offer = offerIn(world);
-  if (offer.priceOff == 0 && offer.boost == 0) return {};
+  if ((offer.priceOff == 0 && offer.boost == 0) || !isCampOpen(world, user)) return {};
   Json card{{"expires_in", world.endOfDay() - world.now()}};
   if (offer.priceOff > 0) {
     card.update({{"type", "training_camp_price"}, {"price_off", {{"2", offer.priceOff}, {"3", offer.priceOff}}}});
