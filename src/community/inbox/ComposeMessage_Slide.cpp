@@ -46,7 +46,10 @@ void ComposeMessage_Slide::SendMessage() {
   const bool hasRecipient = clubId_ != 0 || userId_.toLongLong() != 0;
   if (text.size() < shortest || !hasRecipient) return MessageError();
   const auto refuse = [page = QPointer(this), to = std::pair(userId_, clubId_), text](const QString& error) {
-    page ? page->buttonSendMessage->SetBusy(false) : void((*refusedLetters)[to] = text);
+    if (page)
+      page->buttonSendMessage->SetBusy(false);
+    else
+      (*refusedLetters)[to] = text;
     Order::Refusal{error}.Tell();
   };
   const auto onReply = [page = QPointer(this), refuse](const Json& reply) {

@@ -21,10 +21,10 @@ TransferSelectValue_ModalContentBehaviour {
         title: modal.title
         buttons: MainButton { id: save; width: 300; height: 72; kind: "go"; term: "Players/Apply changes" }
 
-        Grid {
+        Flow {
             id: figures
 
-            columns: modal.across
+            width: panel.width - 52
             spacing: 10
 
             Repeater {
@@ -32,8 +32,12 @@ TransferSelectValue_ModalContentBehaviour {
 
                 ChoiceButton {
                     required property string modelData
+                    required property int index
+                    readonly property real place: Math.floor((figures.width + 10) / modal.across)
+                    readonly property bool isWordAtEnd: index === modal.captions.length - 1 && isNaN(Number(modelData))
+                    readonly property bool isBesideGap: (index + 1) % modal.across > 0
 
-                    width: (panel.width - 52 - 10 * (modal.across - 1)) / modal.across
+                    width: (isWordAtEnd && isBesideGap ? 2 : 1) * place - 10
                     text: modelData
                     colour: modal.areSkills ? Look.skill(Number(modelData)) : Look.raised
                 }
