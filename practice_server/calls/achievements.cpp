@@ -22,7 +22,17 @@ int claimedLevel(const Club& club, const Achievement& one) {
   return claimed == club.deeds.end() ? 0 : claimed->second;
 }
 
+int longestCleanRun(const Club& club) {
+  int longest = 0, run = 0;
+  for (const Club::Result& result : club.results) {
+    run = result.theirs == 0 ? run + 1 : 0;
+    longest = std::max(longest, run);
+  }
+  return longest;
+}
+
 int valueOf(const Club& club, const Achievement& one) {
+  if (one.deed == std::string("best_clean_run")) return longestCleanRun(club);
   const auto deed = club.deeds.find(one.deed);
   return deed == club.deeds.end() ? 0 : deed->second;
 }

@@ -263,6 +263,8 @@ TEST_F(RouterTest, CleanSheetsInARowAreCountedAnewAfterAGoal) {
   EXPECT_EQ(inARow(), 2);
   for (const int against : {0, 0}) play(against);
   EXPECT_EQ(inARow(), 3);
+  own().deeds.clear();
+  EXPECT_EQ(inARow(), 3) << "an earlier version has counted other deeds";
 }
 
 TEST_F(RouterTest, NobodyIsBotheredTwiceADayNorInHisFirstDays) {

@@ -76,10 +76,7 @@ void countDeeds(const World& world, Match& match, Club& club, int number) {
   ++club.deeds["play_ball"];
   if (match.type == Match::League) club.deeds["goals"] += own;
   if (points == 3) ++club.deeds["powerhouse"];
-  int& inRow = club.deeds["clean_run"];
-  inRow = theirs == 0 ? inRow + 1 : 0;
   club.deeds["clean_sheets"] += theirs == 0;
-  club.deeds["best_clean_run"] = std::max(club.deeds["best_clean_run"], inRow);
   if (match.type == Match::Cup && match.stage == 1 && points == 3) ++club.deeds["knockout_king"];
   for (Tour* tour : {&club.tour, &club.earlierTour.country}) {
     const auto leg = std::ranges::find(tour->matches, match.id, &Tour::Leg::match);
