@@ -21,6 +21,11 @@ constexpr auto isAboutPlaces = [](const auto& change) {
   return change.call.path == somePlaces || change.call.path == allPlaces;
 };
 
+/// The best do it until a manager chooses others, so it may change by itself.
+bool isDuty(const QString& name) {
+  return name == "captain" || name == "corners" || name == "penalty" || name == "freekick";
+}
+
 }  // namespace
 
 LineUpSaver& LineUpSaver::Instance() {
@@ -177,8 +182,11 @@ void LineUpSaver::lookFirst() {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return pause();
     const Setup now = setupIn(recordFrom<TacticsReply>(reply["data"]));
     const bool isOurs = std::ranges::all_of(now, [this](const auto& one) {
-      const auto known = known_.find(one.first);
-      return known == known_.end() || known->second.contains(one.second);
+      const auto& [name, value] = one;
+      const auto isWaiting = [&](const Change& change) { return change.brings.contains(name); };
+      const auto known = known_.find(name);
+      if (known == known_.end() || known->second.contains(value)) return true;
+      return isDuty(name) && std::ranges::none_of(waiting_, isWaiting);
     });
     changedAt_ = gameClock().unixTime();
     if (!isOurs) {
