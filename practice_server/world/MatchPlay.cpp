@@ -32,6 +32,7 @@ std::string pack(const Team& home, const Team& away) {
     out << captain << qint16(penalty.skill) << qint16(freeKick.skill) << qint16(corner.skill) << qint16(team->lift);
     for (const Team::Man& man : team->men) out << qint16(man.knowHow) << QByteArray::fromStdString(man.best);
   }
+  out << quint8(home.rules);
   return packed.toBase64().toStdString();
 }
 
@@ -56,9 +57,8 @@ std::array<Team, 2> unpack(const std::string& packed) {
   }
   // An older world knows less of them: it stays 0, and the match as it was.
   for (Team& team : teams) in >> team.takers.penalty.id >> team.takers.freeKick.id >> team.takers.corner.id;
-  const bool isOlder = in.atEnd();
+  const bool isOldest = in.atEnd();
   for (Team& team : teams) {
-    team.isOlder = isOlder;
     in >> team.takers.captain;
     for (Team::Taker* taker : {&team.takers.penalty, &team.takers.freeKick, &team.takers.corner}) {
       taker->skill = read(qint16());
@@ -71,6 +71,8 @@ std::array<Team, 2> unpack(const std::string& packed) {
       man.best = best.toStdString();
     }
   }
+  const int rules = isOldest ? 0 : in.atEnd() ? 1 : number();
+  for (Team& team : teams) team.rules = rules;
   return teams;
 }
 

@@ -14,9 +14,9 @@ struct Section {
 constexpr std::array sections{Section{"half1", 45}, Section{"half2", 90}, Section{"extra_half1", 105},
                               Section{"extra_half2", 120}, Section{"penalties", 0}};
 
-constexpr double homeAdvantage = 1.06;
+constexpr double homeAdvantage = 1.06, homeChances = 1.07;  // with the ball, and before the goal
 constexpr double boosterEffect = 1.2;
-constexpr double strangePlace = 0.94;  // what a man is worth where he doesn't play best
+constexpr double strangePlace = 0.94;  // what a man is worth where he has no business
 constexpr int boosterMinutes = 10;
 
 bool isOnBench(const std::string& place) { return place.starts_with("sub") && place != "subout"; }
@@ -63,7 +63,7 @@ MatchSimulation::Side MatchSimulation::sideOf(const Team& team) {
             .focus = team.focus,
             .takers = team.takers,
             .lift = team.lift,
-            .isOlder = team.isOlder};
+            .rules = team.rules};
   for (const Team::Man& man : team.men) {
     side.men.push_back({.id = man.id,
                         .place = man.place,
@@ -86,6 +86,11 @@ MatchSimulation::Man* MatchSimulation::Side::taker(const Team::Taker& chosen, Ma
   return man && isOnPitch(man->place) ? man : otherwise;
 }
 
+bool MatchSimulation::isStrange(const Side& side, const Man& man) {
+  if (man.best.empty() || !isOnPitch(man.place)) return false;
+  return side.rules == 1 ? !isSameRole(man.place, man.best) : isLostAt(man.place, man.id, man.best);
+}
+
 /// A line that is boosted or that the manager leans on is stronger, the other end weaker.
 Strength MatchSimulation::strengthOf(Side& side) {
   if (!side.strength) {
@@ -93,8 +98,7 @@ Strength MatchSimulation::strengthOf(Side& side) {
     const Man* captain = side.find(side.takers.captain);
     const double lead = captain && isOnPitch(captain->place) ? 1 + captain->knowHow / 2000.0 : 1;
     for (const Man& man : side.men) {
-      const bool isAtHome = man.best.empty() || !isOnPitch(man.place) || suits(man.best, man.place);
-      const double worth = lead * (1 + man.knowHow / 1000.0) * (isAtHome ? 1 : strangePlace);
+      const double worth = lead * (1 + man.knowHow / 1000.0) * (isStrange(side, man) ? strangePlace : 1);
       *side.strength += strengthAt(man.place, man.skill) * worth;
     }
   }
@@ -110,8 +114,14 @@ Strength MatchSimulation::strengthOf(Side& side) {
   return sum;
 }
 
+double MatchSimulation::homeEdge(const Side& side) const {
+  if (side.rules < 2) return 1;
+  const double edge = homeChances * (1 + sides_[0].lift / 400.0);
+  return &side == &sides_[0] ? edge : 1 / edge;
+}
+
 double MatchSimulation::gapBefore(const Side& side) {
-  if (side.focus == 1 || side.isOlder) return 1;
+  if (side.focus == 1 || side.rules == 0) return 1;
   const char facing = side.focus == 2 ? 'r' : side.focus == 4 ? 'l' : 'c';
   double all = 0, there = 0;
   int count = 0, countThere = 0;
@@ -146,7 +156,7 @@ MatchSimulation::Man* MatchSimulation::pickFielder(Side& side, const Man* except
 MatchSimulation::Man* MatchSimulation::pickSubstitute(Side& side, const Man& leaving) {
   const auto worth = [&](const Man& man) {
     const SkillSum& skill = man.skill;
-    if (side.isOlder) return skill.isKeeper() == leaving.skill.isKeeper() ? 1000 : int(&man - side.men.data());
+    if (side.rules == 0) return skill.isKeeper() == leaving.skill.isKeeper() ? 1000 : int(&man - side.men.data());
     if (skill.isKeeper() || leaving.skill.isKeeper()) return skill.isKeeper() == leaving.skill.isKeeper() ? 1000 : 0;
     return isForward(leaving.place) ? skill.attack : isDefender(leaving.place) ? skill.defence : skill.midfield;
   };
@@ -262,7 +272,7 @@ Json MatchSimulation::attack(Side& side) {
   if (dice_.happens(0.02)) return penalty(side, *side.taker(side.takers.penalty, shooter));
 
   const Strength own = strengthOf(side), theirs = strengthOf(rivals);
-  const double edge = gapBefore(side) * own.attack / std::max(1.0, (theirs.defence + theirs.goal) / 2);
+  const double edge = homeEdge(side) * gapBefore(side) * own.attack / std::max(1.0, (theirs.defence + theirs.goal) / 2);
   bool isGoal = dice_.happens(std::clamp(0.16 * edge * edge, 0.04, 0.4));
   const bool isOnTarget = isGoal || dice_.happens(0.35);
 
@@ -386,7 +396,7 @@ void MatchSimulation::considerChanges(Side& side) {
   if (isBehind && side.mentality < 6 && dice_.happens(0.05)) instruct(side.id, "mentality", side.mentality + 1);
   if (side.substitutionsLeft == 0 || !dice_.happens(0.07)) return;
   const Man* tired =
-      pickMan(side, [&](const Man& man) { return man.place != goalPlace && (side.isOlder || !man.isFresh); });
+      pickMan(side, [&](const Man& man) { return man.place != goalPlace && (side.rules == 0 || !man.isFresh); });
   const Man* fresh = tired ? pickSubstitute(side, *tired) : nullptr;
   if (fresh) substitute(side.id, tired->id, fresh->id);
 }

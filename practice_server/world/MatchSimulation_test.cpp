@@ -198,6 +198,20 @@ TEST_F(MatchSimulationTest, SomebodyAlwaysStandsInGoal) {
   EXPECT_GT(shotsAtHome, 3);
 }
 
+TEST_F(MatchSimulationTest, MoreMatchesAreWonAtHome) {
+  const Team hosts = teamOf(world, world.clubs()[70]);
+  Team guests = hosts;
+  guests.club = awayId;
+  int won = 0, lost = 0;
+  for (unsigned seed = 0; seed < 2000; ++seed) {
+    MatchSimulation match(hosts, guests, false, seed, false);
+    match.playOut();
+    won += match.goals(true) > match.goals(false);
+    lost += match.goals(true) < match.goals(false);
+  }
+  EXPECT_GT(won, 1.25 * lost);
+}
+
 TEST_F(MatchSimulationTest, WhatAManagerSeesToPaysOff) {
   const auto choose = [](const char* role, std::size_t skill) {
     return [=](Club& club, bool isGood) {

@@ -6,6 +6,7 @@
 #include "practice_server/world/Kits.h"
 #include "practice_server/world/Looks.h"
 #include "practice_server/world/Names.h"
+#include "records/PlayerPositionChart.h"
 
 namespace {
 
@@ -68,7 +69,15 @@ bool isOnPitch(const std::string& place) { return !place.empty() && place != noP
 bool isDefender(const std::string& place) { return place[0] == 'd' && place[1] != 'm'; }
 bool isForward(const std::string& place) { return place[0] == 'f'; }
 
-bool suits(const std::string& best, const std::string& place) { return roleAt(best) == roleAt(place); }
+bool isSameRole(const std::string& place, const std::string& other) { return roleAt(place) == roleAt(other); }
+
+static int typeOf(qint64 player, const std::string& best) { return roleAt(best) * 3 + int(player % 3); }
+
+bool isLostAt(const std::string& place, qint64 player, const std::string& best) {
+  const auto type = Zarvo::Player::PlayerType(typeOf(player, best));
+  const auto position = Zarvo::MatchPlayer::FieldPositionFromCode(QString::fromStdString(place));
+  return PlayerPositionChart::howWell(type, position) == PlayerPositionChart::Suits::Not;
+}
 
 SkillSum skillSumOf(const Player& player) {
   const auto average = [&](const std::array<int, 4>& which) {
@@ -99,7 +108,7 @@ std::array<int, 4> trainedSkillsOf(const Player& player) {
   return {skills[0], skills[1], skills[2], skills[3]};
 }
 
-int typeOf(const Player& player) { return roleAt(player.place) * 3 + int(player.id % 3); }
+int typeOf(const Player& player) { return typeOf(player.id, player.place); }
 
 int talentOf(const Player& player) { return player.more.value("talent", 0); }
 

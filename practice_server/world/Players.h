@@ -13,8 +13,9 @@ Player longRetired(const World& world, qint64 id, const std::string& place = "mc
 bool isOnPitch(const std::string& place);
 bool isDefender(const std::string& place);  // also on the flanks
 bool isForward(const std::string& place);
-/// Whether who plays best at one place is at home at the other, too.
-bool suits(const std::string& best, const std::string& place);
+bool isSameRole(const std::string& place, const std::string& other);
+/// Whether the pitch of the line-up shows in red that he has no business there.
+bool isLostAt(const std::string& place, qint64 player, const std::string& best);
 
 SkillSum skillSumOf(const Player& player);
 /// Which of the ten skills matter to him.

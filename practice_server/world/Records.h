@@ -227,8 +227,11 @@ struct Team {
   int mentality = 4, style = 1, focus = 1;
   std::vector<Man> men = {};
   Takers takers = {};
-  int lift = 0;          // by its crowd, in per cent
-  bool isOlder = false;  // it has played before there were rules for substitutes and gaps
+  int lift = 0;  // by its crowd, in per cent
+  /// A match from before an update is retold by the rules of its time: 0 knew neither gaps nor who fits as a
+  /// substitute, 1 neither chances that are better at home nor the chart of places.
+  static constexpr int latestRules = 2;
+  int rules = latestRules;
 };
 
 struct Match {

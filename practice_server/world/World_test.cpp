@@ -224,6 +224,7 @@ TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
   const auto sitsOut = [](const Player& one) { return !isOnPitch(one.position) && !one.isKeeper(); };
   auto others = own.squad | std::views::filter(sitsOut);
   for (Player& player : others | std::views::drop(1)) player.fitAgain = world.round() + 5;
+  others.front().fitAgain = others.front().ban = 0;
   const qint64 onlyFitOne = others.front().id;
   ASSERT_TRUE(Market::sell(world, own, striker->id));
   EXPECT_EQ(std::ranges::find(own.squad, place, &Player::position)->id, onlyFitOne);

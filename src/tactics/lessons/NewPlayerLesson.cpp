@@ -4,8 +4,8 @@
 
 #include "account/DataManager.h"
 #include "players/wonPlayer.h"
+#include "records/PlayerPositionChart.h"
 #include "tactics/lessons/LineUpLesson.h"
-#include "tactics/lineup/PlayerPositionChart.h"
 #include "tactics/lineup/Reserves.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"

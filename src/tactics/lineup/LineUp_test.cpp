@@ -3,8 +3,8 @@
 #include <random>
 
 #include "core/util/EnumUtils.h"
+#include "records/PlayerPositionChart.h"
 #include "tactics/lineup/BestTeam.h"
-#include "tactics/lineup/PlayerPositionChart.h"
 #include "testing/Play.h"
 
 using Player = LineUp::Player;

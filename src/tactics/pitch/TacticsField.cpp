@@ -4,8 +4,8 @@
 
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
+#include "records/PlayerPositionChart.h"
 #include "tactics/lineup/LineUpSaver.h"
-#include "tactics/lineup/PlayerPositionChart.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "tactics/lineup/PlayerPositionChart.h"
+#include "records/PlayerPositionChart.h"
 
 #include <array>
 #include <string_view>
