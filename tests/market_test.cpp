@@ -318,10 +318,9 @@ TEST_F(MarketTest, APromisedGiftIsPaidToAnOldClub) {
   const qint64 created =
       std::exchange(DataManager::Instance().CREATED_DATE, DateAndTimeHelper::CurrentDateTimeInSeconds() - 4 * day);
   for (const bool isPromised : {true, false}) {
-    for (const TutorialEvent event :
-         {TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE, TRANSFER_AFTER_TUT_DONE_COMPLETED}) {
-      TutorialProgress::MarkEventAsUncompleted(event);
-    }
+    TutorialProgress::MarkEventAsUncompleted(TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE);
+    isPromised ? TutorialProgress::MarkEventAsCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED)  // he has searched since
+               : TutorialProgress::MarkEventAsUncompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED);
     isPromised ? PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED)
                : PlayerPrefsHelper::MarkAsIncomplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED);
     show(PageState::Page_Transfer);

@@ -30,9 +30,16 @@ void say(const char* term, const char* answer) {
 /// The user has chosen the player to replace, and is to find somebody better.
 bool isSearchTaught() { return isDone(TRANSFER_TUTORIAL_1) && isDone(TRANSFER_SELECT) && !isDone(TRANSFER_TUTORIAL_2); }
 
-bool isGiftDue() {
-  return isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) && !isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED) &&
+/// The user has heard of the gift, and it hasn't come yet. He gets it whatever he has done since.
+bool isGiftPromised() {
+  return PlayerPrefsHelper::IsComplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED) &&
          !isDone(TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE);
+}
+
+bool isGiftDue() {
+  const bool isNews = isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) && !isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED) &&
+                      !isDone(TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE);
+  return isNews || isGiftPromised();
 }
 
 bool isClubOld() {
@@ -67,8 +74,7 @@ void TransferLessons::PlayerShown() {
     say("Staff/Staff_modals/Now search for a replacement", "Misc/Buttons/Got It");
     return WaitFor(*slide_.buttonSearch);
   }
-  const bool isPromised = isGiftDue() && PlayerPrefsHelper::IsComplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED);
-  if (isClubOld() && !isPromised) return Alerts::HideTransferNotif();
+  if (isClubOld() && !isGiftPromised()) return Alerts::HideTransferNotif();
   if (isGiftDue()) return GiveCash();
   if (IsMidfielderWanted()) AskForMidfielder();
 }

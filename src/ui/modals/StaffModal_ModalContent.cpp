@@ -1,5 +1,6 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 
+#include "account/PlayerPrefsHelper.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/Json.h"
@@ -99,11 +100,11 @@ void StaffModal_ModalContent::PointAt(MainButton& button) {
 void StaffModal_ModalContent::ClaimTransferGift() {
   using enum TutorialEvent;
   constexpr auto claimed = TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE;
-  const bool isDue = isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) && !isDone(claimed);
-  if (!message_.bringsTransferGift || !isDue || isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) return;
+  if (!message_.bringsTransferGift || isDone(claimed)) return;
 
   TutorialProgress::MarkEventForNow(claimed);
   const auto notNow = [](const Order::Refusal& refusal) {
+    if (refusal.wasAnswered()) PlayerPrefsHelper::MarkAsIncomplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED);
     refusal.error == "already_claimed" ? markDone(claimed) : TutorialProgress::MarkEventAsUncompleted(claimed);
     PageManager::Instance().topAppBar->ResumeCurrencies();
   };
