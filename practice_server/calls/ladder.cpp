@@ -7,15 +7,9 @@ namespace {
 
 constexpr int ladderMatchesInDay = 5;
 
-bool isChallengeOf(const User& user, const Match& match) {
-  return match.type == Match::Ladder && match.home == user.club();
-}
-
-bool hasBegun(const Match& match) { return match.isLive || match.isPlayed(); }
-
 int ladderMatchesLeft(const World& world, const User& user) {
   const auto isToday = [&](const Match& match) {
-    return isChallengeOf(user, match) && hasBegun(match) && match.round / Rules::roundsInDay == world.day();
+    return match.type == Match::Ladder && match.home == user.club() && match.round / Rules::roundsInDay == world.day();
   };
   return ladderMatchesInDay - int(std::ranges::count_if(world.matches(), isToday));
 }
@@ -52,7 +46,7 @@ Json getLadderMain(World& world, User& user, const Request&) {
   for (const Club* rival : rivalsOnLadder(world, own)) data["opponents"].push_back(opponentCard(world, own, *rival));
   if (ladderMatchesLeft(world, user) < 1) data["ladder_max_reached"] = ladderMatchesInDay;
   for (const Match& match : world.matches()) {
-    if (!isChallengeOf(user, match) || !match.isLive) continue;
+    if (match.type != Match::Ladder || match.isPlayed() || match.home != user.club()) continue;
     data["live_match"] = opponentCard(world, own, world.clubs()[std::size_t(match.away)]);
     data["live_match"]["match_id"] = match.id;
   }
@@ -63,9 +57,6 @@ Json createLadderMatch(World& world, User& user, const Request& request) {
   const Club* rival = world.findClub(request["opponent_id"].toLongLong());
   if (!rival) throw Error{"club_does_not_exist"};
   if (ladderMatchesLeft(world, user) < 1) throw Error{.refusal = "ladder_max_reached", .limit = ladderMatchesInDay};
-  std::erase_if(world.matches(), [&](const Match& match) {  // he has thought better of it
-    return isChallengeOf(user, match) && !hasBegun(match);
-  });
   return challenge(world, user, *rival, Match::Ladder);
 }
 

@@ -445,17 +445,6 @@ TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
   EXPECT_EQ(refusal("training/use-training-camp", {{"camp_id", "3"}}), "not_enough_credits");
 }
 
-TEST_F(RouterTest, AChallengeCountsFromKickOff) {
-  const QMap<QString, QString> rival{{"opponent_id", text(world.clubs()[3].id())}};
-  qint64 match = 0;
-  for (int i = 0; i < 10; ++i) {  // more than a day allows
-    match = data("tournament/create-ladder-match", rival)["match_id"];
-    EXPECT_FALSE(data("tournament/get-ladder-main").contains("live_match"));
-  }
-  data("match/play-match-live", {{"match_id", text(match)}});
-  EXPECT_EQ(data("tournament/get-ladder-main")["live_match"]["match_id"], match);
-}
-
 TEST_F(RouterTest, ARivalKeepsHisLastGoalkeeper) {
   own().cash = 1'000'000'000;
   Club& rival = world.clubs()[3];
