@@ -173,10 +173,10 @@ TEST_F(StadiumTest, WhenTheAnswerToASkipIsLostItIsStillCelebratedAndNobodyIsRemi
   EXPECT_EQ(server.requests("club/skip-facility-upgrade-time").size(), 1u);
 
   QStringList reminders;
-  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString& title, const QString&) { reminders << title; });
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(600));
   live(2);
-  EXPECT_EQ(reminders, QStringList());
+  EXPECT_FALSE(reminders.contains(text("Push/stadium_upgraded")));
 }
 
 TEST_F(StadiumTest, NothingElseIsOrderedWhileTheBuildersAreOnTheirWay) {

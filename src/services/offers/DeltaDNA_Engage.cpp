@@ -10,6 +10,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -45,7 +46,12 @@ void Engage(const QString& point) {
   isOpen = false;
   tweens().cancelCalls(gate);
   tween::after(gate, closedFor, [] { isOpen = true; });
-  Orvane_DeltaDNA::RequestEngagement(decisionPoint, RunGameParEngagement);
+  const auto page = [] { return PageManager::Instance().CurrentPageState; };
+  const bool isForVideos =
+      decisionPoint == DecisionPoints::REWARDED_VIDEOS || decisionPoint == DecisionPoints::REWARDED_VIDEO_WORLD_TOUR;
+  Orvane_DeltaDNA::RequestEngagement(decisionPoint, [=, asked = page()](const Json& engagement) {
+    if (isForVideos || page() == asked) RunGameParEngagement(engagement);  // no window follows him to another page
+  });
 }
 
 void EngageWhenReady(const Owner& place, const QString& point) {
