@@ -1,22 +1,22 @@
 #include "ui/lessons/FirstMatchReport.h"
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "core/net/APICallManager.h"
-#include "platform/device/Preferences.h"
 #include "ui/lessons/TutorialProgress.h"
 
 namespace {
 
-constexpr auto key = "first-match-unheard";
+StoredText whoseIsUnheard{"first-match-unheard"};
 
 QString user() { return QString::number(DataManager::Instance().USERID); }
 
 }  // namespace
 
 void FirstMatchReport::send() {
-  preferences().setText(key, user());
+  whoseIsUnheard = user();
   const auto onReply = [](const Json& reply) {
-    preferences().remove(key);
+    whoseIsUnheard = QString();
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) markDone(TutorialEvent::RETENTION_REWARD_CHECK);
   };
   static const Owner client;
@@ -24,5 +24,5 @@ void FirstMatchReport::send() {
 }
 
 void FirstMatchReport::sendIfUnheard() {
-  if (preferences().getText(key) == user()) send();
+  if (whoseIsUnheard == user()) send();
 }
