@@ -69,9 +69,9 @@ int main(int argc, char** argv) {
   if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
   QGuiApplication application(argc, argv);
   openAssets();
+  qInstallMessageHandler(keepLog);
   Stage stage;
   stage.open(QSize(1280, 720));
-  qInstallMessageHandler(keepLog);
   for (const int signal : {SIGSEGV, SIGABRT, SIGFPE}) std::signal(signal, tellOfCrash);
   testing::UnitTest::GetInstance()->listeners().Append(new SilentLog);
   const int result = RUN_ALL_TESTS();

@@ -48,12 +48,10 @@ Source sourceOf(const QString& name) {
   return *sources.insert(name, source);
 }
 
+/// Null when there is no such picture, or no plugin that reads it.
 QImage read(const QString& name, QSize size) {
   const auto [path, own] = sourceOf(name);
-  if (path.isEmpty()) {
-    qWarning("no picture %s", qPrintable(name));
-    return {};
-  }
+  if (path.isEmpty()) return {};
   QImageReader reader = readerOf(path);
   if ((size.width() > 0 || size.height() > 0) && !own.isEmpty()) {
     if (size.width() <= 0) size.setWidth(qRound(double(size.height()) * own.width() / own.height()));
@@ -68,6 +66,13 @@ QImage read(const QString& name, QSize size) {
     return drawn;
   };
   return reader.format() == "svg" ? Album::drawnOnce(qHashMulti(0, name, size), draw) : draw();
+}
+
+/// Stands for a missing picture: nobody who draws with it has to ask.
+QImage nothing(QSize size) {
+  QImage seeThrough(size.expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
+  seeThrough.fill(Qt::transparent);
+  return seeThrough;
 }
 
 }  // namespace
@@ -117,14 +122,28 @@ QImage draw(const QString& name, const Look& look) {
                           .arg(look.isGrey);
   if (const auto known = kept.find(key)) return *known;
   const bool isPlain = look.tint == QColor(Qt::white) && !look.isGrey;
-  const QImage drawn = isPlain ? read(name, look.size) : tinted(draw(name, {look.size}), look.tint, look.isGrey);
+  QImage drawn = isPlain ? read(name, look.size) : tinted(draw(name, {look.size}), look.tint, look.isGrey);
+  if (drawn.isNull()) {
+    qWarning("no picture %s", qPrintable(name));
+    drawn = nothing(look.size);
+  }
   kept.insert(key, drawn, drawn.sizeInBytes());
   return drawn;
 }
 
 }  // namespace Pictures
 
-PictureProvider::PictureProvider() : QQuickImageProvider(QQuickImageProvider::Image) {}
+/// Qt 6.8 complains of each picture inside a text that it needn't wait for it.
+static void silenceComplaint() {
+  static QtMessageHandler log = nullptr;
+  if (log) return;
+  log = qInstallMessageHandler(nullptr);  // known before the first line comes, from whatever thread
+  qInstallMessageHandler([](QtMsgType type, const QMessageLogContext& context, const QString& message) {
+    if (message != "QQuickPixmap: connectFinished() called when not loading.") log(type, context, message);
+  });
+}
+
+PictureProvider::PictureProvider() : QQuickImageProvider(QQuickImageProvider::Image) { silenceComplaint(); }
 
 QImage PictureProvider::requestImage(const QString& id, QSize* size, const QSize&) {
   const QUrlQuery query(id.section('?', 1));

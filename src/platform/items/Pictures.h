@@ -20,7 +20,7 @@ QSize sizeOf(const QString& name);
 /// Photos and soft light gain nothing when they are drawn larger than they are.
 bool isSharpAtAnySize(const QString& name);
 
-/// Without the picture an empty image; the log says so once.
+/// Nothing is seen of a missing one, whose size is the wanted one; the log says so once.
 QImage draw(const QString& name, const Look& look);
 
 /// Tint multiplies the picture's colours.

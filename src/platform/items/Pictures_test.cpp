@@ -1,6 +1,6 @@
 #include "platform/items/Pictures.h"
 
-#include <gtest/gtest.h>
+#include "testing/Play.h"
 
 /// Rays and glows are yellow as they are drawn, and shine blue behind a blue card.
 TEST(Tint, LightTakesItWhateverItsOwnColour) {
@@ -18,4 +18,12 @@ TEST(Tint, SolidColoursAreMultiplied) {
   shirt.fill(QColor(255, 128, 0));
   EXPECT_EQ(Pictures::tinted(shirt, QColor(100, 100, 100), false).pixelColor(0, 0), QColor(100, 50, 0));
   EXPECT_EQ(Pictures::tinted(shirt, QColor(255, 255, 255, 128), false).pixelColor(0, 0).alpha(), 128);
+}
+
+/// Shirts are dressed dot by dot: an image of another size would be read beyond its end.
+TEST(Pictures, AMissingOneIsAsLargeAsWantedAndSeeThrough) {
+  const QImage shirt = Pictures::draw("shirts/nobody wears this", {.size = {256, 256}, .tint = Qt::red});
+  ASSERT_EQ(shirt.size(), QSize(256, 256));
+  EXPECT_EQ(shirt.pixelColor(128, 128).alpha(), 0);
+  EXPECT_EQ(takeLog().size(), 1);
 }
