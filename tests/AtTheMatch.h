@@ -2,6 +2,7 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/match/Match_Page.h"
 

@@ -2,6 +2,7 @@
 
 #include "Life.h"
 #include "Sight.h"
+#include "core/config/PageState.h"
 #include "first_steps/browser/ClubCellView.h"
 #include "first_steps/welcome/ConfirmClub.h"
 #include "platform/Translations.h"

@@ -9,6 +9,7 @@
 
 #include "app/AppManager.h"
 #include "core/config/Config.h"
+#include "core/config/PageState.h"
 #include "platform/Workers.h"
 #include "platform/scene/SceneItem.h"
 #include "platform/scene/Stage.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "NewDevice.h"
+#include "core/config/PageState.h"
 #include "first_steps/found_club/CreateClub_Slide.h"
 #include "first_steps/team_select/TeamSelect_Slide.h"
 #include "first_steps/welcome/ConfirmClub.h"

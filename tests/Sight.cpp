@@ -4,6 +4,7 @@
 #include <QRegularExpression>
 #include <algorithm>
 
+#include "core/config/PageState.h"
 #include "core/util/EnumUtils.h"
 #include "platform/items/Label.h"
 #include "platform/scene/Pointer.h"

@@ -4,6 +4,7 @@
 #include "account/Negotiation.h"
 #include "account/OwnClub.h"
 #include "app/AccountClosing_ModalContent.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundManager.h"
 #include "practice_server/world/World.h"
 #include "services/messages/LocalNotificationHelper.h"

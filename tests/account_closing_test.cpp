@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "app/AppManager.h"
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "ui/modals/Modal.h"

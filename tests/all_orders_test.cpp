@@ -6,6 +6,7 @@
 #include "account/Negotiation.h"
 #include "account/PlayerPrefsHelper.h"
 #include "app/OutsideServices.h"
+#include "core/config/PageState.h"
 #include "core/net/reasonFor.h"
 #include "life_commands.h"
 #include "practice_server/network/LiveFeed.h"

@@ -8,6 +8,7 @@
 #include "club/overview/Club_Page.h"
 #include "club/search/ClubSearchRow.h"
 #include "club/search/SearchClub_ModalContent.h"
+#include "core/config/PageState.h"
 #include "platform/scene/childrenOf.h"
 #include "practice_server/world/Inbox.h"
 #include "rewards/opening/Rewards_ModalContent.h"

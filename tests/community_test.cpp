@@ -7,6 +7,7 @@
 #include "community/inbox/InboxCellView.h"
 #include "community/inbox/Inbox_Slide.h"
 #include "community/invite/InviteFriends_ModalContent.h"
+#include "core/config/PageState.h"
 #include "practice_server/world/Inbox.h"
 #include "services/accounts/Orvane_FBModule.h"
 #include "ui/chrome/Alerts.h"

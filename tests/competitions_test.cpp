@@ -10,6 +10,7 @@
 #include "competitions/players/TopPlayerCellView.h"
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "competitions/table/LeagueTable_Slide.h"
+#include "core/config/PageState.h"
 #include "practice_server/world/World.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"

@@ -8,6 +8,7 @@
 #include "competitions/cup/Cup_Schedule_Slide.h"
 #include "competitions/ladder/LadderMatch_Slide.h"
 #include "competitions/ladder/LadderRanks_Slide.h"
+#include "core/config/PageState.h"
 #include "practice_server/world/MatchPlay.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 

@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "app/Franchises.h"
+#include "core/config/PageState.h"
 #include "fans/community/FanMenuCommunity_Slide.h"
 #include "fans/league/FanLeague_Slide.h"
 #include "fans/menu/FanMenu_Slide.h"

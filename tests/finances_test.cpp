@@ -3,6 +3,7 @@
 #include "club/finances/Finances_Slide.h"
 #include "club/sponsors/MinigameHandshake.h"
 #include "club/sponsors/Sponsor_Slide.h"
+#include "core/config/PageState.h"
 #include "core/util/Numbers.h"
 #include "platform/device/Preferences.h"
 #include "practice_server/world/World.h"

@@ -1,4 +1,5 @@
 #include "NewManager.h"
+#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "home/ManagerHub_Slide.h"
 #include "home/gifts/GiftContent.h"

@@ -4,6 +4,7 @@
 #include "NewManager.h"
 #include "Sight.h"
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "new_client.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/lessons/TutorialProgress.h"

@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "home/CancelQuestModal_ModalContent.h"
 #include "practice_server/world/World.h"
 #include "services/accounts/Orvane_FBModule.h"

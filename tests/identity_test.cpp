@@ -8,6 +8,7 @@
 #include "club/identity/SettingsChangeNationality_ModalContent.h"
 #include "club/kit/KitPart.h"
 #include "club/kit/KitSelection_Slide.h"
+#include "core/config/PageState.h"
 #include "core/util/Colors.h"
 #include "platform/scene/childrenOf.h"
 #include "ui/widgets/controls/FlagButton.h"

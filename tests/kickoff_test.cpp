@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "club/identity/SettingsChangeClub_ModalContent.h"
 #include "competitions/table/LeagueTable_Slide.h"
+#include "core/config/PageState.h"
 #include "first_steps/found_club/CreateClub_Slide.h"
 #include "match_screens/match/Match_Page.h"
 #include "match_screens/next_match/NextMatch_Slide.h"

@@ -1,3 +1,4 @@
+#include "core/config/PageState.h"
 #include "testing/Play.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"

@@ -1,4 +1,5 @@
 #include "AtTheHub.h"
+#include "core/config/PageState.h"
 #include "modal_examples.h"
 #include "platform/items/InputField.h"
 #include "services/offers/DeltaDNA_Engage.h"

@@ -8,6 +8,7 @@
 
 #include "Sight.h"
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/util/EnumUtils.h"
 #include "life_books.h"

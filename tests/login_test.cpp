@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "account/TokenStores.h"
 #include "app/Connecting_Slide.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundManager.h"
 #include "new_client.h"
 #include "platform/Translations.h"

@@ -2,6 +2,7 @@
 #include "NewManager.h"
 #include "Sight.h"
 #include "competitions/table/LeagueTable_Slide.h"
+#include "core/config/PageState.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/Numbers.h"
 #include "home/season/SeasonEvaluation_Modal.h"

@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "account/EventMarks.h"
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "market/search/Transfer_Slide.h"

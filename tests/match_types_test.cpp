@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "club/fixtures/ClubFixtureCellView.h"
 #include "club/fixtures/ClubFixtures_Slide.h"
+#include "core/config/PageState.h"
 #include "match_screens/match/Match_Page.h"
 #include "match_screens/pre_match/PreMatch_Slide.h"
 

@@ -1,6 +1,7 @@
 #include "AtTheMatch.h"
 #include "account/OwnClub.h"
 #include "app/UntoldMatch.h"
+#include "core/config/PageState.h"
 #include "testing/Tunnel.h"
 
 TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {

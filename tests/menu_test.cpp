@@ -1,5 +1,6 @@
 #include "account/DataManager.h"
 #include "account/PlayerPrefsHelper.h"
+#include "core/config/PageState.h"
 #include "testing/Play.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"

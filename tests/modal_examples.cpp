@@ -17,6 +17,7 @@
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
+#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"

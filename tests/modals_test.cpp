@@ -1,3 +1,4 @@
+#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "testing/Play.h"

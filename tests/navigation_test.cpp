@@ -1,3 +1,4 @@
+#include "core/config/PageState.h"
 #include "demo/Demo.h"
 #include "platform/scene/Pointer.h"
 #include "testing/Play.h"

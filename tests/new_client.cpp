@@ -10,6 +10,7 @@
 #include "account/EventMarks.h"
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
+#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/Workers.h"

@@ -3,6 +3,7 @@
 #include "app/FacebookConnectionSystem.h"
 #include "club/settings/GameSettings_Slide.h"
 #include "club/settings/GoogleLink.h"
+#include "core/config/PageState.h"
 #include "first_steps/old_club/SelectClub_ModalContent.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "services/accounts/GamesService.h"

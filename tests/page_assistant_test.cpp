@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/PlayerPrefsHelper.h"
+#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "ui/chrome/PageAssistantButton.h"

@@ -1,6 +1,7 @@
 #include "NewManager.h"
 #include "account/OwnClub.h"
 #include "app/Connecting_Slide.h"
+#include "core/config/PageState.h"
 
 namespace {
 

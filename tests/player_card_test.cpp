@@ -3,6 +3,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "players/PlayerCard.h"
 #include "players/TransferWishes.h"
 #include "players/card/PlayerCardController3D.h"

@@ -2,6 +2,7 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "platform/device/DataFolder.h"
 #include "platform/device/ImagePicker.h"
 #include "put.h"

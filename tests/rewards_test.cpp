@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "core/util/Numbers.h"
 #include "practice_server/world/Squads.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"

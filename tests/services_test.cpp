@@ -6,6 +6,7 @@
 #include "account/TokenStores.h"
 #include "app/FacebookConnectionSystem.h"
 #include "app/OutsideServices.h"
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/device/DataFolder.h"
 #include "rewards/opening/Rewards_ModalContent.h"

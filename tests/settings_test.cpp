@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "club/settings/GameSettings_Slide.h"
 #include "club/settings/SettingsEmail_ModalContent.h"
+#include "core/config/PageState.h"
 #include "first_steps/old_club/SelectClub_ModalContent.h"
 #include "practice_server/world/World.h"
 #include "services/accounts/GamesService.h"

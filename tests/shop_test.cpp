@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "account/PlayerPrefsHelper.h"
 #include "app/OutsideServices.h"
+#include "core/config/PageState.h"
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"

@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
 #include "players/rows/SimpleCellView.h"

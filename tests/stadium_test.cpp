@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "new_client.h"
 #include "platform/Workers.h"
 #include "practice_server/world/World.h"

@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "club/staff/ClubStaff_Slide.h"
+#include "core/config/PageState.h"
 #include "practice_server/world/World.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"

@@ -1,4 +1,5 @@
 #include "AtTheHub.h"
+#include "core/config/PageState.h"
 #include "demo/standings/Standings_Slide.h"
 #include "ui/navigation/PageConfig.h"
 

@@ -4,6 +4,7 @@
 #include "account/DataManager.h"
 #include "competitions/celebrations/LeagueUnlocked_ModalContent.h"
 #include "competitions/hub/Tournaments_Slide.h"
+#include "core/config/PageState.h"
 #include "home/WelcomeBack_ModalContent.h"
 #include "home/gifts/GiftContent.h"
 #include "home/season/SeasonEvaluation_Modal.h"

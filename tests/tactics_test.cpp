@@ -5,6 +5,7 @@
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
 #include "carry.h"
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "players/wonPlayer.h"

@@ -4,6 +4,7 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "core/util/EnumUtils.h"
 #include "practice_server/world/World.h"
 #include "ui/navigation/OrvanePage.h"

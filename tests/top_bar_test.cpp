@@ -1,4 +1,5 @@
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "demo/Demo.h"
 #include "testing/Play.h"
 #include "ui/chrome/BurgerMenu.h"

@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "practice_server/world/Squads.h"
 #include "practice_server/world/TourPrizes.h"
 #include "training/camps/TrainingCamp_Slide.h"

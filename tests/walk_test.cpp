@@ -3,6 +3,7 @@
 #include <atomic>
 
 #include "AtTheHub.h"
+#include "core/config/PageState.h"
 #include "core/util/EnumUtils.h"
 #include "platform/Translations.h"
 #include "tests/modal_examples.h"

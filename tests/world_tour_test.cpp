@@ -7,6 +7,7 @@
 #include "competitions/tour/earlier/WorldTour_Slide.h"
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
+#include "core/config/PageState.h"
 #include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"

@@ -4,6 +4,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "account/Unlocked.h"
+#include "core/config/PageState.h"
 #include "core/util/Numbers.h"
 #include "players/PlayerDeals.h"
 #include "practice_server/world/World.h"

@@ -16,6 +16,7 @@
 #include "community/inbox/Inbox_Slide.h"
 #include "competitions/table/LeagueTable_Slide.h"
 #include "core/config/Config.h"
+#include "core/config/PageState.h"
 #include "home/ManagerHub_Slide.h"
 #include "match_screens/match/Match_Page.h"
 #include "platform/device/Assets.h"

@@ -10,6 +10,7 @@
 
 #include "account/OwnClub.h"
 #include "clip_strips.h"
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/util/EnumUtils.h"
 #include "figure_sheets.h"

@@ -30,6 +30,7 @@
 #include <ctime>
 
 #include "core/config/Config.h"
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/util/EnumUtils.h"
 #include "match_screens/match/Match_Page.h"

@@ -1,6 +1,7 @@
 #include "academy/Youth_Slide.h"
 
 #include "academy/search/YouthWishes.h"
+#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"

@@ -5,6 +5,7 @@
 #include "app/OutsideServices.h"
 #include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/LocalizeHelper.h"

@@ -11,6 +11,7 @@
 #include "account/Stored.h"
 #include "app/LoginManager.h"
 #include "core/config/Config.h"
+#include "core/config/PageState.h"
 #include "core/net/reasonFor.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/EnumUtils.h"
@@ -78,6 +79,10 @@ void say(int speaker, const QString& words) {
 }
 
 }  // namespace
+
+const PageState AppManager::HOME_PAGE = PageState::Page_ManagerHub;
+const PageState AppManager::LOGIN_PAGE = PageState::Page_Connecting;
+const PageState AppManager::SERVER_SELECT = PageState::Page_Server_Select;
 
 AppManager& AppManager::Instance() {
   static AppManager instance;

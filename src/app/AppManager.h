@@ -1,7 +1,7 @@
 #pragma once
 
 #include "account/OfUser.h"
-#include "core/config/PageState.h"
+#include "core/config/PageStateForward.h"
 #include "core/net/APICallManager.h"
 #include "services/messages/PushService.h"
 #include "services/store/ShopManager.h"
@@ -15,9 +15,7 @@ class AppManager : public Owner {
   using Request = APICallManager::Request;
   using ErrorType = APICallManager::ErrorType;
 
-  static constexpr auto HOME_PAGE = PageState::Page_ManagerHub;
-  static constexpr auto LOGIN_PAGE = PageState::Page_Connecting;
-  static constexpr auto SERVER_SELECT = PageState::Page_Server_Select;
+  static const PageState HOME_PAGE, LOGIN_PAGE, SERVER_SELECT;
 
   static AppManager& Instance();
 
@@ -40,7 +38,7 @@ class AppManager : public Owner {
   void TellPushMessages();
 
   /// What login opens instead of the home page: a push message was tapped meanwhile.
-  PageState FirstPageAfterLogin = PageState::Page_Empty;
+  PageState FirstPageAfterLogin = {};
   PageOptions FirstPageOptionsAfterLogin;
 
   /// Every five seconds in which the device has no network.

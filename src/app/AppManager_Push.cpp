@@ -6,6 +6,7 @@
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
 #include "core/config/Config.h"
+#include "core/config/PageState.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"

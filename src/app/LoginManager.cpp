@@ -10,6 +10,7 @@
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
 #include "app/Franchises.h"
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"

@@ -1,6 +1,7 @@
 #include "home/DailyQuest.h"
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/EnumUtils.h"

@@ -4,6 +4,7 @@
 #include "account/OwnClub.h"
 #include "app/FacebookConnectionSystem.h"
 #include "core/config/ConfigManager.h"
+#include "core/config/PageState.h"
 #include "core/util/LocalizeHelper.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"

@@ -1,6 +1,7 @@
 #include "home/NextMatchBox.h"
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"

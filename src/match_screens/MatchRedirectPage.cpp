@@ -1,5 +1,6 @@
 #include "match_screens/MatchRedirectPage.h"
 
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/Json.h"
 #include "platform/Translations.h"

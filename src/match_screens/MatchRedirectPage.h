@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/config/PageState.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/widgets/Waiting.h"
 

@@ -2,6 +2,7 @@
 
 #include "club/ShownClub.h"
 #include "club/history/RecordBook.h"
+#include "core/config/PageState.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/Numbers.h"

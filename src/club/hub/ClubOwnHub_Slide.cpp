@@ -1,6 +1,7 @@
 #include "club/hub/ClubOwnHub_Slide.h"
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"

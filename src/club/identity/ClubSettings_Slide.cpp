@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "account/PlayerPrefsHelper.h"
+#include "core/config/PageState.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/LocalizeHelper.h"

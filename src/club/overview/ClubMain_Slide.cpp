@@ -7,6 +7,7 @@
 #include "club/search/Report_ModalContent.h"
 #include "club/search/SearchClub_ModalContent.h"
 #include "core/config/ConfigManager.h"
+#include "core/config/PageState.h"
 #include "core/util/Names.h"
 #include "core/util/Numbers.h"
 #include "platform/Translations.h"

@@ -3,6 +3,7 @@
 #include "account/Negotiation.h"
 #include "club/ShownClub.h"
 #include "club/overview/ClubReply.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"

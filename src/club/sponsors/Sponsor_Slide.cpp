@@ -3,6 +3,7 @@
 #include "account/Negotiation.h"
 #include "account/OfUser.h"
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"

@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "account/OfUser.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"

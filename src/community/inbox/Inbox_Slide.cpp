@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "account/OfUser.h"
 #include "community/inbox/InboxCellView.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/EnumUtils.h"

@@ -1,6 +1,7 @@
 #include "competitions/celebrations/LeagueUnlocked_ModalContent.h"
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"

@@ -1,5 +1,6 @@
 #include "competitions/champions/ChampionsLeagueHub_Slide.h"
 
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/keepTrue.h"

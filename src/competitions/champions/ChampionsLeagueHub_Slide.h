@@ -1,7 +1,7 @@
 #pragma once
 
 #include "competitions/champions/ChampionsLeagueReply.h"
-#include "core/config/PageState.h"
+#include "core/config/PageStateForward.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 

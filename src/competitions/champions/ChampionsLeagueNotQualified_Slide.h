@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/Slide.h"

@@ -1,5 +1,6 @@
 #include "competitions/cup/Cup_Schedule_Slide.h"
 
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/UI_Page.h"

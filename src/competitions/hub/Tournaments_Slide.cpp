@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "account/SuperLeague.h"
 #include "competitions/table/LeagueTableReply.h"
+#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"

@@ -1,5 +1,6 @@
 #include "competitions/ladder/LadderMatch_Slide.h"
 
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/Messages.h"

@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "competitions/ladder/LadderRanksCellView.h"
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "ui/navigation/PageManager.h"

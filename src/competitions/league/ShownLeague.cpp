@@ -1,6 +1,7 @@
 #include "competitions/league/ShownLeague.h"
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"

@@ -2,6 +2,7 @@
 
 #include "competitions/league/ShownLeague.h"
 #include "competitions/players/LeagueTopPlayers_Slide.h"
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"

@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "competitions/players/TopPlayerCellView.h"
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "records/clubColour.h"

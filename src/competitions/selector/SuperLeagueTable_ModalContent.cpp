@@ -1,5 +1,6 @@
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
 
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"

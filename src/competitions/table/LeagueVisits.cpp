@@ -4,6 +4,7 @@
 #include "account/OfUser.h"
 #include "account/OwnClub.h"
 #include "account/PlayerPrefsHelper.h"
+#include "core/config/PageState.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"

@@ -9,6 +9,7 @@
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
+#include "core/config/PageState.h"
 #include "core/util/Numbers.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"

@@ -2,11 +2,13 @@
 
 #include <QObject>
 
+#include "core/config/PageStateForward.h"
+
 namespace Navigation {
 Q_NAMESPACE
 
 /// The screens. Numbers and names both travel outside the client (reminders, push messages): they stay as they are.
-enum class PageState {
+enum class PageState : int {
   Page_Empty,
   Page_Loading,
   Page_Connecting,
@@ -78,5 +80,3 @@ enum class PageState {
 Q_ENUM_NS(PageState)
 
 }  // namespace Navigation
-
-using Navigation::PageState;

@@ -4,6 +4,7 @@
 #include "account/OwnClub.h"
 #include "community/invite/InviteFriendsModal.h"
 #include "core/config/ConfigManager.h"
+#include "core/config/PageState.h"
 #include "core/util/Numbers.h"
 #include "core/util/StaffMembers.h"
 #include "fans/league/claimFanReward.h"

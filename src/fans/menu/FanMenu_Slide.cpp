@@ -1,6 +1,7 @@
 #include "fans/menu/FanMenu_Slide.h"
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "platform/Translations.h"

@@ -1,6 +1,7 @@
 #include "fans/new_managers/FanSectionNewManagers_Slide.h"
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/InlineFlags.h"
 #include "fans/support/fanReply.h"

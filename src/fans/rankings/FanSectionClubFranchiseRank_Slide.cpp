@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "club/countries/SortByCountry_ModalContent.h"
+#include "core/config/PageState.h"
 #include "core/util/LocalizeHelper.h"
 #include "fans/rankings/FanSectionGlobalRankCellView.h"
 #include "fans/support/fanReply.h"

@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "community/invite/InviteFriendsModal.h"
 #include "core/config/Config.h"
+#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "fans/support/fanReply.h"
 #include "platform/items/RichText.h"

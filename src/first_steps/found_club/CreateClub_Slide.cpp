@@ -4,6 +4,7 @@
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
 #include "core/config/Config.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/Colors.h"
 #include "core/util/Names.h"

@@ -2,6 +2,7 @@
 
 #include "app/AppManager.h"
 #include "app/Franchises.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "first_steps/old_club/OldClub.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"

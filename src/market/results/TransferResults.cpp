@@ -1,5 +1,6 @@
 #include "market/results/TransferResults.h"
 
+#include "core/config/PageState.h"
 #include "market/search/TransferSearch.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"

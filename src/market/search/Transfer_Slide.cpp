@@ -1,6 +1,7 @@
 #include "market/search/Transfer_Slide.h"
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/Numbers.h"
 #include "market/search/TransferSelectValue_ModalContent.h"

@@ -1,6 +1,7 @@
 #include "market/weakest_link/TransferSelect_Slide.h"
 
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/StaffMembers.h"
 #include "market/search/TransferReply.h"

@@ -1,6 +1,7 @@
 #include "match_screens/first_match/FirstMatch.h"
 
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "match/TutorialMatchController.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"

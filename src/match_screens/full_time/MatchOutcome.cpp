@@ -1,6 +1,7 @@
 #include "match_screens/full_time/MatchOutcome.h"
 
 #include "account/PlayerPrefsHelper.h"
+#include "core/config/PageState.h"
 #include "core/util/Numbers.h"
 #include "match_screens/leagueOf.h"
 #include "match_screens/newsOf.h"

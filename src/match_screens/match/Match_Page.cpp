@@ -2,6 +2,7 @@
 
 #include "app/AppManager.h"
 #include "app/UntoldMatch.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"

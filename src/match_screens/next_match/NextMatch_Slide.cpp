@@ -5,6 +5,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "account/PlayerPrefsHelper.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/InlineFlags.h"

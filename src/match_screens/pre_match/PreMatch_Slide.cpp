@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "account/Stored.h"
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"

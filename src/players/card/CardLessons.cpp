@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "account/Stored.h"
+#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"

@@ -1,6 +1,7 @@
 #include "players/small/PlayerCardController2D.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"

@@ -1,6 +1,7 @@
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/Numbers.h"
 #include "platform/Translations.h"

@@ -1,6 +1,7 @@
 #include "rewards/opening/Rewards_ModalContent.h"
 
 #include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"

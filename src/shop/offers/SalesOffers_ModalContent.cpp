@@ -1,6 +1,7 @@
 #include "shop/offers/SalesOffers_ModalContent.h"
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/util/OGUtil.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"

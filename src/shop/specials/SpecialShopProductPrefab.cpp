@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "account/PlayerPrefsHelper.h"
 #include "core/config/ConfigManager.h"
+#include "core/config/PageState.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/Numbers.h"
 #include "core/util/StaffMembers.h"

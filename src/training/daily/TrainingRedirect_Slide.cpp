@@ -1,5 +1,6 @@
 #include "training/daily/TrainingRedirect_Slide.h"
 
+#include "core/config/PageState.h"
 #include "training/daily/NextTraining.h"
 #include "training/daily/Training_Slide.h"
 #include "training/report/TrainingReport_Slide.h"

@@ -1,6 +1,7 @@
 #include "training/daily/Training_Slide.h"
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "platform/motion/ItemTween.h"
 #include "training/dribble/DoubleDribbleUI.h"
 #include "training/result/SquadTraining.h"

@@ -1,5 +1,6 @@
 #include "training/report/TrainingReport_Slide.h"
 
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/SpriteHelper.h"

@@ -1,5 +1,6 @@
 #include "training/result/SquadTraining.h"
 
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
 #include "core/util/Numbers.h"

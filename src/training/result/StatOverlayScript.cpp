@@ -1,5 +1,6 @@
 #include "training/result/StatOverlayScript.h"
 
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/SpriteHelper.h"

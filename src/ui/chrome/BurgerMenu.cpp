@@ -1,5 +1,6 @@
 #include "ui/chrome/BurgerMenu.h"
 
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Stage.h"

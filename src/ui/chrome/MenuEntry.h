@@ -1,7 +1,6 @@
 #pragma once
 
-#include "core/config/PageState.h"
-#include "core/util/EnumUtils.h"
+#include "core/config/PageStateForward.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// Where a button of the main menu leads, and from when on. All of them stand in MenuPanel.qml, in a line each.
@@ -14,10 +13,10 @@ class MenuEntry : public SceneItem {
   Q_PROPERTY(bool isLocked READ isLocked NOTIFY lockedChanged)
 
  public:
-  PageState page = PageState::Page_Empty;
+  PageState page = {};
 
-  QString pageName() const { return UtilityFunctions::EnumUtils::nameOf(page); }
-  void setPageName(const QString& name) { page = UtilityFunctions::EnumUtils::ParseNotNull<PageState>(name); }
+  QString pageName() const;
+  void setPageName(const QString& name);
 
   bool isLocked() const { return isLocked_; }
   void Unlock(bool hasPlayed) {

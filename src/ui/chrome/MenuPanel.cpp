@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/util/Colors.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"

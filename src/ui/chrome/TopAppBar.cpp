@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Mirror.h"

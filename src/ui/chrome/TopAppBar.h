@@ -3,7 +3,7 @@
 #include <QPointer>
 #include <vector>
 
-#include "core/config/PageState.h"
+#include "core/config/PageStateForward.h"
 #include "platform/scene/SceneItem.h"
 
 class CurrencyCounter;
@@ -94,7 +94,7 @@ class TopAppBar : public SceneItem {
   void OpenCashInjection();
 
   std::vector<SlideMarker*> markers_;
-  PageState currentPageState_ = PageState::Page_Empty;
+  PageState currentPageState_ = {};
   bool activeSliderIsAnimating_ = false;
   bool currencyCountersInitialized_ = false;
   const SceneItem* shop_ = nullptr;  // above which the counters are kept in view

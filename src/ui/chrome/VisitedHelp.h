@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "core/config/PageState.h"
+#include "core/config/PageStateForward.h"
 #include "ui/navigation/Slide.h"
 
 /// Where the user has opened the help. Slides with a course of their own count for themselves, wherever they are shown;

@@ -1,6 +1,7 @@
 #include "ui/modals/Messages.h"
 
 #include "core/config/Config.h"
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "ui/lessons/TutorialProgress.h"

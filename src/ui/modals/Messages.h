@@ -2,7 +2,7 @@
 
 #include <QString>
 
-#include "core/config/PageState.h"
+#include "core/config/PageStateForward.h"
 #include "platform/Callback.h"
 
 /// What every screen may have to say or to ask. All other modals are opened by their value: see ModalContent.h.
@@ -11,8 +11,8 @@ namespace ModalConfig {
 using Action = Callback<>;
 
 /// What the staff says. The answer closes the message, and may lead to a page or act.
-void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText,
-                   PageState pageStateLink = PageState::Page_Empty, int slideNumber = 0);
+void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, PageState pageStateLink = {},
+                   int slideNumber = 0);
 /// With "OK" as its only answer.
 void PopStaffModal(int personnelType, const QString& mainText);
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, Action buttonClick);

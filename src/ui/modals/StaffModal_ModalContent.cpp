@@ -1,6 +1,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 
 #include "account/PlayerPrefsHelper.h"
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/Json.h"

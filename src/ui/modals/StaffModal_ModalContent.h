@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "core/config/PageState.h"
+#include "core/config/PageStateForward.h"
 #include "platform/Callback.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
@@ -43,7 +43,7 @@ struct StaffModal {
   int personnelType;
   QString mainText;
   QString buttonText;
-  PageState pageStateLink = PageState::Page_Empty;
+  PageState pageStateLink = {};
   int slideNumber = 0;
   ModalConfig::Action onAnswer = {};
   bool bringsTransferGift = false;     // which ends the lessons about transfers

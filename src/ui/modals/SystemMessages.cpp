@@ -4,6 +4,7 @@
 
 #include "account/OwnClub.h"
 #include "core/config/Config.h"
+#include "core/config/PageState.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"

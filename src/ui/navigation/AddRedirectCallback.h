@@ -2,6 +2,7 @@
 
 #include <QVariantMap>
 
+#include "core/config/PageState.h"
 #include "core/util/EnumUtils.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/controls/MainButton.h"

@@ -1,5 +1,6 @@
 #include "ui/navigation/LoadingSpinner.h"
 
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"

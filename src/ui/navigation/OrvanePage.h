@@ -2,7 +2,7 @@
 
 #include <QtQml/qqmlregistration.h>
 
-#include "core/config/PageState.h"
+#include "core/config/PageStateForward.h"
 #include "platform/scene/SceneItem.h"
 #include "ui/navigation/PageOptions.h"
 #include "ui/navigation/UI_Page.h"
@@ -22,7 +22,7 @@ class OrvanePage : public SceneItem {
   /// Tabs that lead to the slides; null on a page without any.
   Tabs* tabs = nullptr;
 
-  PageState pageState = PageState::Page_Empty;
+  PageState pageState = {};
 
   virtual void UpdateAppManagerState(PageState state, const PageOptions& options);
   /// The title in the top bar.

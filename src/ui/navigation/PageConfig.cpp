@@ -4,6 +4,7 @@
 #include <array>
 #include <map>
 
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
 

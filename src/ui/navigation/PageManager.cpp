@@ -1,6 +1,7 @@
 #include "ui/navigation/PageManager.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"

@@ -5,7 +5,7 @@
 #include <optional>
 #include <vector>
 
-#include "core/config/PageState.h"
+#include "core/config/PageStateForward.h"
 #include "platform/Event.h"
 #include "platform/items/Picture.h"
 #include "platform/motion/Routine.h"
@@ -96,7 +96,7 @@ class PageManager : public SceneItem {
   void RemoveObjectFromEffectLayer(SceneItem& item);
 
   // What is current; the page writes it.
-  PageState CurrentPageState = PageState::Page_Empty;
+  PageState CurrentPageState = {};
   QPointer<OrvanePage> CurrentPage;
   QPointer<UI_Page> CurrentUI_Page;
   QPointer<Slide> CurrentSlide;
