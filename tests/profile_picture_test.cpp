@@ -1,10 +1,14 @@
 #include <QImageWriter>
+#include <QRandomGenerator>
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
 #include "core/config/PageState.h"
 #include "platform/device/DataFolder.h"
 #include "platform/device/ImagePicker.h"
+#include "platform/items/OutsidePicture.h"
+#include "platform/items/Pictures.h"
 #include "put.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/widgets/clubs/LogoHelper.h"
@@ -52,11 +56,15 @@ TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {
   frame();
 }
 
-TEST_F(ProfilePictureTest, WhoHasNoPictureIsShownWithTheDefaultOne) {
-  server.fail("files/get-profile-image", {.type = "image/png", .body = {}});
-  LogoHelper::Instance().GetLogoFromServer("7000000005", {owner, [](const QImage&, const QString&) {}});
-  ASSERT_TRUE(passUntil([] { return kept(7'000'000'005).has_value(); }));
-  EXPECT_FALSE(kept(7'000'000'005)->isNull());
+TEST_F(ProfilePictureTest, WhoHasNoPictureOrADrawingIsShownWithTheDefaultOne) {
+  const QImage nobody = Pictures::draw(ConfigManager::Instance().deaultManagerImage, {});
+  qint64 user = 7'000'000'005;
+  for (const char* file : {"", R"(<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>)"}) {
+    server.fail("files/get-profile-image", {.type = "image/png", .body = file});
+    LogoHelper::Instance().GetLogoFromServer(QString::number(++user), {owner, [](const QImage&, const QString&) {}});
+    ASSERT_TRUE(passUntil([user] { return kept(user).has_value(); }));
+    EXPECT_EQ(*kept(user), atMost(256, nobody)) << file;
+  }
 }
 
 TEST_F(ProfilePictureTest, ANewPictureFromAFileIsShownOnTheHub) {
@@ -102,4 +110,13 @@ TEST_F(ProfilePictureTest, WhatIsNoPictureIsNotSent) {
   ASSERT_TRUE(message);
   EXPECT_EQ(message->errorMsg->text(), "Sorry, image not found");
   EXPECT_TRUE(server.requests("user/set-profile-image").empty());
+}
+
+TEST_F(ProfilePictureTest, WhatTheServerRefusesIsSaidAndNotShown) {
+  QImage noise(800, 800, QImage::Format_RGB32);  // a PNG can't make it smaller
+  QRandomGenerator(1).fillRange(reinterpret_cast<quint32*>(noise.bits()), noise.width() * noise.height());
+  const Owner owner;
+  LogoHelper::Instance().OnSpriteGet.add(owner, [] { ADD_FAILURE() << "a refused picture is shown"; });
+  LogoHelper::Instance().Upload(noise);
+  EXPECT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
 }

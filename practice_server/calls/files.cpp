@@ -5,6 +5,7 @@
 #include <QImageReader>
 #include <QPainter>
 
+#include "platform/items/OutsidePicture.h"
 #include "practice_server/network/Router.h"
 
 namespace {
@@ -49,7 +50,8 @@ Answer profileImage(World& world, const Request& request) {
 }
 
 Json setProfileImage(World& world, User& user, const Request& request) {
-  if (QImage::fromData(request.file).isNull()) throw Error{"invalid_request"};
+  constexpr qsizetype largest = 1 << 20;  // bytes
+  if (request.file.size() > largest || readOutsidePicture(request.file).isNull()) throw Error{"invalid_request"};
   const std::string id = std::to_string(user.profile.id);
   world.images()[id] = request.file.toBase64().toStdString();
   return {{"success", true}};

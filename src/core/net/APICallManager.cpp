@@ -7,6 +7,7 @@
 #include "core/util/Json.h"
 #include "core/util/OGUtil.h"
 #include "platform/Translations.h"
+#include "platform/items/OutsidePicture.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "platform/offLoop.h"
@@ -61,7 +62,8 @@ void APICallManager::GetTexture(const Call& call, Callback<const QImage&> onPict
   Request request{call};
   request.isGet = true;
   request.onRequest = onPicture.with<const Request&>([onPicture](const Request& done) {
-    offLoop([file = done.error.isEmpty() ? done.response : QByteArray()] { return QImage::fromData(file); }, onPicture);
+    offLoop([file = done.error.isEmpty() ? done.response : QByteArray()] { return readOutsidePicture(file); },
+            onPicture);
   });
   start(std::move(request));
 }

@@ -7,6 +7,7 @@
 #include "core/config/Config.h"
 #include "platform/device/DataFolder.h"
 #include "platform/device/Http.h"
+#include "platform/items/OutsidePicture.h"
 #include "platform/offLoop.h"
 
 namespace {
@@ -18,7 +19,7 @@ QString cacheFolder() { return QDir::cleanPath(dataFolder()) + "/cache/"; }
 
 /// Null for what is no picture. One of 8 by 8 pixels stands for a picture that was lost.
 QImage GetTexture(const QByteArray& file) {
-  const QImage picture = QImage::fromData(file);
+  const QImage picture = readOutsidePicture(file);
   return picture.size() == QSize(8, 8) ? QImage() : picture;
 }
 

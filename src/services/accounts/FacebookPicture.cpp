@@ -4,6 +4,7 @@
 #include "core/config/Config.h"
 #include "platform/Callback.h"
 #include "platform/device/Http.h"
+#include "platform/items/OutsidePicture.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/offLoop.h"
 #include "ui/widgets/clubs/DataPictures.h"
@@ -38,7 +39,7 @@ void FacebookPicture::SetFacebookPicture(const QString& fbId, const QString& url
   });
   Http::send(Http::publicFile(address), [fbId, show](const Http::Reply& reply) {
     if (!reply.error.isEmpty()) return;
-    offLoop([file = reply.body] { return QImage::fromData(file); },
+    offLoop([file = reply.body] { return readOutsidePicture(file); },
             [fbId, show](const QImage& picture) {
               if (picture.isNull()) return;
               pictures.Set(fbId, picture);

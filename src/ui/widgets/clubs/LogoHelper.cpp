@@ -1,7 +1,7 @@
 #include "ui/widgets/clubs/LogoHelper.h"
 
 #include <QBuffer>
-#include <QImageReader>
+#include <QFile>
 
 #include "account/DataManager.h"
 #include "core/config/Config.h"
@@ -10,6 +10,7 @@
 #include "core/util/OGUtil.h"
 #include "platform/Translations.h"
 #include "platform/device/ImagePicker.h"
+#include "platform/items/OutsidePicture.h"
 #include "platform/items/Pictures.h"
 #include "platform/offLoop.h"
 #include "ui/modals/Messages.h"
@@ -19,8 +20,9 @@
 
 namespace {
 
-constexpr int keptSide = 256;  // pixels: more than any screen shows of a manager
-constexpr int sentSide = 512;  // pixels: a phone's photo can have 15 MB
+constexpr int keptSide = 256;                 // pixels: a ranking shows many managers
+constexpr qint64 largestFile = 100'000'000;   // bytes
+constexpr qint64 largestPhoto = 200'000'000;  // pixels: as the best phones take them
 
 QByteArray toPng(const QImage& picture) {
   QByteArray png;
@@ -28,11 +30,6 @@ QByteArray toPng(const QImage& picture) {
   buffer.open(QIODevice::WriteOnly);
   picture.convertToFormat(QImage::Format_RGB888).save(&buffer, "PNG");
   return png;
-}
-
-QImage atMost(int side, const QImage& picture) {
-  const bool isLarge = qMax(picture.width(), picture.height()) > side;
-  return isLarge ? picture.scaled(side, side, Qt::KeepAspectRatio, Qt::SmoothTransformation) : picture;
 }
 
 QImage keep(const QString& userId, const QImage& picture) {
@@ -52,9 +49,9 @@ void LogoHelper::UploadNewClubLogo() {
   pickImage(Config::GAME_NAME, [this](const QString& file) {
     OGUtil::Log("picture chosen", file);
     const auto read = [file] {
-      QImageReader reader(file);
-      reader.setAutoTransform(true);  // phones save an upright picture lying on its side, with a note to turn it
-      return atMost(sentSide, reader.read());
+      QFile photo(file);
+      const bool isOpen = photo.open(QIODevice::ReadOnly);
+      return isOpen ? readOutsidePicture(photo.read(largestFile), largestPhoto) : QImage();
     };
     offLoop(read, [this](const QImage& picture) { Upload(picture); });
   });

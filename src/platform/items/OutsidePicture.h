@@ -1,0 +1,11 @@
+#pragma once
+
+#include <QImage>
+
+/// A picture that anybody may have made, such as another manager's portrait. It is made small while it is read; null
+/// when it is neither PNG nor JPEG, isn't whole, or would keep the device busy. Takes its time: offLoop is the place
+/// for it.
+QImage readOutsidePicture(const QByteArray& file, qint64 mostPixels = 4096 * 4096);
+
+/// The picture, smaller when it has a longer side.
+QImage atMost(int side, const QImage& picture);
