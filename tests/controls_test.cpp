@@ -170,6 +170,8 @@ TEST(RichTextTest, SurvivesWrongNestingAndShowsForeignTextAsItIs) {
             "<span style=\"color:red;\">c</span>d");
   EXPECT_EQ(RichText::toHtml(RichText::plain("<b>A & B</b>"), 20, "#ffffff"), "&lt;b&gt;A &amp; B&lt;/b&gt;");
   EXPECT_EQ(RichText::withoutTags("<sprite=4> 12 <size=+5>x</size>"), " 12 x");
+  EXPECT_EQ(RichText::toHtml("<color=red;background-image:url(/dev/zero)>a", 20, "#ffffff"),
+            "<span style=\"color:red;\">a</span>");
 }
 
 TEST_F(ControlsTest, AColourThatChangesAloneIsSeen) {

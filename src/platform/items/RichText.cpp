@@ -42,6 +42,12 @@ QString argument(const QString& arguments, const QString& name) {
   return {};
 }
 
+/// Nothing but the colour: behind a semicolon the renderer would be told to load a file.
+QString colorIn(const QString& arguments) {
+  static const QRegularExpression pattern("^#?\\w+");
+  return pattern.match(argument(arguments, {})).captured();
+}
+
 double length(const QString& text, double fontSize, double relativeTo) {
   static const QRegularExpression unit("[a-z%]");
   const QString number = QString(text).remove(unit);
@@ -115,7 +121,7 @@ void restyle(Style& style, const Tag& tag, double size) {
   };
   if (const auto depth = depths.value(tag.name)) style.*depth = qMax(0, style.*depth + (tag.closes ? -1 : 1));
   if (tag.name == "size") pile(style.sizes, tag.closes, length(argument(tag.arguments, {}), size, size));
-  if (tag.name == "color") pile(style.colors, tag.closes, argument(tag.arguments, {}));
+  if (tag.name == "color") pile(style.colors, tag.closes, colorIn(tag.arguments));
   if (tag.name.startsWith('#')) pile(style.colors, tag.closes, tag.name);
 }
 
