@@ -79,7 +79,8 @@ class NewClient : public testing::EmptyTestEventListener {
 
     preferences().removeAll();
     QDir(dataFolder() + "/saved_games").removeRecursively();
-    QFile::remove(dataFolder() + "/practice_store.json");  // what was paid would be delivered to this one
+    // What was paid would be delivered to this one.
+    for (const char* file : {"/practice_store.json", "/practice_store.json.copy"}) QFile::remove(dataFolder() + file);
     Store::restart();
     EventMarks<PlayerPrefsEvent>::forget();
     forgetUser();

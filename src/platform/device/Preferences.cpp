@@ -14,12 +14,11 @@ Preferences& preferences() {
 
 Preferences::Preferences(QString file) : file_(std::move(file)) {
   writer_.setMaxThreadCount(1);
-  if (!QFile::exists(file_)) return;
   if (load(file_)) {
-    QFile::remove(copyPath());
-    QFile::copy(file_, copyPath());
+    write(copyPath());
     return;
   }
+  if (!QFile::exists(file_) && !QFile::exists(copyPath())) return;  // the first start
   qCritical("the preferences could not be read and were set aside");
   wereDamaged_ = true;
   QFile::remove(damagedPath());
@@ -79,8 +78,9 @@ void Preferences::remove(const QString& key) {
 
 void Preferences::removeAll() {
   values_.clear();
-  QFile::remove(copyPath());
-  QFile::remove(damagedPath());
+  writer_.start([copies = QStringList{copyPath(), damagedPath()}] {  // the copy of this start may still be under way
+    for (const QString& copy : copies) QFile::remove(copy);
+  });
   saveLater();
 }
 
@@ -92,8 +92,11 @@ void Preferences::saveLater() {
 }
 
 void Preferences::save() {
-  if (!std::exchange(willSave_, false)) return;
-  writer_.start([path = file_, text = QByteArray::fromStdString(values_.dump(1))] {
+  if (std::exchange(willSave_, false)) write(file_);
+}
+
+void Preferences::write(const QString& path) {
+  writer_.start([path, text = QByteArray::fromStdString(values_.dump(1))] {
     QSaveFile file(path);  // replaces the old file whole, or not at all
     const bool saved = file.open(QIODevice::WriteOnly) && file.setPermissions(QFile::ReadOwner | QFile::WriteOwner) &&
                        file.write(text) == text.size() && file.commit();

@@ -21,7 +21,7 @@ class PreferencesTest : public testing::Test {
   QTemporaryDir folder_;
 };
 
-TEST_F(PreferencesTest, ADamagedFileIsSaidAndReplacedByTheLastGoodOne) {
+TEST_F(PreferencesTest, ADamagedOrMissingFileIsSaidAndReplacedByTheLastGoodOne) {
   Preferences(file()).setText("token", "mine");
   EXPECT_FALSE(Preferences(file()).wereDamaged());
   for (const char* content : {"", "{\"token\": \"mi", "[]"}) {
@@ -29,6 +29,9 @@ TEST_F(PreferencesTest, ADamagedFileIsSaidAndReplacedByTheLastGoodOne) {
     EXPECT_EQ(Preferences(file()).getText("token"), "mine") << content;
     EXPECT_EQ(takeLog().size(), 1);
   }
+  ASSERT_TRUE(QFile::remove(file()));
+  EXPECT_EQ(Preferences(file()).getText("token"), "mine");
+  takeLog();
   damage("");
   EXPECT_TRUE(Preferences(file()).wereDamaged());
   EXPECT_FALSE(Preferences(file()).wereDamaged());
@@ -45,9 +48,12 @@ TEST_F(PreferencesTest, TheLastGoodOneStandsInUntilItIsSaved) {
 }
 
 TEST_F(PreferencesTest, WhatIsRemovedIsLeftInNoCopy) {
-  Preferences(file()).setText("token", "mine");
-  damage("");
-  Preferences(file()).removeAll();
+  for (const bool isDamaged : {false, true}) {
+    Preferences(file()).setText("token", "mine");
+    EXPECT_EQ(Preferences(file()).getText("token"), "mine");
+    if (isDamaged) damage("");
+    Preferences(file()).removeAll();
+  }
   takeLog();
   for (const QString& name : QFileInfo(file()).dir().entryList(QDir::Files)) {
     QFile left(QFileInfo(file()).dir().filePath(name));
