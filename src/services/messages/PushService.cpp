@@ -54,7 +54,8 @@ void PushService::listen(std::function<void(QString)> onToken, std::function<voi
 void PushService::look() const {
   // Moved away first: what is written meanwhile begins a new file.
   const QString taken = file() + ".taken";
-  if (!QFile::exists(file()) || !QFile::rename(file(), taken)) return;
+  const bool isLeft = QFile::exists(taken);  // by a program that died as it read them
+  if (!isLeft && (!QFile::exists(file()) || !QFile::rename(file(), taken))) return;
   QFile messages(taken);
   if (messages.open(QIODevice::ReadOnly)) {
     for (const QByteArray& line : messages.readAll().split('\n')) {
