@@ -16,6 +16,7 @@ constexpr qint64 mostBytes = 64 << 20;  // from one start to the next, and again
 struct Header {
   qint32 width, height, format;
   qint32 left, top;  // its offset: of a large place only what stands there is drawn
+  quint32 checksum;  // of all pixels
 };
 
 /// Another version of the game draws anew.
@@ -26,6 +27,11 @@ std::size_t version() {
     return qHashMulti(0, program.lastModified().toMSecsSinceEpoch(), art.lastModified().toMSecsSinceEpoch());
   }();
   return version;
+}
+
+/// The same at each start, as it has no seed.
+quint32 checksumOf(const QImage& picture) {
+  return quint32(qHashBits(picture.constBits(), std::size_t(picture.sizeInBytes()), 0));
 }
 
 /// Made, and rid of the pictures that were looked at longest ago, when a start first asks.
@@ -54,7 +60,7 @@ QImage read(const QString& path) {
   QImage picture(header.width, header.height, QImage::Format(header.format));
   const bool isWhole = !picture.isNull() && picture.sizeInBytes() == bytes &&
                        file.read(reinterpret_cast<char*>(picture.bits()), bytes) == bytes;
-  if (!isWhole) return {};
+  if (!isWhole || checksumOf(picture) != header.checksum) return {};
   picture.setOffset({header.left, header.top});
   file.setFileTime(QDateTime::currentDateTimeUtc(), QFile::FileModificationTime);
   return picture;
@@ -64,7 +70,8 @@ QImage read(const QString& path) {
 void write(const QString& path, const QImage& picture) {
   static std::atomic<qint64> written = 0;
   if (written.fetch_add(picture.sizeInBytes()) > mostBytes) return;
-  const Header header{picture.width(), picture.height(), picture.format(), picture.offset().x(), picture.offset().y()};
+  const QPoint offset = picture.offset();
+  const Header header{picture.width(), picture.height(), picture.format(), offset.x(), offset.y(), checksumOf(picture)};
   QSaveFile file(path);
   if (!file.open(QIODevice::WriteOnly)) return;  // a full device only draws more often
   file.write(reinterpret_cast<const char*>(&header), sizeof header);

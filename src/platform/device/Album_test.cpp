@@ -27,7 +27,17 @@ TEST(AlbumTest, DrawsOnceAndAnewWhenThePictureIsDamaged) {
   EXPECT_EQ(drawn, 1);
 
   const QDir folder(dataFolder() + "/drawn");
-  for (const QString& file : folder.entryList(QDir::Files)) QFile::resize(folder.filePath(file), 20);
+  const auto damage = [&folder](const std::function<void(QFile&)>& change) {
+    for (const QString& name : folder.entryList(QDir::Files)) {
+      QFile file(folder.filePath(name));
+      ASSERT_TRUE(file.open(QIODevice::ReadWrite));
+      change(file);
+    }
+  };
+  damage([](QFile& file) { file.resize(20); });
   EXPECT_EQ(picture(), first);
   EXPECT_EQ(drawn, 2);
+  damage([](QFile& file) { file.seek(file.size() - 5), file.putChar('?'); });
+  EXPECT_EQ(picture(), first);
+  EXPECT_EQ(drawn, 3);
 }
