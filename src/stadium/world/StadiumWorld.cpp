@@ -27,7 +27,9 @@ std::size_t qHash(const Still& still, std::size_t seed) {
                                     {&look.first, sizeof look.first},
                                     {&look.second, sizeof look.second},
                                     {&camera, sizeof camera}}) {
-    seed = qHashBits(first, size, seed);  // numbers without gaps between them
+    // Numbers without gaps between them. With a seed of its own, qHashBits would differ from start to start, and the
+    // album never find a picture again.
+    seed = qHashMulti(seed, qHashBits(first, size, 0));
   }
   return qHashMulti(seed, int(look.roof), int(look.surroundings), pixels);
 }
