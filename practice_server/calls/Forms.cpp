@@ -140,7 +140,8 @@ Json playerCard(World& world, qint64 id, const Club* buyer) {
   for (const Retired& one : world.retired()) {
     if (one.player.id == id) return tell(*world.findClub(one.club), one.player, false);
   }
-  return playerCard(world, world.clubs().front(), longRetired(world, id));
+  if (!world.hasGivenOut(id)) throw Error{"player_not_found"};
+  return tell(world.clubs().front(), longRetired(world, id), false);
 }
 
 Json franchiseList(const World& world) {

@@ -24,9 +24,7 @@ void addOffer(const World& world, Json& reply) {
 }
 
 Json getPlayer(World& world, User& user, const Request& request) {
-  const qint64 id = request["player_id"].toLongLong();
-  if (id <= 0) throw Error{"player_not_found"};
-  Json reply{{"player", playerCard(world, id, &world.clubOf(user))}};
+  Json reply{{"player", playerCard(world, request["player_id"].toLongLong(), &world.clubOf(user))}};
   if (reply["player"]["club_id"] == world.clubOf(user).id()) addOffer(world, reply);
   return reply;
 }

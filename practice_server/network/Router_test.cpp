@@ -111,6 +111,43 @@ TEST_F(RouterTest, EveryScreenFindsItsDataAtOnce) {
   EXPECT_EQ(refusal("no/such-call"), "unknown_endpoint");
 }
 
+/// A device remembers more than the world does, and may ask for anything.
+TEST_F(RouterTest, WhatIsGoneEndsNoCall) {
+  data("public/connect", {{"token", "gone"}});
+  const User gone = *world.user("gone");
+  data("user/delete-user", {{"token", "gone"}});
+  std::vector<QString> ids{"", "-1", "43", text(gone.profile.id), text(world.clubOf(gone).id())};
+  ids.push_back(text(std::ranges::find_if(world.matches(), &Match::isPlayed)->id));
+  for (int i = 0; i < 2; ++i) {
+    Player& player = own().squad.back();
+    player.born = world.round() - (Rules::lastAge + 1) * Rules::roundsInSeason;  // in his last season
+    ids.push_back(text(player.id));
+    data("player/sell-player", {{"player_id", ids.back()}});
+  }
+  world.skipDays(Rules::roundsInSeason / Rules::roundsInDay);
+  std::erase_if(world.retired(), [&](const Retired& one) { return text(one.player.id) == ids.back(); });  // forgotten
+
+  for (const auto& [path, endpoint] : allEndpoints(feed)) {
+    // The one would leave nobody to ask; the other needs no id, but a second.
+    if (path == "user/delete-user" || path == "tutorial/get-fake-match") continue;
+    for (const QString& id : ids) {
+      QMap<QString, QString> fields{{"token", "me"}, {"lineup[" + id + "]", "gk"}, {"limit", "50"}, {"content", "Hi"}};
+      for (const char* field :
+           {"club_id", "opponent_id", "player_id", "player1_id", "player2_id", "match_id", "user_id", "user_ids[0]",
+            "selected_user_id", "franchise_id", "message_id", "quest_id", "bonus_pack_id", "camp_id"}) {
+        fields[field] = id;
+      }
+      const Answer answer = router.answer({"POST", "/api/v1/" + path, fields, {}});
+      EXPECT_EQ(answer.status, 200) << qPrintable(path + " about " + id);
+    }
+  }
+  const Json player = data("player/get-player", {{"player_id", ids.back()}})["player"];
+  EXPECT_EQ(player["contract_status"], "retired");
+  EXPECT_GT(player["age"]["years"], Rules::lastAge);
+  EXPECT_GT(player["sell_price"], 0) << "he once played";
+  EXPECT_EQ(refusal("player/get-player", {{"player_id", "43"}}), "player_not_found") << "he never did";
+}
+
 TEST_F(RouterTest, HomeAndTheNextMatchNameTheSameOne) {
   const int club = world.numberOf(own());
   std::set<std::string> tabs;

@@ -9,7 +9,7 @@ struct Fans {
 
   int sum(int Club::Tally::*result) const;
   int points() const { return 3 * sum(&Club::Tally::won) + sum(&Club::Tally::drawn); }
-  double averagePoints() const { return points() / double(clubs.size()); }
+  double averagePoints() const { return points() / std::max(1.0, double(clubs.size())); }
 
   /// All of them, the one whose teams have won the most points first.
   static std::vector<Fans> of(const World& world);

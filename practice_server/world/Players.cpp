@@ -51,18 +51,20 @@ bool isNew(const World& world, const Player& player) {
   return player.more.contains("came") && world.round() < player.more["came"].get<int>() + Rules::roundsInDay;
 }
 
-}  // namespace
-
-Player makePlayer(World& world, const std::string& place, int quality, int age) {
-  Dice& dice = world.dice();
-  Player player;
-  player.id = world.newId();
-  player.place = place;
-  player.born = world.round() - age * Rules::roundsInSeason - dice.pick(0, Rules::roundsInSeason - 1);
+/// The same dice make the same player.
+Player drawPlayer(Dice& dice, qint64 id, const std::string& place, int quality, int age, int round) {
+  Player player{.id = id, .place = place};
+  player.born = round - age * Rules::roundsInSeason - dice.pick(0, Rules::roundsInSeason - 1);
   player.experience = std::max(0, age - 17) * 20;
   for (int& skill : player.skills) skill = std::max(1, quality - dice.pick(10, 25));
   for (const int skill : mainSkills[roleAt(place)]) player.skills[skill] = std::max(1, quality + dice.pick(-3, 3));
   return player;
+}
+
+}  // namespace
+
+Player makePlayer(World& world, const std::string& place, int quality, int age) {
+  return drawPlayer(world.dice(), world.newId(), place, quality, age, world.round());
 }
 
 bool isOnPitch(const std::string& place) { return !place.empty() && place != noPlace && !place.starts_with("sub"); }
@@ -146,7 +148,9 @@ Player* findPlayer(World& world, qint64 id) {
 }
 
 Player longRetired(const World& world, qint64 id, const std::string& place) {
-  return {.id = id, .place = place, .born = world.round() - (Rules::lastAge + 1) * Rules::roundsInSeason};
+  Dice his{std::uint64_t(id)};
+  const int quality = Rules::strengthOf(his.pick(0, int(Rules::leagues.size()) - 1));
+  return drawPlayer(his, id, place, quality, Rules::lastAge + 1, world.round());
 }
 
 Json seasonOf(const World& world, const Club& club, const Player& player) {

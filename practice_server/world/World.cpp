@@ -110,7 +110,6 @@ void World::read() {
 void World::make() {
   state_.form = currentForm;
   state_.dice.state = options_.seed;
-  state_.lastId = 43'000'000'000;
   state_.roundStarted = now();
   for (int i = 0; i < 2 * int(Names::countries.size()); ++i) state_.franchises.push_back(makeFranchise(dice(), i));
   for (int i = 0; i < int(Rules::leagues.size()) * Rules::clubsInLeague; ++i) clubs().push_back(makeClub(*this, i));

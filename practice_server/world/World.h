@@ -31,7 +31,7 @@ class World {
     qint64 roundStarted = 0;     // Unix time
     std::vector<qint64> starts;  // the same of the last rounds, up to this one
     qint64 ahead = 0;            // seconds that tests have skipped
-    qint64 lastId = 0;
+    qint64 lastId = lastIdBefore;
     std::vector<Club> clubs;
     std::vector<Match> matches;                 // of this season
     std::vector<Transfer> transfers;            // the newest last
@@ -59,6 +59,8 @@ class World {
   const std::vector<Json>& franchises() const { return state_.franchises; }
   Dice& dice() { return state_.dice; }
   qint64 newId() { return ++state_.lastId; }
+  /// Whether there has ever been something with this id, be it gone by now.
+  bool hasGivenOut(qint64 id) const { return id > lastIdBefore && id <= state_.lastId; }
 
   int round() const { return state_.round; }
   int season() const { return state_.round / Rules::roundsInSeason; }
@@ -100,6 +102,8 @@ class World {
   void keepNow();
 
  private:
+  static constexpr qint64 lastIdBefore = 43'000'000'000;  // those of the real server don't fit 32 bits either
+
   void read();
   void make();
   void save();
