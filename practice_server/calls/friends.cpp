@@ -97,11 +97,11 @@ Json getFriends(World& world, User& user, const Request& request) {
     page.push_back(rivalCard(world, *all[i]));
     page.back()["rank"] = ranksOf(world, *all[i])["world"];
     if (!isSocialFriend(world, user, *all[i], request)) continue;
-    const std::string name = all[i]->card["manager_name"];
-    const std::size_t space = name.find(' ');
+    const QString name = QString::fromStdString(all[i]->card["manager_name"]);
+    const qsizetype space = name.indexOf(' ');
     page.back().update({{"is_facebook_friend", true},
                         {"facebook_id", "practice-" + all[i]->card["user_id"].dump()},
-                        {"facebook_name", space == name.npos ? name : name.substr(0, space + 2) + "."}});
+                        {"facebook_name", (space < 0 ? name : name.left(space + 2) + ".").toStdString()}});
   }
   Json own = rivalCard(world, world.clubOf(user));
   own["rank"] = ranksOf(world, world.clubOf(user))["world"];

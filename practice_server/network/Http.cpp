@@ -66,7 +66,8 @@ std::optional<Request> takeRequest(QByteArray& received) {
   const qsizetype headEnd = received.indexOf("\r\n\r\n");
   if (headEnd < 0) return {};
   const QByteArray head = received.left(headEnd);
-  const qsizetype length = header(head, "content-length").toLongLong();
+  constexpr qsizetype longest = 100'000'000;
+  const qsizetype length = std::clamp<qsizetype>(header(head, "content-length").toLongLong(), 0, longest);
   if (received.size() < headEnd + 4 + length) return {};
   const QByteArray body = received.mid(headEnd + 4, length);
   received.remove(0, headEnd + 4 + length);

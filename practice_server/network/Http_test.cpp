@@ -22,4 +22,8 @@ TEST(PracticeHttp, ReadsEveryFormOfRequestOnceItIsWhole) {
   const auto upload = takeRequest(bytes);
   EXPECT_EQ(upload->fields.value("token").toStdString(), "abc");
   EXPECT_EQ(upload->file.toStdString(), "PNG");
+
+  bytes = "GET /d HTTP/1.1\r\nContent-Length: -99\r\n\r\n";
+  EXPECT_EQ(takeRequest(bytes)->path.toStdString(), "/d");
+  EXPECT_FALSE(takeRequest(bytes)) << "it is taken once";
 }

@@ -155,7 +155,7 @@ void LiveFeed::receive(QWebSocket& from, const QString& text) {
 
   const qint64 match = watchers_[&from].match;
   if (!find(match)) return;
-  if (message.contains("skip_match")) skip(from, *broadcasts_[match]);
+  if (message.contains("skip_match")) return skip(from, *broadcasts_[match]);
   if (message.contains("pause")) pause(match, watchers_[&from].club, longestPause);
   if (message.contains("resume")) broadcasts_[match]->next.start(0);
 }

@@ -39,6 +39,15 @@ Json Router::userBlock(User& user) {
 }
 
 Answer Router::answer(const Request& request) {
+  try {
+    return answerTo(request);
+  } catch (const std::exception& error) {
+    qCritical("%s failed: %s", qPrintable(request.path), error.what());
+    return json({{"error", "server_error"}}, 500);
+  }
+}
+
+Answer Router::answerTo(const Request& request) {
   if (request.path == "/") return {204, "text/plain", {}};  // the client asks whether the server can be reached
   if (const auto file = answerWithFile(world_, request)) return *file;
   const QString path = request.path.section('/', 3);  // after "/api/v1/"
@@ -63,11 +72,10 @@ Answer Router::answer(const Request& request) {
     const std::string word(error.refusal.word);
     reply["error"] = error.limit.is_null() ? Json(word) : Json{{word, error.limit}};
     if (!error.data.is_null()) reply["data"] = error.data;
-  } catch (const std::exception& error) {
+  } catch (const std::exception&) {
     // Most calls are about the club that a new manager has yet to choose.
-    if (user && !user->hasClub()) return json({{"error", Refusal("no_club").word}});
-    qCritical("%s failed: %s", qPrintable(path), error.what());
-    return json({{"error", "server_error"}}, 500);
+    if (!user || user->hasClub()) throw;
+    return json({{"error", Refusal("no_club").word}});
   }
   if (User* known = world_.user(token)) reply["user"] = userBlock(*known);
   world_.touch();

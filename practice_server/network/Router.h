@@ -80,9 +80,11 @@ Endpoints allEndpoints(LiveFeed& feed);
 class Router {
  public:
   Router(World& world, LiveFeed& feed);
+  /// Whatever goes wrong with a request ends here: it is refused, and the log tells why.
   Answer answer(const Request& request);
 
  private:
+  Answer answerTo(const Request& request);
   Json userBlock(User& user);
 
   World& world_;

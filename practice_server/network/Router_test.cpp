@@ -11,6 +11,7 @@
 #include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Squads.h"
+#include "testing/Play.h"
 
 /// One manager's calls, without a network in between.
 class RouterTest : public testing::Test {
@@ -146,6 +147,13 @@ TEST_F(RouterTest, WhatIsGoneEndsNoCall) {
   EXPECT_GT(player["age"]["years"], Rules::lastAge);
   EXPECT_GT(player["sell_price"], 0) << "he once played";
   EXPECT_EQ(refusal("player/get-player", {{"player_id", "43"}}), "player_not_found") << "he never did";
+}
+
+TEST_F(RouterTest, ACallThatFailsIsRefused) {
+  own().card["name"] = "\xff";  // no text
+  EXPECT_EQ(refusal("club/get-club"), "server_error");
+  EXPECT_EQ(takeLog().size(), 1) << "it tells why";
+  EXPECT_EQ(refusal("user/session-info"), "");
 }
 
 TEST_F(RouterTest, HomeAndTheNextMatchNameTheSameOne) {
@@ -692,6 +700,14 @@ TEST_F(RouterTest, FriendsFromTheSocialNetworkMakeDealsBetterAsLongAsHeIsConnect
   data("user/get-friends");
   EXPECT_EQ(perDay(), aloneMoney);
   EXPECT_EQ(price(), alonePrice);
+}
+
+TEST_F(RouterTest, FriendsFromTheSocialNetworkAreCalledByTheirFirstNames) {
+  data("public/connect", {{"token", "friend"}});
+  data("user/set-manager-name", {{"token", "friend"}, {"manager_name", "Zoë Ørsted"}});
+  data("user/connect-facebook", {{"token", "friend"}, {"facebook_token", "zoe"}});
+  const Json friends = data("user/get-friends", {{"facebook_token", "member"}})["friends"];
+  EXPECT_EQ(std::ranges::count(friends, "Zoë Ø.", [](const Json& one) { return one["facebook_name"]; }), 1);
 }
 
 TEST_F(RouterTest, ASearchBringsWhatWasPromisedAndRestsUntilTomorrow) {

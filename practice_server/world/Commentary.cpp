@@ -1,6 +1,7 @@
 #include "practice_server/world/Commentary.h"
 
 #include <QFile>
+#include <QFileInfo>
 #include <map>
 #include <numeric>
 
@@ -45,8 +46,9 @@ const Telling& tellingOf(Moment moment) {
   return all.at(moment);
 }
 
+/// Only files of this folder: clients name the language, and may write anything.
 Json readTable(const std::string& language) {
-  QFile file(":/commentary/" + QString::fromStdString(language) + ".json");
+  QFile file(":/commentary/" + QFileInfo(QString::fromStdString(language)).fileName() + ".json");
   return file.open(QIODevice::ReadOnly) ? Json::parse(file.readAll().toStdString()) : Json::object();
 }
 

@@ -155,4 +155,5 @@ TEST_F(CommentaryTest, EverybodyReadsItInHisLanguage) {
   std::size_t next = 0;
   visit(german, [&](const Json& content) { EXPECT_NE(content["texts"][0]["text"], words[next++]); });
   EXPECT_EQ(german.dump().find("\"line\""), std::string::npos);
+  EXPECT_EQ(Commentary::translated("Goal!", "../texts/languages"), "Goal!") << "that is no language";
 }
