@@ -21,12 +21,14 @@ PracticeServer::PracticeServer(Options options)
   const auto router = std::make_shared<Router>(*world_, *feed_);
   route_ = [router](const Request& request) { return router->answer(request); };
 
-  // While a match is live, the end of the round is put off.
+  // While a match is live, the end of the round is put off. Rounds that are overdue follow each other at once.
   auto* time = new QTimer;
-  QObject::connect(time, &QTimer::timeout, feed_, [this] {
+  QObject::connect(time, &QTimer::timeout, feed_, [this, time] {
     const std::scoped_lock lock(mutex_);
     world_->keep();
-    feed_->isBusy() ? world_->wait() : world_->live();
+    const bool isWatched = feed_->isBusy();
+    isWatched ? world_->wait() : world_->live();
+    time->start(!isWatched && world_->isRoundOver() ? 0 : 100);
   });
   QObject::connect(&thread_, &QThread::started, time, [time] { time->start(100); });
 

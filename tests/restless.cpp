@@ -94,6 +94,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     OutsideServices::Instance();
     AppManager::Instance().GoToLoginPage();
     live(5);
+    if (isOld()) growOld();
   }
 
   void TearDown() override {
@@ -101,11 +102,23 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     QDesktopServices::unsetUrlHandler("https");
   }
 
+  /// Every other player has had his club for so long that whom he has sold has retired, and is forgotten.
+  bool isOld() const { return GetParam() % 2 == 0; }
+  void growOld() {
+    constexpr int seasons = 4;
+    for (int season = 0; season < seasons; ++season) {
+      for (const char* order : ordersElsewhere) orderElsewhere(order);
+      live(1);
+      beAway(secondsToRound(Rules::roundsInSeason));
+    }
+  }
+
   // --- What he does ---
 
   int pick(int count) { return int(random_() % unsigned(count)); }
 
   void act() {
+    if (isOld() && pick(8) == 0) return jump();  // there is much to look back on
     const int mood = pick(100);
     if (mood < 60) return tapSomething();
     if (mood < 68) return say("taps"), tap(somewhere());
@@ -158,7 +171,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
       case 0:
         return say("waits for a round"), liveRounds(1);
       case 1:
-        return say("waits for the next season"), beAway(secondsToLastRound()), liveRounds(1);
+        return say("waits for the next season"), beAway(secondsToRound(Rules::roundsInSeason - 1)), liveRounds(1);
       case 2:
         return say("is away for hours"), beAway(3600 * pick(24));
       case 3:
@@ -166,34 +179,32 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     }
   }
 
-  /// Of the season.
-  qint64 secondsToLastRound() {
+  /// Of this season; the next one begins after its last round.
+  qint64 secondsToRound(int round) {
     qint64 seconds = 0;
     server.change([&](const World& world) {
-      const int last = world.round() - world.roundOfSeason() + Rules::roundsInSeason - 1;
-      seconds = std::max<qint64>(0, world.startOf(last) - world.now());
+      seconds = std::max<qint64>(0, world.startOf(world.round() - world.roundOfSeason() + round) - world.now());
     });
     return seconds;
   }
 
   /// The client hears nothing of the answer.
-  void useOtherDevice() {
-    QString order = ordersElsewhere[std::size_t(pick(int(ordersElsewhere.size())))];
+  void useOtherDevice() { orderElsewhere(ordersElsewhere[std::size_t(pick(int(ordersElsewhere.size())))]); }
+
+  void orderElsewhere(QString order) {
     say("orders on another device " + order);
-    order.replace("[player]", anyPlayer());
+    order.replace("[player]", oldestPlayer());
     const QUrl url(Config::API_URL() + "/" + order.section('?', 0, 0));
     const QByteArray fields = (order.section('?', 1) + "&token=" + DataManager::ApiToken()).toUtf8();
     Http::send({"POST", url, "application/x-www-form-urlencoded", fields}, [](const Http::Reply&) {});
   }
 
   /// Of his squad.
-  QString anyPlayer() {
+  QString oldestPlayer() {
     qint64 id = 0;
     server.change([&](World& world) {
       const User* user = world.user(DataManager::ApiToken());
-      if (!user || !user->hasClub()) return;
-      const auto& squad = world.clubOf(*user).squad;
-      id = squad[std::size_t(pick(int(squad.size())))].id;
+      if (user && user->hasClub()) id = std::ranges::min_element(world.clubOf(*user).squad, {}, &Player::born)->id;
     });
     return QString::number(id);
   }

@@ -75,6 +75,7 @@ class World {
   qint64 endOfDay() const { return startOf((day() + 1) * Rules::roundsInDay); }
   qint64 endOfSeason() const { return startOf((season() + 1) * Rules::roundsInSeason); }
 
+  bool isRoundOver() const { return now() >= startOf(state_.round + 1); }
   /// To be called again and again: plays at most one round that is due. A world that was left alone for longer than a
   /// season missed the rest.
   void live();
@@ -107,7 +108,6 @@ class World {
   void read();
   void make();
   void save();
-  bool isRoundOver() const { return now() >= startOf(state_.round + 1); }
 
   Options options_;
   State state_;
