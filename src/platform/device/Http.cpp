@@ -105,7 +105,9 @@ void Transfer::answer(Reply reply) {
 
 QPointer<Transfer> send(const Request& request, Transfer::OnReply onReply) {
   auto* transfer = new Transfer(*start(request), std::move(onReply));
-  QTimer::singleShot(request.longest, transfer, [transfer] { transfer->end("the reply took too long"); });
+  // A coarse timer may come too early: then the time that is left would do for another try.
+  QTimer::singleShot(request.longest, Qt::PreciseTimer, transfer,
+                     [transfer] { transfer->end("the reply took too long"); });
   return transfer;
 }
 
