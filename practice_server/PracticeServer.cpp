@@ -32,7 +32,7 @@ PracticeServer::PracticeServer(Options options)
   });
   QObject::connect(&thread_, &QThread::started, time, [time] { time->start(100); });
 
-  server_ = new HttpServer([this](const Request& request) { return answer(request); });
+  server_ = new HttpServer([this](const Request& request) { return answer(request); }, options.delays);
   if (!server_->listen(QHostAddress::LocalHost, options.port)) {
     throw std::runtime_error("the practice server cannot listen: " + server_->errorString().toStdString());
   }

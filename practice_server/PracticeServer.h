@@ -24,6 +24,7 @@ class PracticeServer {
     int signup = 0;                      // what a new account finds: a club, 1 the choice of a team,
                                          // 2 the founding of a club
     std::function<qint64()> clock = {};  // Unix time; the system's without one
+    HttpServer::Clock delays = {};       // the clock by which an answer is late, too
   };
 
   explicit PracticeServer(Options options);
@@ -51,6 +52,8 @@ class PracticeServer {
   void alter(const QString& path, const Json& change);
   /// What was asked of a path so far.
   std::vector<Request> requests(const QString& path) const;
+  /// Answers whose delay isn't over yet.
+  int answersHeldBack() const { return server_->answersHeldBack(); }
   /// Changes the world while nobody is being answered.
   void change(const std::function<void(World&)>& change);
 

@@ -23,7 +23,7 @@ class HubTest : public Online {
 
   /// The slide that a page leads to, when the server has answered.
   template <class Screen>
-  Screen* open(PageState page, const PageOptions& options = {}) {
+  Found<Screen> open(PageState page, const PageOptions& options = {}) {
     const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
     PageManager::Instance().ShowPage(page, options);
     EXPECT_TRUE(passUntil([&] { return !before && shown<Screen>() && !PageManager::Instance().IsLoading(); }))
@@ -33,7 +33,7 @@ class HubTest : public Online {
   }
 
   /// The button that every failure offers.
-  MainButton* wayToTryAgain() const {
+  Found<MainButton> wayToTryAgain() const {
     for (MainButton* button : PageManager::Instance().findChildren<MainButton*>()) {
       const bool isIt = button->labelText && button->labelText->text() == text("Game/Retry");
       if (isIt && button->isActiveInScene() && button->IsInteractable()) return button;
@@ -41,5 +41,5 @@ class HubTest : public Online {
     return nullptr;
   }
 
-  ManagerHub_Slide* hub() const { return shown<ManagerHub_Slide>(); }
+  Found<ManagerHub_Slide> hub() const { return shown<ManagerHub_Slide>(); }
 };

@@ -13,10 +13,7 @@ class WatchingTest : public HubTest {
 
   void SetUp() override {
     HubTest::SetUp();
-    Json next;
-    APICallManager::Instance().Ask({"match/get-next-match"}, {owner, [&](const Json& reply) { next = reply["data"]; }});
-    ASSERT_TRUE(passUntil([&] { return !next.is_null(); }));
-    match = next["match"]["l"]["match_id"];
+    match = answerTo("match/get-next-match")["match"]["l"]["match_id"];
     ASSERT_TRUE(open());
   }
 
@@ -25,11 +22,11 @@ class WatchingTest : public HubTest {
     PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.match = match});
     return passUntil([&] { return page() && page()->controller().matchActive; });
   }
-  Match_Page* page() const { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
+  Found<Match_Page> page() const { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
   bool isOver() const { return page()->controller()._matchEnded; }
 
   void closeEarnings() {
-    auto* earnings = qobject_cast<PostMatch_ModalContent*>(Modal::Instance().CurrentContent());
+    auto earnings = onTop<PostMatch_ModalContent>();
     ASSERT_TRUE(earnings);
     pass(0.5);
     tap(*earnings->buttonClose);

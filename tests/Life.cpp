@@ -1,10 +1,8 @@
 #include "Life.h"
 
 #include <QCoreApplication>
-#include <QNetworkReply>
 #include <QThread>
 #include <QThreadPool>
-#include <algorithm>
 #include <stdexcept>
 
 #include "app/AppManager.h"
@@ -17,15 +15,20 @@
 #include "practice_server/world/World.h"
 #include "ui/navigation/PageManager.h"
 
-static PracticeServer::Options withClock(PracticeServer::Options options, std::function<qint64()> clock) {
-  options.clock = std::move(clock);
+static PracticeServer::Options withClocks(PracticeServer::Options options, const std::atomic<qint64>& now,
+                                          const std::atomic<qint64>& played) {
+  options.clock = [&] { return now.load(); };
+  options.delays = [&] { return played.load(); };
   return options;
 }
 
 Life::Life(PracticeServer::Options world, qint64 beginsAt)
-    : now_(beginsAt), server(withClock(std::move(world), [this] { return now_.load(); })) {
+    : now_(beginsAt), server(withClocks(std::move(world), now_, played_)) {
   gameClock().setWallTime(QDateTime::fromSecsSinceEpoch(beginsAt, Qt::UTC));
-  frameLoop().frameBegins.add(clock_, [this] { now_ = gameClock().unixTime(); });
+  frameLoop().frameBegins.add(clock_, [this] {
+    now_ = gameClock().unixTime();
+    played_ += qRound64(gameClock().unscaledDeltaTime() * 1000);
+  });
   Config::SetDomain(server.address());
 }
 
@@ -34,24 +37,14 @@ Life::~Life() { gameClock().setWallTime({}); }
 void Life::start() {
   copyTemplate("Scenes/AppInitializer", stage().canvas());
   live(2);
-  while (PageManager::Instance().CurrentPageState == PageState::Page_Connecting) live(0.2);
+  const auto isConnected = [] { return PageManager::Instance().CurrentPageState != PageState::Page_Connecting; };
+  if (!passUntil(isConnected)) throw std::runtime_error("the client never gets beyond its first page");
   settle();
-}
-
-bool Life::isAsking() {
-  const auto replies = qApp->findChildren<QNetworkReply*>();
-  const bool isReading = QThreadPool::globalInstance()->activeThreadCount() > 0;  // long answers are read aside
-  return isReading || std::ranges::any_of(replies, [](const QNetworkReply* reply) { return reply->isRunning(); });
 }
 
 void Life::live(double seconds, double frameLength) {
   for (double left = seconds; left > -frameLength / 2; left -= frameLength) {
-    frame(frameLength);
-    for (int patience = 20; patience > 0 && isAsking(); --patience) {
-      QCoreApplication::processEvents(QEventLoop::AllEvents, 1);
-      QThread::usleep(200);
-    }
-    QCoreApplication::processEvents();
+    frameWithAnswers(frameLength);
     if (isGivenUp()) throw std::runtime_error("nobody waits for it");
   }
 }

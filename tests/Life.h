@@ -15,8 +15,8 @@ class Life : public Hands {
   /// Starts the client as a player does, and waits for its first page.
   void start();
 
-  /// Lets so many seconds of the game's clock pass. Frames wait for the server's answers, unless it is slow. With long
-  /// frames hours pass in seconds, but motion jumps.
+  /// Lets so many seconds of the game's clock pass, with answers. With long frames hours pass in seconds, but motion
+  /// jumps.
   void live(double seconds, double frameLength = usualFrame);
   void liveRounds(int count);
   /// Until what is shown has its answers.
@@ -30,16 +30,19 @@ class Life : public Hands {
 
   qint64 now() const { return now_; }
   qint64 secondsToNextRound();
-  /// Whether the client waits for an answer, be it in the background.
-  static bool isAsking();
 
   /// Checked between frames: when it returns true, the running call ends with an exception.
   std::function<bool()> isGivenUp = [] { return false; };
 
+ protected:
+  int answersHeldBack() const override { return server.answersHeldBack(); }
+
  private:
   void letWorldCatchUp();
 
-  std::atomic<qint64> now_;  // Unix time, for the server's thread
+  // For the server's thread.
+  std::atomic<qint64> now_;         // Unix time
+  std::atomic<qint64> played_ = 0;  // milliseconds, without those that he was away
   Owner clock_;
 
  public:

@@ -19,10 +19,10 @@ class NewManager : public NewDevice {
     server.change([signup](World& world) { world.signup = signup; });
   }
 
-  static ConfirmClub* question() {
+  static Found<ConfirmClub> question() {
     return Modal::Instance().IsVisible() ? Modal::Instance().findChild<ConfirmClub*>() : nullptr;
   }
-  static ClubTile* tileOf(int place) {
+  static Found<ClubTile> tileOf(int place) {
     const CellView* row = shown<TeamSelect_Slide>()->lists->clubs->CellViewAt(0);
     return row ? row->findChildren<ClubTile*>().value(place) : nullptr;
   }
@@ -35,8 +35,7 @@ class NewManager : public NewDevice {
 
   /// Where the president greets him.
   static bool isInTheGame() {
-    return PageManager::Instance().CurrentPageState == PageState::Page_Landing_Page &&
-           Modal::Instance().Find<StaffSpeech>();
+    return PageManager::Instance().CurrentPageState == PageState::Page_Landing_Page && opened<StaffSpeech>();
   }
   bool entersTheGame() { return passUntil(isInTheGame); }
 

@@ -90,17 +90,17 @@ TEST_F(AccountChange, WhoseAccountWasClosedReadsSoBeforeHeBeginsAnew) {
   });
   openModal(AccountClosingModal{AccountClosingModal::ConfirmType::CLOSE});
   pass(1);
-  MainButton& confirm = *Modal::Instance().Find<AccountClosing_ModalContent>()->confirmButton;
+  MainButton& confirm = *opened<AccountClosing_ModalContent>()->confirmButton;
   tap(confirm);
   pass(1);
   tap(confirm);
   ASSERT_TRUE(passUntil([this] { return !server.requests("user/delete-user").empty(); }));
   APICallManager::Instance().Ask(
       {.path = "user/get-settings", .tellsUser = true});  // the page below asks, and is refused
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
-  passUntil([] { return false; }, 2);
-  ASSERT_TRUE(Modal::Instance().Find<StaffSpeech>());
-  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Users/account_closed"));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  live(2);
+  ASSERT_TRUE(opened<StaffSpeech>());
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Users/account_closed"));
   takeLog();
 }
 
@@ -118,10 +118,10 @@ TEST_F(AccountChange, ANewManagerHearsNothingOfTheOneBefore) {
   AppManager::Instance().OnPushMessageReceived(letter);
   ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Login_Select_Team; }));
   live(1);
-  ASSERT_TRUE(Modal::Instance().Find<StaffSpeech>());
-  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Users/account_closed"));
+  ASSERT_TRUE(opened<StaffSpeech>());
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Users/account_closed"));
   Modal::Instance().Hide();
   live(1);
-  EXPECT_FALSE(Modal::Instance().Find<StaffSpeech>());
+  EXPECT_FALSE(opened<StaffSpeech>());
   EXPECT_FALSE(isDone(TutorialEvent::YOUTHPULL_EVENT)) << "he has his own lessons";
 }

@@ -23,9 +23,7 @@ class AccountClosingTest : public Online {
     pass(1);
   }
 
-  MainButton& confirm() {
-    return *qobject_cast<AccountClosing_ModalContent*>(Modal::Instance().CurrentContent())->confirmButton;
-  }
+  MainButton& confirm() { return *onTop<AccountClosing_ModalContent>()->confirmButton; }
   void confirmTwice() {
     tap(confirm());
     pass(1);
@@ -50,7 +48,7 @@ TEST_F(AccountClosingTest, WhoeverIsLedAwayMeanwhileReadsThatItIsClosed) {
   PageManager::Instance().ShowPage(PageState::Page_Inbox);  // a tapped message
   ASSERT_TRUE(passUntil([] { return !preferences().has("user_login_token"); }));
   EXPECT_EQ(server.requests("user/delete-user").size(), 1u);
-  const auto* told = Modal::Instance().Find<AccountClosing_ModalContent>();
+  const auto told = opened<AccountClosing_ModalContent>();
   ASSERT_TRUE(told);
   EXPECT_EQ(told->mainLabel->text(), text("Users/account_closed"));
 }
@@ -65,8 +63,8 @@ TEST_F(AccountClosingTest, WithoutALineHeMayLeaveAndHearsLaterThatItHasNotArrive
   }
   EXPECT_FALSE(Modal::Instance().IsVisible());
   server.fail(PracticeServer::everyPath, {}, 0);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }, 40));
-  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
   EXPECT_EQ(preferences().getText("user_login_token"), "my-account");
   takeLog();
 }
@@ -85,8 +83,8 @@ TEST_F(AccountClosingTest, ALostAnswerChangesNothing) {
 TEST_F(AccountClosingTest, WhoWasNotHeardReadsSoAndStays) {
   server.fail("user/delete-user", {.isCut = true});
   confirmTwice();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
-  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
   EXPECT_EQ(preferences().getText("user_login_token"), "my-account");
   takeLog();
 }
@@ -94,6 +92,6 @@ TEST_F(AccountClosingTest, WhoWasNotHeardReadsSoAndStays) {
 TEST_F(AccountClosingTest, ARefusalTouchesNothing) {
   server.fail("user/delete-user", {.body = R"({"error": "not_now"})"});
   confirmTwice();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   EXPECT_EQ(preferences().getText("user_login_token"), "my-account");
 }

@@ -311,12 +311,12 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     paid_ = Money(reply["user"]["credits"], reply["user"]["cash"]);
     brings_ = reply["data"].contains("rewards") || reply["data"].contains("purchase");
     answer.isCut = trouble() == Trouble::AnswerIsLost || trouble() == Trouble::IsAwayMeanwhile;
-    if (!answer.isCut) answer.delay = trouble() == Trouble::StopsWaiting ? 2500 : 300;
+    if (!answer.isCut) answer.delay = trouble() == Trouble::StopsWaiting ? 13'000 : 300;
     return answer;
   }
 
   void listenToTheStaff() {
-    while (Modal::Instance().Find<StaffSpeech>()) {
+    while (opened<StaffSpeech>()) {
       Modal::Instance().Hide();
       live(0.5);
     }
@@ -354,9 +354,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     const TopAppBar& bar = *PageManager::Instance().topAppBar;
     return {bar.buttonZarvo->currentlyDisplayed(), bar.buttonCash->currentlyDisplayed()};
   }
-  static bool isRewardShown() {
-    return Modal::Instance().Find<Rewards_ModalContent>() || Modal::Instance().Find<BonusPacks_ModalContent>();
-  }
+  static bool isRewardShown() { return opened<Rewards_ModalContent>() || opened<BonusPacks_ModalContent>(); }
 
   /// Without running countdowns.
   static QStringList wordsOnThePage() {
@@ -381,16 +379,15 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
     FAIL() << error.what();
   }
   if (trouble() != Trouble::AnswerIsLost) {
-    ASSERT_TRUE(passUntil([this] { return sent() > 0; }, 5)) << qPrintable(obey("see", *this, QDir()));
+    ASSERT_TRUE(passUntil([this] { return sent() > 0; })) << qPrintable(obey("see", *this, QDir()));
     if (trouble() == Trouble::ClosesAndAnswerIsLate) Modal::Instance().Hide();
     if (trouble() == Trouble::LeavesAndAnswerIsLate) PageManager::Instance().ShowPage(PageState::Page_Achievements);
   }
-  passUntil([this] { return paid_.has_value(); }, 8);
+  ASSERT_TRUE(passUntil([this] { return paid_.has_value(); })) << qPrintable(obey("see", *this, QDir()));
   live(4);
-  ASSERT_TRUE(paid_) << "nothing was ordered\n" << qPrintable(obey("see", *this, QDir()));
   if (trouble() != Trouble::AnswerIsLost) EXPECT_EQ(sent(), 1u);
   EXPECT_EQ(money(), *paid_);
-  if (brings_) EXPECT_TRUE(isRewardShown() || Modal::Instance().Find<StaffSpeech>());
+  if (brings_) EXPECT_TRUE(isRewardShown() || opened<StaffSpeech>());
   const QString seen = obey("see", *this, QDir());
   for (const char* term : {"Game/Orders/Not arrived", "Game/Error/An Error occured when loading", "Game/Error/Oops"}) {
     EXPECT_FALSE(seen.contains(text(term))) << qPrintable(seen);
@@ -436,7 +433,7 @@ TEST_P(WorseOffers, AreToldBeforeAnythingIsPaidAndTheNextTapCounts) {
     const Money before = money();
     isWorse_ = true;
     follow(last);
-    const auto isTold = [] { return Modal::Instance().Find<StaffModal_ModalContent>(); };
+    const auto isTold = [] { return opened<StaffModal_ModalContent>(); };
     for (int seconds = 0; seconds < 8 && !isTold(); ++seconds) live(1);
     live(1);
     const QString seen = obey("see", *this, QDir());
@@ -452,7 +449,7 @@ TEST_P(WorseOffers, AreToldBeforeAnythingIsPaidAndTheNextTapCounts) {
   } catch (const std::exception& error) {
     FAIL() << error.what();
   }
-  EXPECT_TRUE(passUntil([this] { return sent() > 0; }, 5)) << qPrintable(obey("see", *this, QDir()));
+  EXPECT_TRUE(passUntil([this] { return sent() > 0; })) << qPrintable(obey("see", *this, QDir()));
 }
 
 INSTANTIATE_TEST_SUITE_P(Table, WorseOffers,
@@ -467,7 +464,7 @@ TEST_P(UnawaitedOrders, AreToldWhereverHeIs) {
   } catch (const std::exception& error) {
     FAIL() << error.what();
   }
-  ASSERT_TRUE(passUntil([this] { return paid_.has_value(); }, 5)) << qPrintable(obey("see", *this, QDir()));
+  ASSERT_TRUE(passUntil([this] { return paid_.has_value(); })) << qPrintable(obey("see", *this, QDir()));
   LoadingSpinner& overlay = *PageManager::Instance().loadingSpinner;
   if (overlay.IsActive()) {
     live(11, 0.5);
@@ -476,8 +473,8 @@ TEST_P(UnawaitedOrders, AreToldWhereverHeIs) {
   }
   ASSERT_FALSE(overlay.IsActive());
   PageManager::Instance().ShowPage(PageState::Page_Achievements);
-  const auto isTold = [] { return isRewardShown() || Modal::Instance().Find<StaffSpeech>(); };
-  EXPECT_TRUE(passUntil(isTold, 8)) << qPrintable(obey("see", *this, QDir()));
+  const auto isTold = [] { return isRewardShown() || opened<StaffSpeech>(); };
+  EXPECT_TRUE(passUntil(isTold)) << qPrintable(obey("see", *this, QDir()));
   live(1);
   const bool isMatch = QString(order().call).endsWith("-match");
   EXPECT_EQ(Sight::whereToTap(text("Matches/NextMatch/GoToMatch")).has_value(), isMatch);
@@ -515,7 +512,7 @@ TEST_P(UnsentOrders, AreNotTakenForWhatAnotherDeviceHasPaid) {
     FAIL() << error.what();
   }
   const auto isTold = [this] { return obey("see", *this, QDir()).contains(text("Game/Orders/Not arrived")); };
-  EXPECT_TRUE(passUntil(isTold, 8)) << qPrintable(obey("see", *this, QDir()));
+  EXPECT_TRUE(passUntil(isTold)) << qPrintable(obey("see", *this, QDir()));
 }
 
 INSTANTIATE_TEST_SUITE_P(Table, UnsentOrders,
@@ -528,7 +525,7 @@ class OrdersOfLongAgo : public AllOrders {};
 TEST_P(OrdersOfLongAgo, AreNotCalledUnsent) {
   try {
     giveOrder();
-    ASSERT_TRUE(passUntil([this] { return paid_.has_value(); }, 8)) << qPrintable(obey("see", *this, QDir()));
+    ASSERT_TRUE(passUntil([this] { return paid_.has_value(); })) << qPrintable(obey("see", *this, QDir()));
     obey("away 50 min", *this, QDir());
   } catch (const std::exception& error) {
     FAIL() << error.what();
@@ -568,11 +565,11 @@ TEST_P(RefusedOrders, AreExplained) {
   } catch (const std::exception& error) {
     FAIL() << error.what();
   }
-  ASSERT_TRUE(passUntil([&] { return sent() > before; }, 5)) << qPrintable(obey("see", *this, QDir()));
+  ASSERT_TRUE(passUntil([&] { return sent() > before; })) << qPrintable(obey("see", *this, QDir()));
   live(2);
   const QString seen = obey("see", *this, QDir());
   EXPECT_TRUE(seen.contains(text("Game/Refused/user_blocked"))) << qPrintable(seen);
-  EXPECT_TRUE(passUntil([] { return !PageManager::Instance().IsLoading(); }, 5));
+  EXPECT_TRUE(passUntil([] { return !PageManager::Instance().IsLoading(); }));
 }
 
 INSTANTIATE_TEST_SUITE_P(Table, RefusedOrders,

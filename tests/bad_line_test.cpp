@@ -27,11 +27,11 @@ class BadLineTest : public NewDevice, public testing::WithParamInterface<std::tu
   }
 
   static bool isHome() {
-    const auto* hub = shown<ManagerHub_Slide>();
+    const auto hub = shown<ManagerHub_Slide>();
     return hub && !hub->quests->dailyQuestsHolder->childItems().isEmpty();
   }
   /// The first one that can be tapped; with a label only one that says so.
-  static MainButton* buttonIn(QQuickItem* item, const QString& label = {}) {
+  static Found<MainButton> buttonIn(QQuickItem* item, const QString& label = {}) {
     if (!item || !item->isVisible()) return nullptr;
     if (auto* button = qobject_cast<MainButton*>(item)) {
       const bool isMeant = label.isEmpty() || button->labelText->shownText() == label;
@@ -43,7 +43,7 @@ class BadLineTest : public NewDevice, public testing::WithParamInterface<std::tu
     return nullptr;
   }
   /// What the player is offered: a message's answer, or the page's way to try again.
-  static MainButton* offered() {
+  static Found<MainButton> offered() {
     if (PageManager::Instance().loadingSpinner->IsActive()) return nullptr;
     if (Modal::Instance().IsVisible()) return buttonIn(Modal::Instance().CurrentContent());
     return buttonIn(PageManager::Instance().CurrentSlide.data(), text("Game/Retry"));
@@ -60,7 +60,7 @@ TEST_P(BadLineTest, AFewTapsLeadHome) {
   start();
   ASSERT_TRUE(passUntil([&] { return !before && shown<Connecting_Slide>(); }));
   for (int taps = 0; taps < 6 && !isHome(); ++taps) {
-    ASSERT_TRUE(passUntil([] { return isHome() || offered(); }, 5)) << "nothing leads on after " << taps << " taps";
+    ASSERT_TRUE(passUntil([] { return isHome() || offered(); })) << "nothing leads on after " << taps << " taps";
     if (!offered()) break;
     pass(1);  // until it has come in
     if (MainButton* button = offered()) tap(*button);

@@ -16,18 +16,18 @@
 
 class ClubTest : public HubTest {
  protected:
-  ClubMain_Slide* open(qint64 club) {
+  Found<ClubMain_Slide> open(qint64 club) {
     PageManager::Instance().ShowPage(PageState::Page_Club, ClubPage{.club = club});
     EXPECT_TRUE(passUntil([] {
-      const auto* slide = shown<ClubMain_Slide>();
+      const auto slide = shown<ClubMain_Slide>();
       return slide && slide->waiting->stage() >= Waiting::Stage::Empty;
     }));
     pass(0.5);
     return shown<ClubMain_Slide>();
   }
-  static Club_Page* page() { return qobject_cast<Club_Page*>(PageManager::Instance().CurrentPage.data()); }
+  static Found<Club_Page> page() { return qobject_cast<Club_Page*>(PageManager::Instance().CurrentPage.data()); }
   template <class Content>
-  static Content* inModal() {
+  static Found<Content> inModal() {
     return Modal::Instance().findChild<Content*>();
   }
   static qint64 own() { return ownClub().id; }
@@ -44,7 +44,7 @@ TEST_F(ClubTest, TheHubLeadsToTheOwnClub) {
 }
 
 TEST_F(ClubTest, ARivalIsBefriendedBlockedAndChallenged) {
-  ClubMain_Slide* slide = open(rival());
+  const auto slide = open(rival());
   ASSERT_TRUE(slide->buttonChallenge->isActive());
   EXPECT_FALSE(slide->financesButton->isActive());
 
@@ -78,7 +78,7 @@ TEST_F(ClubTest, OnlyTheOwnClubShowsItsStaff) {
   EXPECT_EQ(page()->tabs->count(), 5);
   tap(*childrenOf<MainButton>(*page()->tabs->row)[1]);
   ASSERT_TRUE(passUntil([] {
-    const auto* history = shown<ClubHistory_Slide>();
+    const auto history = shown<ClubHistory_Slide>();
     return history && history->waiting->stage() == Waiting::Stage::Done;
   }));
   EXPECT_FALSE(shown<ClubHistory_Slide>()->transfersObj->isActive()) << "nothing has been sold yet";
@@ -92,7 +92,7 @@ TEST_F(ClubTest, WhoAsksForOneSlideGetsItAlone) {
 }
 
 TEST_F(ClubTest, ABlockedManagerIsNoFriendAndHisMessagesStayAway) {
-  ClubMain_Slide* slide = open(rival());
+  const auto slide = open(rival());
   tap(*slide->buttonAddFriend);
   ASSERT_TRUE(passUntil([&] { return !server.requests("user/add-friend").empty(); }));
   live(1);
@@ -107,11 +107,7 @@ TEST_F(ClubTest, ABlockedManagerIsNoFriendAndHisMessagesStayAway) {
     messages = world.findClub(own())->messages.size();
     Inbox::fromManager(world, *world.findClub(own()), *world.findClub(rival()), "It is me again");
   });
-  std::optional<std::size_t> seen;
-  APICallManager::Instance().Ask({"user/get-messages", {{"limit", "60"}, {"offset", "0"}}},
-                                 {owner, [&](const Json& reply) { seen = reply["data"]["total_count"]; }});
-  ASSERT_TRUE(passUntil([&] { return seen.has_value(); }));
-  EXPECT_EQ(*seen, messages);
+  EXPECT_EQ(answerTo("user/get-messages", {{"limit", "60"}, {"offset", "0"}})["total_count"], messages);
 }
 
 TEST_F(ClubTest, TheSearchAsksOnceAndShowsNamesAsTheyWereTyped) {
@@ -120,7 +116,7 @@ TEST_F(ClubTest, TheSearchAsksOnceAndShowsNamesAsTheyWereTyped) {
   open(own());
   tap(*shown<ClubMain_Slide>()->buttonSearch);
   pass(1);
-  auto* search = inModal<SearchClub_ModalContent>();
+  const auto search = inModal<SearchClub_ModalContent>();
   ASSERT_TRUE(search);
   for (const char* typed : {"bo", "bol", "bold"}) {
     search->searchfield->setText(typed);
@@ -147,7 +143,7 @@ TEST_F(ClubTest, ThreeChestsAreThreeRewards) {
   for (std::size_t chest = 1; chest <= 3; ++chest) {
     ClaimRow* row = nullptr;
     ASSERT_TRUE(passUntil([&] {
-      const auto* slide = shown<ClubAchievements_Slide>();
+      const auto slide = shown<ClubAchievements_Slide>();
       row = slide ? qobject_cast<ClaimRow*>(slide->scroller->CellViewAt(0)) : nullptr;
       return row && row->first->claimButton->isActiveInScene();
     })) << chest;

@@ -29,7 +29,7 @@ class CommunityTest : public HubTest {
       }
     });
   }
-  static FriendsCenter_Page* friendsCenter() {
+  static Found<FriendsCenter_Page> friendsCenter() {
     return qobject_cast<FriendsCenter_Page*>(PageManager::Instance().CurrentPage.data());
   }
   /// As if the user had logged in to the social network.
@@ -118,7 +118,7 @@ TEST_F(CommunityTest, APresentIsClaimedOnce) {
   const qint64 credits = DataManager::Instance().ZARVO;
   server.fail("user/claim-message", {.body = R"({"error": "not_now"})"});
   tap(*pane.buttonCenter);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
   Modal::Instance().Hide();
   live(1);
   for (int i = 0; i < 3; ++i) {
@@ -136,7 +136,7 @@ TEST_F(CommunityTest, WhatAnotherDeviceHasClaimedIsOver) {
   });
   const MainButton& claim = *shown<Inbox_Slide>()->messageWindow->buttonCenter;
   tap(claim);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
   EXPECT_EQ(claim.labelText->text(), text("Misc/Claimed"));
 }
 
@@ -195,7 +195,7 @@ TEST_F(CommunityTest, NobodyReadsAMessageTwice) {
     return answer;
   });
   tap(*letter.buttonSendMessage);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
   live(5);
   EXPECT_EQ(server.requests("user/send-message").size(), 1u);
   EXPECT_EQ(letter.mailContent->text(), "Sunday at six!");
@@ -210,7 +210,7 @@ TEST_F(CommunityTest, AMessageThatIsRefusedTooLateIsKept) {
   server.fail("user/send-message", {.body = R"({"error": "user_blocked"})", .delay = 300});
   tap(*shown<ComposeMessage_Slide>()->buttonSendMessage);
   openInbox();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
   Modal::Instance().Hide();
   open<ComposeMessage_Slide>(PageState::Page_InboxCompose, toHim);
   EXPECT_EQ(shown<ComposeMessage_Slide>()->mailContent->text(), "Sunday at six!");
@@ -328,10 +328,10 @@ TEST_F(CommunityTest, WhoConnectsInvitesAtOnce) {
   EXPECT_TRUE(friendsCenter()->friends->noFriends->isActive());
   tap(*friendsCenter()->friends->inviteButton);
   live(0.5);
-  tap(*Modal::Instance().Find<InviteFriends_ModalContent>()->facebookConnect);
+  tap(*opened<InviteFriends_ModalContent>()->facebookConnect);
   live(4);
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Friends_Center);
-  const auto* invitation = Modal::Instance().Find<InviteFriends_ModalContent>();
+  const auto invitation = opened<InviteFriends_ModalContent>();
   ASSERT_TRUE(invitation);
   EXPECT_EQ(invitation->scrollerController->chosen().size(), 50u);
   pressKey(Qt::Key_Escape);
@@ -341,13 +341,13 @@ TEST_F(CommunityTest, WhoConnectsInvitesAtOnce) {
 TEST_F(CommunityTest, FiftyFriendsAreChosenForAnInvitation) {
   openModal(InviteFriendsModal{});
   live(0.5);
-  auto* invitation = qobject_cast<InviteFriends_ModalContent*>(Modal::Instance().CurrentContent());
+  auto invitation = onTop<InviteFriends_ModalContent>();
   EXPECT_TRUE(invitation->notConnectedPanel->isActive());
   Modal::Instance().Reset();
 
   connect();
   openModal(InviteFriendsModal{});
-  invitation = qobject_cast<InviteFriends_ModalContent*>(Modal::Instance().CurrentContent());
+  invitation = onTop<InviteFriends_ModalContent>();
   ASSERT_TRUE(passUntil([&] { return !invitation->scrollerController->chosen().empty(); }));
   live(0.5);
   const FriendGrid& grid = *invitation->scrollerController;

@@ -22,7 +22,7 @@ class CompetitionsTest : public HubTest {
   static constexpr int superLeague = 5;  // the world's first league above the normal ones
 
   /// The door as a club of this level finds it.
-  Tournaments_Slide* enterAs(Zarvo::Club::LeaguelLevelType level, bool isSuperLeagueOpen) {
+  Found<Tournaments_Slide> enterAs(Zarvo::Club::LeaguelLevelType level, bool isSuperLeagueOpen) {
     DataManager::Instance().Club.league_type = level;
     *::isSuperLeagueOpen = isSuperLeagueOpen;
     PageManager::Instance().ShowPage(PageState::Page_Tournaments);
@@ -36,7 +36,7 @@ class CompetitionsTest : public HubTest {
   }
   /// The page of a league, as soon as the server has told it.
   template <typename T = LeagueTable_Slide>
-  T* open(PageState page, const PageOptions& options = {}) {
+  Found<T> open(PageState page, const PageOptions& options = {}) {
     const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
     PageManager::Instance().ShowPage(page, options);
     EXPECT_TRUE(
@@ -65,7 +65,7 @@ TEST_F(CompetitionsTest, WhatIsClosedIsExplained) {
     EXPECT_TRUE(slide->comingSoonObj->isActive());
     tap(*(slide->*closed));
     pass(1);
-    EXPECT_TRUE(Modal::Instance().Find<StaffModal_ModalContent>());
+    EXPECT_TRUE(opened<StaffModal_ModalContent>());
     EXPECT_EQ(PageManager::Instance().CurrentPage->pageState, PageState::Page_Tournaments);
     Modal::Instance().Reset();
     pass(1);
@@ -100,7 +100,7 @@ TEST_F(CompetitionsTest, TheRedirectFindsThePageOfALeague) {
 }
 
 TEST_F(CompetitionsTest, TheTableTellsOfTheMatchesThatItsFixturesShow) {
-  const LeagueTable_Slide* slide = open(PageState::Page_Tournaments_League);
+  const auto slide = open(PageState::Page_Tournaments_League);
   ASSERT_EQ(slide->scroller->GetNumberOfCells(), 14);
   EXPECT_EQ(server.requests("tournament/get-league-2").back()["club_id"], QString::number(ownClub().id));
   for (const auto& row : slide->scroller->GetRows()) {
@@ -134,7 +134,7 @@ TEST_F(CompetitionsTest, BackFromAClubLeadsToTheTabThatWasOpen) {
 
 TEST_F(CompetitionsTest, TheFirstVisitIsExplainedOnce) {
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::LEAGUE_EVENT);
-  const auto says = [] { return Modal::Instance().Find<StaffModal_ModalContent>(); };
+  const auto says = [] { return opened<StaffModal_ModalContent>(); };
   open(PageState::Page_Tournaments_League);
   for (const char* term : {"Staff/Staff_modals/league_firstvisit2", "Staff/Staff_modals/Finish top 7"}) {
     ASSERT_TRUE(passUntil(says)) << term;
@@ -154,7 +154,7 @@ TEST_F(CompetitionsTest, APromotionIsSeenAndCelebratedOnce) {
   const auto isCelebrated = [this] {
     open(PageState::Page_Tournaments_League);
     pass(1);
-    const bool isIt = qobject_cast<LeagueLevelUp_ModalContent*>(Modal::Instance().CurrentContent());
+    const bool isIt = onTop<LeagueLevelUp_ModalContent>();
     Modal::Instance().Reset();
     pass(1);
     return isIt;
@@ -194,7 +194,7 @@ TEST_F(CompetitionsTest, WhoHasNoLeagueReadsWhy) {
                                       {Json{{"league_status", "entered"}, {"season_update", true}},
                                        "The season is being wound up. The new table will be here in a moment."}}) {
     server.alter("tournament/get-league-2", {{"data", answer}});
-    const LeagueTable_Slide* slide = open(PageState::Page_Tournaments_League);
+    const auto slide = open(PageState::Page_Tournaments_League);
     EXPECT_EQ(slide->waiting->words(), words);
     EXPECT_FALSE(slide->side->isActiveInScene());
   }
@@ -202,7 +202,7 @@ TEST_F(CompetitionsTest, WhoHasNoLeagueReadsWhy) {
 
 TEST_F(CompetitionsTest, TheTabsComeBackWithTheNewSeason) {
   server.alter("tournament/get-league-2", {{"data", {{"season_update", true}}}});
-  const LeagueTable_Slide* slide = open(PageState::Page_Tournaments_League);
+  const auto slide = open(PageState::Page_Tournaments_League);
   EXPECT_TRUE(PageManager::IsSlidingBlocked());
   server.rework({});
   for (int step = 0; step < 600 && slide->waiting->stage() != Waiting::Stage::Done; ++step) live(0.1);
@@ -233,7 +233,7 @@ TEST_F(CompetitionsTest, ATapInTheStatisticsLeadsToTheRanking) {
   pass(1);
   PageManager::Instance().GoToSlide(3, false);
   ASSERT_TRUE(passUntil([] {
-    const auto* stats = shown<LeagueStats_Slide>();
+    const auto stats = shown<LeagueStats_Slide>();
     return stats && stats->waiting->stage() == Waiting::Stage::Done;
   }));
   pass(1);
@@ -254,7 +254,7 @@ TEST_F(CompetitionsTest, ATapInTheStatisticsLeadsToTheRanking) {
 }
 
 TEST_F(CompetitionsTest, AnyTableOfTheSuperLeagueCanBeChosen) {
-  const auto choice = [] { return qobject_cast<SuperLeagueTable_ModalContent*>(Modal::Instance().CurrentContent()); };
+  const auto choice = [] { return onTop<SuperLeagueTable_ModalContent>(); };
   const std::vector<SuperLeagueDivision> divisions{{1, "pd", 1}, {1, "sl", 4}, {2, "sl", 32}, {3, "sl", 33}};
   const auto choose = [&] {
     openModal(SuperLeagueTableModal{.divisions = divisions,

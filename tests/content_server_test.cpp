@@ -17,11 +17,12 @@ class ContentServerTest : public Online {
 
   /// Loads the picture and tells how it went: "picture" or the error's code.
   QString load(const QString& file, bool useCache = true) {
+    const Owner listener;
     QString outcome;
     CDNManager::Instance()
         .GetBytes(file, useCache)
-        ->OnSuccessTexture({owner, [&](const QImage&) { outcome = "picture"; }})
-        .OnFail({owner, [&](const QString&, qint64 code) { outcome = QString::number(code); }});
+        ->OnSuccessTexture({listener, [&](const QImage&) { outcome = "picture"; }})
+        .OnFail({listener, [&](const QString&, qint64 code) { outcome = QString::number(code); }});
     EXPECT_TRUE(outcome.isEmpty()) << "delivered before the caller could add what he wants";
     EXPECT_TRUE(passUntil([&] { return !outcome.isEmpty(); }));
     QThreadPool::globalInstance()->waitForDone();  // a copy is written beside the frames

@@ -73,7 +73,7 @@ TEST_F(CupsTest, WhoIsNotInTheCupReadsWhy) {
 
 TEST_F(CupsTest, TheChampionsLeagueOpensWhereItHasCome) {
   using enum PageState;
-  const auto* groups = open<ChampionsLeagueGroupView_Slide>(Page_Tournaments_ChampionsLeagueHub);
+  const auto groups = open<ChampionsLeagueGroupView_Slide>(Page_Tournaments_ChampionsLeagueHub);
   const Scroller& table = *groups->groupViewPage->scrollerObject->table;
   const auto isOwn = [](const auto& row) { return static_cast<const GroupClubRow&>(*row).club.id == ownClub().id; };
   EXPECT_EQ(table.GetNumberOfCells(), 4);
@@ -92,7 +92,7 @@ TEST_F(CupsTest, TheChampionsLeagueOpensWhereItHasCome) {
 }
 
 TEST_F(CupsTest, ALadderMatchChangesTheRatingThatTheRankingShows) {
-  LadderMatch_Slide* ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match);
+  auto ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match);
   const int before = ladder->ladderHeader->text().toInt();
   ladder->firstRival->challengeButton->ButtonClick();
   tap(*ladder->secondRival->challengeButton);
@@ -124,7 +124,7 @@ TEST_F(CupsTest, ALadderMatchChangesTheRatingThatTheRankingShows) {
 
 TEST_F(CupsTest, TheLadderRestsAfterTheLastChallengeOfTheDay) {
   server.alter("tournament/create-ladder-match", {{"data", nullptr}, {"error", {{"ladder_max_reached", 5}}}});
-  const LadderMatch_Slide* ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match);
+  const auto ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match);
   tap(*ladder->secondRival->challengeButton);
   live(1);
   EXPECT_FALSE(ladder->secondRival->isActive());
@@ -137,8 +137,8 @@ TEST_F(CupsTest, TheLaddersRewardsComeBeforeTheNextRivals) {
     const Json credits{{"type", "credits"}, {"values", 9}, {"amount", 9}};
     world.clubOf(*world.user(DataManager::ApiToken())).prizes = {{{"type", "ladder_country"}, {"reward", credits}}};
   });
-  const LadderMatch_Slide* ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match);
-  const auto offer = [] { return Modal::Instance().Find<SeasonRewards_ModalContent>(); };
+  const auto ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match);
+  const auto offer = [] { return opened<SeasonRewards_ModalContent>(); };
   ASSERT_TRUE(passUntil(offer));
   pressKey(Qt::Key_Back);
   live(2);
@@ -146,7 +146,7 @@ TEST_F(CupsTest, TheLaddersRewardsComeBeforeTheNextRivals) {
   tap(*ladder->claimRewardsBtn);
   ASSERT_TRUE(passUntil(offer));
   tap(*offer()->findChild<SeasonRewardRow*>()->claimBtn);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<BonusPacks_ModalContent>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<BonusPacks_ModalContent>(); }));
   Modal::Instance().Hide();
   EXPECT_TRUE(passUntil([&] { return ladder->firstRival->isActiveInScene(); }));
 }

@@ -21,13 +21,13 @@ class FansTest : public HubTest {
  protected:
   /// After the greeting.
   template <class Screen>
-  Screen* open(PageState page, const PageOptions& options = {}) {
+  Found<Screen> open(PageState page, const PageOptions& options = {}) {
     HubTest::open<Screen>(page, options);
     Modal::Instance().Reset();
     pass(0.5);
     return shown<Screen>();
   }
-  static FranchiseFan_ModalContent* picker() { return Modal::Instance().Find<FranchiseFan_ModalContent>(); }
+  static Found<FranchiseFan_ModalContent> picker() { return opened<FranchiseFan_ModalContent>(); }
 };
 
 TEST_F(FansTest, AnotherClubIsSupportedForCredits) {
@@ -72,11 +72,11 @@ TEST_F(FansTest, WhatAnotherDeviceHasChosenIsNotPaidTwice) {
 TEST_F(FansTest, WhoAnswersThePlayersOfABetaIsTold) {
   EXPECT_FALSE(open<FanSection_Slide>(PageState::Page_FanSection)->betaButton->isActive());
   qputenv("ZYK_SUPPORT_EMAIL", "<b>help@harbour.example");
-  const FanSection_Slide* section = open<FanSection_Slide>(PageState::Page_FanSection);
+  const auto section = open<FanSection_Slide>(PageState::Page_FanSection);
   qunsetenv("ZYK_SUPPORT_EMAIL");
   tap(*section->betaButton);
   live(1);
-  const auto* notice = Modal::Instance().Find<DataError_MoadalContent>();
+  const auto notice = opened<DataError_MoadalContent>();
   ASSERT_TRUE(notice);
   EXPECT_TRUE(RichText::withoutTags(notice->errorMsg->text()).contains("<b>help@harbour.example"));
   tap(*notice->buttonClose);
@@ -100,7 +100,7 @@ TEST_F(FansTest, ARefusedChangeCanBeTriedAgain) {
 }
 
 TEST_F(FansTest, TheDuelCountsWhatWasReallyPlayed) {
-  const FanSection_Slide* section = open<FanSection_Slide>(PageState::Page_FanSection);
+  const auto section = open<FanSection_Slide>(PageState::Page_FanSection);
   int wins = 0;
   server.change([&](World& world) {
     for (const Match::Type stage :
@@ -127,7 +127,7 @@ TEST_F(FansTest, WhoWinsTheDuelOpensAChest) {
   tap(*duel.buttonClaimReward);
   live(1);
   EXPECT_EQ(server.requests("tournament/claim-fan-league-reward").back()["reward_type"], "fan");
-  EXPECT_TRUE(qobject_cast<Rewards_ModalContent*>(Modal::Instance().CurrentContent()));
+  EXPECT_TRUE(onTop<Rewards_ModalContent>());
 }
 
 TEST_F(FansTest, WhoSupportsNobodyIsInvitedToChoose) {
@@ -140,7 +140,7 @@ TEST_F(FansTest, WhoSupportsNobodyIsInvitedToChoose) {
   EXPECT_FALSE(Modal::Instance().IsVisible()) << "nobody is welcomed to a club without a name";
   EXPECT_EQ(open<FanClubManagerRank_Slide>(PageState::Page_Fan_Manager_Ranks)->waiting->words(), words);
   EXPECT_EQ(open<FanSectionClubFranchiseRank_Slide>(PageState::Page_Fan_Franchise_Ranks)->waiting->words(), words);
-  const FanLeague_Slide* league = open<FanLeague_Slide>(PageState::Page_Fan_League);
+  const auto league = open<FanLeague_Slide>(PageState::Page_Fan_League);
   EXPECT_EQ(league->waiting->words(), words);
   EXPECT_TRUE(server.requests("tournament/get-fan-league-2").empty());
   tap(*league->waiting->wayOn);
@@ -149,7 +149,7 @@ TEST_F(FansTest, WhoSupportsNobodyIsInvitedToChoose) {
 }
 
 TEST_F(FansTest, TheRankingGoesOnToItsLastClub) {
-  auto* ranking =
+  const auto ranking =
       open<FanSectionClubFranchiseRank_Slide>(PageState::Page_Fan_Franchise_Ranks, RankingPage{.country = "world"});
   std::size_t all = 0;
   server.change([&](World& world) { all = world.franchises().size(); });

@@ -14,13 +14,13 @@
 
 class FinancesTest : public HubTest {
  protected:
-  Finances_Slide* open() {
+  Found<Finances_Slide> open() {
     PageManager::Instance().ShowPage(PageState::Page_Club_Finances);
     EXPECT_TRUE(passUntil([this] { return slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
     pass(0.5);
     return slide();
   }
-  Finances_Slide* slide() const { return shown<Finances_Slide>(); }
+  Found<Finances_Slide> slide() const { return shown<Finances_Slide>(); }
 
   static qint64 figure(const Label& label) {
     QString text = label.text();
@@ -34,7 +34,7 @@ class FinancesTest : public HubTest {
 };
 
 TEST_F(FinancesTest, TheRowsOfEachPeriodAddUpToItsTotal) {
-  Finances_Slide* slide = open();
+  const auto slide = open();
   const QString day = slide->currentTotal->text();
   for (int period : {0, 1}) {
     slide->periodToggle->Choose(period);
@@ -50,13 +50,13 @@ TEST_F(FinancesTest, TheRowsOfEachPeriodAddUpToItsTotal) {
 TEST_F(FinancesTest, AClubOfTodayHasNoFiguresOfWhatWasBefore) {
   const Json nothing = Json::array();
   server.alter("club/get-finances", {{"data", {{"finances", {{"yesterday", nothing}, {"last_season", nothing}}}}}});
-  const Finances_Slide* slide = open();
+  const auto slide = open();
   EXPECT_EQ(slide->waiting->stage(), Waiting::Stage::Done);
   EXPECT_NE(figure(*slide->incomeSum), 0);
 }
 
 TEST_F(FinancesTest, TheBooksFollowTheCash) {
-  const Finances_Slide* slide = open();
+  const auto slide = open();
   server.change([](World& world) { world.clubOf(world.users().begin()->second).cash = 7'000'000; });
   APICallManager::Instance().Ask({"club/get-club"});  // every reply tells how the user stands
   EXPECT_TRUE(passUntil([slide] { return slide->currentBalance->text() == "7,000,000"; }));
@@ -70,10 +70,10 @@ class SponsorTest : public FinancesTest {
     server.alter("club/get-sponsors", offers);
   }
 
-  Sponsor_Slide* openContract() {
+  Found<Sponsor_Slide> openContract() {
     PageManager::Instance().ShowPage(PageState::Page_Club_Finances, {}, true, 1);
     EXPECT_TRUE(passUntil([] {
-      const auto* slide = shown<Sponsor_Slide>();
+      const auto slide = shown<Sponsor_Slide>();
       return slide && slide->waiting->stage() == Waiting::Stage::Done;
     }));
     pass(2);
@@ -86,12 +86,12 @@ class SponsorTest : public FinancesTest {
 };
 
 TEST_F(SponsorTest, ADealIsNegotiatedAndThenSigned) {
-  const Sponsor_Slide* contract = openContract();
+  const auto contract = openContract();
   tap(*contract->secondOffer);
   pass(0.5);
   tap(*contract->buttonSignContract);  // nothing is negotiated yet
   ASSERT_TRUE(passUntil([] { return shown<MinigameHandshake>(); }));
-  auto* game = shown<MinigameHandshake>();
+  auto game = shown<MinigameHandshake>();
   pass(1);
   tap(*game->startNegotiationButton);
   pass(2);
@@ -116,7 +116,7 @@ TEST_F(SponsorTest, ADealIsNegotiatedAndThenSigned) {
   EXPECT_GE(bonus, 10);
   ASSERT_TRUE(passUntil([] { return shown<Sponsor_Slide>(); }));
 
-  Sponsor_Slide* slide = openContract();
+  const auto slide = openContract();
   pass(4);
   EXPECT_EQ(slide->paperContract->contractAmountMoneyLabel->text(),
             UtilityFunctions::CashToString(double(250000 + 2500 * bonus), false))
@@ -130,7 +130,7 @@ TEST_F(SponsorTest, ADealIsNegotiatedAndThenSigned) {
 
 TEST_F(SponsorTest, WhatTheHandshakeWonIsPinnedToTheContract) {
   Negotiation::Keep(12, false);
-  const Sponsor_Slide* slide = openContract();
+  const auto slide = openContract();
   pass(4);
   const auto placeOf = [](const SceneItem& item) { return item.mapRectToScene(item.boundingRect()); };
   EXPECT_TRUE(placeOf(*slide->paperContract).intersects(placeOf(*slide->bonusSeal)));
@@ -142,7 +142,7 @@ TEST_F(SponsorTest, AContractRunsThoughTheReplyToItsSignatureWasLost) {
   server.alter("club/get-sponsors", Json::object());
   server.change([](World& world) { world.clubOf(world.users().begin()->second).sponsor = {}; });
   Negotiation::Keep(12, false);
-  const Sponsor_Slide* slide = openContract();
+  const auto slide = openContract();
   pass(4);
   server.rework([](const Request& request, Answer answer) {
     return request.path.endsWith("club/sign-sponsor") ? Answer{.isCut = true} : answer;
@@ -160,7 +160,7 @@ TEST_F(SponsorTest, TheHandFollowsTheFingerInEveryLanguage) {
     translations().setLanguage(language);
     PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game);
     ASSERT_TRUE(passUntil([] { return shown<MinigameHandshake>(); }));
-    auto* game = shown<MinigameHandshake>();
+    auto game = shown<MinigameHandshake>();
     pass(1);
     tap(*game->startNegotiationButton);
     pass(2);
@@ -183,7 +183,7 @@ TEST_F(SponsorTest, TheHandshakesLessonIsDoneByHandToItsEnd) {
   preferences().setInt("NegotiationTutorialCompleted", 1);
   PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game);
   ASSERT_TRUE(passUntil([] { return shown<MinigameHandshake>(); }));
-  const auto* game = shown<MinigameHandshake>();
+  const auto game = shown<MinigameHandshake>();
   pass(1);
   tap(*game->startNegotiationButton);
   pass(2);
@@ -205,7 +205,7 @@ TEST_F(SponsorTest, APoorFirstHandshakeIsTriedAgainFromTheStart) {
   preferences().setInt("NegotiationTutorialCompleted", 1);
   PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game);
   ASSERT_TRUE(passUntil([] { return shown<MinigameHandshake>(); }));
-  const auto* game = shown<MinigameHandshake>();
+  const auto game = shown<MinigameHandshake>();
   const auto isPlaying = [game] { return game->stage() == MinigameHandshake::Stage::Play; };
   pass(1);
   tap(*game->startNegotiationButton);
@@ -222,7 +222,7 @@ TEST_F(SponsorTest, APoorFirstHandshakeIsTriedAgainFromTheStart) {
 
 TEST_F(SponsorTest, ARefusedSignatureCountsForNothing) {
   Negotiation::Keep(12, false);
-  Sponsor_Slide* slide = openContract();
+  const auto slide = openContract();
   pass(4);
   server.alter("club/sign-sponsor", {{"error", "no_such_deal"}});
   tap(*slide->secondOffer);
@@ -241,24 +241,24 @@ TEST_F(SponsorTest, ARefusedSignatureCountsForNothing) {
 TEST_F(SponsorTest, WhoCannotPayForSkippingTheHandshakeIsInTheShopAndNegotiatesAnew) {
   Negotiation::skipCost = 3;
   Negotiation::Keep(10, true);
-  Sponsor_Slide* slide = openContract();
+  const auto slide = openContract();
   pass(4);
   server.alter("club/sign-sponsor", {{"error", "not_enough_credits"}});
   tap(*slide->buttonSignContract);
   EXPECT_TRUE(passUntil([slide] { return slide->negotiationPerformanceLabel->text() == "100%"; }));
-  EXPECT_TRUE(Modal::Instance().Find<Shop_Modal>());
+  EXPECT_TRUE(opened<Shop_Modal>());
   EXPECT_FALSE(Negotiation::IsWaitingToBeSigned());
 }
 
 TEST_F(SponsorTest, AHandshakeThatCostsMoreToSkipByNowIsNotPaid) {
   Negotiation::skipCost = 3;
   Negotiation::Keep(10, true);
-  const Sponsor_Slide* slide = openContract();
+  const auto slide = openContract();
   pass(4);
   server.alter("club/get-club", {{"data", {{"sponsor_skip_cost", 9}}}});
   tap(*slide->buttonSignContract);
   EXPECT_TRUE(passUntil([slide] { return slide->negotiationPerformanceLabel->text() == "100%"; }));
-  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Changed"));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Changed"));
   EXPECT_TRUE(server.requests("club/sign-sponsor").empty());
 }
 
@@ -271,7 +271,7 @@ TEST_F(SponsorTest, AHandshakeCountsOnceThoughItsManagerHasLeftBeforeTheAnswerCa
     return answer;
   });
   Negotiation::Keep(12, false);
-  const Sponsor_Slide* slide = openContract();
+  const auto slide = openContract();
   pass(4);
   tap(*slide->buttonSignContract);
   ASSERT_TRUE(passUntil([this] { return !server.requests("club/sign-sponsor").empty(); }));

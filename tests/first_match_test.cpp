@@ -32,7 +32,7 @@ class FirstMatchTest : public NewManager {
   }
 
   void answerStaff() {
-    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+    ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
     pressKey(Qt::Key_Escape);
     pass(0.5);
   }
@@ -52,7 +52,7 @@ class FirstMatchTest : public NewManager {
     answerStaff();
     tap(*shown<Tactics_Slide>()->button_Refresh);
     pass(0.5);
-    auto* presets = qobject_cast<TacticsPresetSelect_ModalContent*>(Modal::Instance().CurrentContent());
+    auto presets = onTop<TacticsPresetSelect_ModalContent>();
     ASSERT_TRUE(presets);
     for (QQuickItem* tiles : {presets->formations, presets->lineUps}) {
       tap(*qobject_cast<SceneItem*>(tiles->childItems().constFirst()));
@@ -64,7 +64,7 @@ class FirstMatchTest : public NewManager {
 
   bool isAtNextMatch() {
     return passUntil([] {
-      const auto* slide = shown<NextMatch_Slide>();
+      const auto slide = shown<NextMatch_Slide>();
       return slide && !slide->awayTeamName->text().isEmpty();
     });
   }
@@ -74,21 +74,19 @@ class FirstMatchTest : public NewManager {
     ASSERT_TRUE(comesTo(PageState::Page_MatchCenter));
   }
 
-  static Match_Page* page() { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
+  static Found<Match_Page> page() { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
   static Lesson lesson() {
     const auto* match = page() ? dynamic_cast<const TutorialMatchController*>(&page()->controller()) : nullptr;
     return match ? match->lesson() : Lesson::None;
   }
   bool comesTo(Lesson next) {
-    const bool isThere = passUntil([=] { return lesson() == next; }, 60);
+    const bool isThere = passUntil([=] { return lesson() == next; });
     pass(1);
     return isThere;
   }
   using NewManager::comesTo;
 
-  static LiveTactics_ModalContent* tactics() {
-    return qobject_cast<LiveTactics_ModalContent*>(Modal::Instance().CurrentContent());
-  }
+  static Found<LiveTactics_ModalContent> tactics() { return onTop<LiveTactics_ModalContent>(); }
   void openTactics() {
     tap(*page()->matchSlide->buttons->tacticsButton);
     pass(1);
@@ -141,9 +139,9 @@ TEST_F(FirstMatchTest, LeadsToTheHomeScreenThoughItIsLeftNowAndThen) {
   }
   tap(*tactics()->submit);
 
-  ASSERT_TRUE(passUntil([] { return page()->controller()._matchEnded; }, 60));
+  ASSERT_TRUE(passUntil([] { return page()->controller()._matchEnded; }));
   pass(1);
-  auto* victory = qobject_cast<PostMatch_ModalContent*>(Modal::Instance().CurrentContent());
+  auto victory = onTop<PostMatch_ModalContent>();
   ASSERT_TRUE(victory);
   EXPECT_TRUE(victory->isWon());
   tap(*victory->buttonClose);
@@ -158,7 +156,7 @@ TEST_F(FirstMatchTest, LeadsToTheHomeScreenThoughItIsLeftNowAndThen) {
     reported << QString::fromStdString(params.value("tutorialSubstep", ""));
   }
   EXPECT_EQ(reported.join(' '), "10 20 30 40 50") << "each step of the first match, once";
-  auto* gift = qobject_cast<GiftContent*>(Modal::Instance().CurrentContent());
+  auto gift = onTop<GiftContent>();
   ASSERT_TRUE(gift) << "he sees what waits for him tomorrow";
   tap(*gift->closeButton);
   live(1);

@@ -99,7 +99,7 @@ TEST_F(ChoosingAClub, IsNotDisturbedByMessages) {
   ASSERT_TRUE(passUntil([] { return shown<TeamSelect_Slide>()->celebration->isActiveInScene(); }));
   AppManager::Instance().OnPushMessageReceived(letter);
   live(1);
-  EXPECT_FALSE(Modal::Instance().Find<StaffSpeech>()) << "in the middle of the celebration";
+  EXPECT_FALSE(opened<StaffSpeech>()) << "in the middle of the celebration";
   EXPECT_TRUE(entersTheGame());
   const auto greetings = [] { return Modal::Instance().Contents().size(); };
   EXPECT_TRUE(passUntil([&] { return greetings() == 3; })) << "the letters, and the president's";
@@ -114,7 +114,7 @@ class FoundingAClub : public NewManager {
     ASSERT_TRUE(passUntil([] { return slide() && slide()->startButton->ButtonClick; }));
     pass(1);
   }
-  static CreateClub_Slide* slide() { return shown<CreateClub_Slide>(); }
+  static Found<CreateClub_Slide> slide() { return shown<CreateClub_Slide>(); }
   void press(MainButton& button) {
     tap(button);
     live(0.5);
@@ -218,7 +218,7 @@ TEST_F(FoundingAClub, TheBackKeyGoesBackStepByStep) {
 TEST_F(FoundingAClub, PromisesNoClubToWhoLeaves) {
   pressKey(Qt::Key_Escape);
   live(0.5);
-  const auto* question = Modal::Instance().Find<ExitApp_ModalContent>();
+  const auto question = opened<ExitApp_ModalContent>();
   ASSERT_TRUE(question);
   EXPECT_FALSE(question->textLabel->text().contains(text("Game/Quit/Club waits")));
 }

@@ -116,7 +116,7 @@ class CuriousNewcomer : public Newcomer, public testing::WithParamInterface<Worl
   }
 
   /// Bright, and not pressed before. A white one is chosen already.
-  MainButton* next(const QString& place) {
+  Found<MainButton> next(const QString& place) {
     for (SceneItem* item : Sight::tappable()) {
       auto* button = qobject_cast<MainButton*>(item);
       if (!button || button->ButtonColor() == MainButton::ButtonColors::White) continue;

@@ -25,7 +25,7 @@ TEST_F(QuestsTest, ASkippedQuestLeavesAnEmptyCard) {
   const qint64 skipped = cards()[0]->questID();
   tap(*cards()[0]->closeBtn);
   pass(1);
-  auto* question = qobject_cast<CancelQuestModal_ModalContent*>(Modal::Instance().CurrentContent());
+  auto question = onTop<CancelQuestModal_ModalContent>();
   ASSERT_TRUE(question);
   tap(*question->confirmButton);
   pass(0.3);
@@ -39,7 +39,7 @@ TEST_F(QuestsTest, ASkippedQuestLeavesAnEmptyCard) {
 TEST_F(QuestsTest, OneThatIsFulfilledMeanwhileIsNotSkipped) {
   tap(*cards()[0]->closeBtn);
   pass(1);
-  auto* question = Modal::Instance().Find<CancelQuestModal_ModalContent>();
+  auto question = opened<CancelQuestModal_ModalContent>();
   ASSERT_TRUE(question);
   server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).deeds["powerhouse"] += 3; });
   tap(*question->confirmButton);

@@ -23,12 +23,7 @@ class IdentityTest : public HubTest {
     openSettings();
   }
 
-  static ClubSettings_Slide* slide() { return shown<ClubSettings_Slide>(); }
-
-  template <class Content>
-  static Content* modal() {
-    return qobject_cast<Content*>(Modal::Instance().CurrentContent());
-  }
+  static Found<ClubSettings_Slide> slide() { return shown<ClubSettings_Slide>(); }
 
   void openSettings() {
     PageManager::Instance().ShowPage(PageState::Page_Settings);
@@ -36,11 +31,11 @@ class IdentityTest : public HubTest {
     pass(0.5);
   }
 
-  ClubInfoEdit_ModalContent* editName(const QString& name) {
+  Found<ClubInfoEdit_ModalContent> editName(const QString& name) {
     tap(*slide()->clubNameEdit);
-    EXPECT_TRUE(passUntil([] { return modal<ClubInfoEdit_ModalContent>() != nullptr; }));
+    EXPECT_TRUE(passUntil([] { return onTop<ClubInfoEdit_ModalContent>() != nullptr; }));
     pass(0.5);
-    auto* form = modal<ClubInfoEdit_ModalContent>();
+    const auto form = onTop<ClubInfoEdit_ModalContent>();
     form->inputField->setText(name);
     return form;
   }
@@ -58,7 +53,7 @@ TEST_F(IdentityTest, ANewNameIsSentOnceAndShownEverywhere) {
 
 TEST_F(IdentityTest, WhatIsRefusedOrLostLeavesTheOldName) {
   const QString before = ownClub().name;
-  const auto* form = editName("x");
+  const auto form = editName("x");
   tap(*form->buttonConfirm);
   EXPECT_FALSE(form->errorText->text().isEmpty()) << "one letter is no name";
   EXPECT_TRUE(server.requests("club/set-name").empty());
@@ -75,16 +70,16 @@ TEST_F(IdentityTest, WhatIsRefusedOrLostLeavesTheOldName) {
 TEST_F(IdentityTest, AStadiumWithoutACityInItsFormStaysWhereItIs) {
   openModal(ClubInfoModal{.info = ClubInfoModal::Stadium, .first = "Lantern Park", .second = ""});
   pass(0.5);
-  tap(*modal<ClubInfoEdit_ModalContent>()->buttonConfirm);
+  tap(*onTop<ClubInfoEdit_ModalContent>()->buttonConfirm);
   ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
   EXPECT_FALSE(server.requests("club/set-stadium-name").back().fields.contains("city"));
 }
 
 TEST_F(IdentityTest, AFlagSaysWhereTheManagerComesFrom) {
   tap(*slide()->buttonEditNationality);
-  ASSERT_TRUE(passUntil([] { return modal<SettingsChangeNationality_ModalContent>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return onTop<SettingsChangeNationality_ModalContent>() != nullptr; }));
   pass(0.5);
-  const auto* flags = qobject_cast<FlagsRow*>(modal<SettingsChangeNationality_ModalContent>()->scroller->CellViewAt(1));
+  const auto* flags = qobject_cast<FlagsRow*>(onTop<SettingsChangeNationality_ModalContent>()->scroller->CellViewAt(1));
   auto* flag = qobject_cast<FlagButton*>(flags->flags->childItems().front());
   tap(*flag);
   ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
@@ -94,7 +89,7 @@ TEST_F(IdentityTest, AFlagSaysWhereTheManagerComesFrom) {
 TEST_F(IdentityTest, AClubPaysForAnotherCountryButNotForItsOwn) {
   const QString before = ownClub().country;
   tap(*slide()->clubCountryEdit);
-  const auto choice = [] { return modal<ClubCountrySelect_ModalContent>(); };
+  const auto choice = [] { return onTop<ClubCountrySelect_ModalContent>(); };
   ASSERT_TRUE(passUntil([&] { return choice() != nullptr; }));
   pass(0.5);
   tap(*choice()->confirmZarvo);

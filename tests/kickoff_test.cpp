@@ -13,21 +13,23 @@
 /// The way from the home screen to the kick-off.
 class KickoffTest : public HubTest {
  protected:
-  NextMatch_Slide* toNextMatch() {
+  Found<NextMatch_Slide> toNextMatch() {
     tap(*hub()->nextMatch->btnKickoff);
-    passUntil([&] { return shown<NextMatch_Slide>() && !shown<NextMatch_Slide>()->homeTeamName->text().isEmpty(); });
+    EXPECT_TRUE(passUntil(
+        [] { return shown<NextMatch_Slide>() && !shown<NextMatch_Slide>()->homeTeamName->text().isEmpty(); }));
     Modal::Instance().Reset();  // the assistant greets on the first visit
     pass(1);
     return shown<NextMatch_Slide>();
   }
 
-  PreMatch_Slide* toPreMatch() {
+  Found<PreMatch_Slide> toPreMatch() {
     tap(*toNextMatch()->mainActionButton);
-    passUntil([&] { return shown<PreMatch_Slide>() && shown<PreMatch_Slide>()->waiting->content->isActive(); });
+    EXPECT_TRUE(
+        passUntil([] { return shown<PreMatch_Slide>() && shown<PreMatch_Slide>()->waiting->content->isActive(); }));
     return shown<PreMatch_Slide>();
   }
 
-  Match_Page* page() const { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
+  Found<Match_Page> page() const { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
 };
 
 TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
@@ -115,11 +117,7 @@ TEST_F(KickoffTest, TheTeamsAreIntroducedAndMakeWayForTheMatch) {
 }
 
 TEST_F(KickoffTest, WhoComesTooEarlyWaitsForTheKickOff) {
-  qint64 cupMatch = 0;
-  APICallManager::Instance().Ask({"match/get-next-match"}, {owner, [&](const Json& reply) {
-                                                              cupMatch = reply["data"]["match"]["c"]["match_id"];
-                                                            }});
-  ASSERT_TRUE(passUntil([&] { return cupMatch != 0; }));
+  const qint64 cupMatch = answerTo("match/get-next-match")["match"]["c"]["match_id"];
   PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.match = cupMatch});
   ASSERT_TRUE(passUntil([&] { return page() && page()->finalePrepared->isActive(); }));
   EXPECT_EQ(page()->finalePrepared->timerLabel->text().left(2), "2:");
@@ -138,16 +136,14 @@ TEST_F(KickoffTest, WhoeverThinksOfAnotherClubStillFindsHomeToHisOwn) {
   NextMatch_Slide* next = toNextMatch();
   ASSERT_TRUE(next);
   tap(*next->buttonRelegated);
-  const auto question = [] {
-    return qobject_cast<SettingsChangeClub_ModalContent*>(Modal::Instance().CurrentContent());
-  };
+  const auto question = [] { return onTop<SettingsChangeClub_ModalContent>(); };
   ASSERT_TRUE(passUntil([&] { return question(); }));
   pass(1);
   tap(*question()->buttonConfirmFree);
   ASSERT_TRUE(
       passUntil([] { return shown<CreateClub_Slide>() && shown<CreateClub_Slide>()->waiting->content->isActive(); }));
   pass(1);
-  ASSERT_TRUE(Modal::Instance().Find<StaffSpeech>()) << "he hears at once that he has one";
+  ASSERT_TRUE(opened<StaffSpeech>()) << "he hears at once that he has one";
   Modal::Instance().Hide();
   pass(1);
   tap(*shown<CreateClub_Slide>()->alreadyHaveTeamButton);

@@ -1,3 +1,4 @@
+#include "Found.h"
 #include "core/config/PageState.h"
 #include "testing/Play.h"
 #include "ui/chrome/CurrencyCounter.h"
@@ -11,7 +12,7 @@ TEST_F(Play, ANewManagerIsWelcomedAndShownTheWayOn) {
   TopAppBar& bar = *pages.topAppBar;
   pages.ShowPage(PageState::Page_Landing_Page);
   pass(1);
-  ASSERT_TRUE(Modal::Instance().Find<StaffSpeech>());
+  ASSERT_TRUE(opened<StaffSpeech>());
   EXPECT_FALSE(bar.buttonCash->IsInteractable());
   EXPECT_EQ(bar.pageTitle->shownText(), "");
 

@@ -15,12 +15,10 @@
 
 class LanguageTest : public HubTest {
  protected:
-  LanguageSelect_ModalContent* choice() const {
-    return qobject_cast<LanguageSelect_ModalContent*>(Modal::Instance().CurrentContent());
-  }
+  Found<LanguageSelect_ModalContent> choice() const { return onTop<LanguageSelect_ModalContent>(); }
 
   /// The button of a language in the choice, by what is written on it.
-  FlagButton* button(const QString& name) const {
+  Found<FlagButton> button(const QString& name) const {
     for (auto* button : choice()->findChildren<FlagButton*>()) {
       if (button->isActiveInScene() && button->labelText->text() == name) return button;
     }
@@ -44,7 +42,7 @@ class LanguageTest : public HubTest {
       choice()->scroller->setPosition(choice()->scroller->position() + 75);
       ASSERT_LT(choice()->scroller->normalizedPosition(), 1.1);
     }
-    const QPointer<ManagerHub_Slide> before = hub();
+    const QPointer<ManagerHub_Slide> before(hub());
     tap(*button(name));
     ASSERT_TRUE(passUntil([&] { return !before && hub() && hub()->fixtures->GetNumberOfCells() > 0; }));
     pass(1);

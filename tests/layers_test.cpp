@@ -15,7 +15,7 @@ struct HowToClose {
   MainButton* (*button)();  // none for the back key
 };
 
-static ConfirmModal_ModalContent* question() { return Modal::Instance().Find<ConfirmModal_ModalContent>(); }
+static Found<ConfirmModal_ModalContent> question() { return opened<ConfirmModal_ModalContent>(); }
 static void ask(const Callback<>& onClosed) {
   openModal(ConfirmModal{.term = "Users/confirm_logout", .onConfirm = {}}, onClosed);
 }
@@ -25,7 +25,7 @@ constexpr HowToClose waysToClose[]{
     {"a question's yes", ask, [] { return question()->confirmButton; }},
     {"back from a question", ask, nullptr},
     {"a message's answer", [](const Callback<>& onClosed) { openModal(MessageModal{.words = "Broken"}, onClosed); },
-     [] { return Modal::Instance().Find<DataError_MoadalContent>()->buttonClose; }},
+     [] { return opened<DataError_MoadalContent>()->buttonClose; }},
     {"back from the staff",
      [](const Callback<>& onClosed) {
        openModal(StaffModal{.personnelType = 1, .mainText = "Look!", .buttonText = "Okay"}, onClosed);
@@ -75,11 +75,11 @@ TEST_F(LayersTest, AnotherPageTakesAllButMessagesAway) {
   PageManager::Instance().ShowPage(PageState::Page_Squad);
   pass(1);
   EXPECT_FALSE(question());
-  const auto* staff = modal.Find<StaffModal_ModalContent>();
+  const auto staff = opened<StaffModal_ModalContent>();
   ASSERT_TRUE(staff);
   EXPECT_EQ(staff->mainLabel->text(), "It worked!");
   EXPECT_EQ(modal.Contents().size(), 2u);
-  EXPECT_TRUE(modal.Find<DataError_MoadalContent>());
+  EXPECT_TRUE(opened<DataError_MoadalContent>());
 }
 
 TEST_F(LayersTest, ThePageThatAMessageOpensDoesNotLieBehindTheMenu) {
@@ -98,7 +98,7 @@ TEST_F(LayersTest, NobodyIsAskedForARatingWhileSomethingIsOpen) {
   EXPECT_EQ(modal.Contents().size(), 1u);
   modal.Reset();
   RunGameParEngagement(engagement);
-  EXPECT_TRUE(modal.Find<RateApp_ModalContent>());
+  EXPECT_TRUE(opened<RateApp_ModalContent>());
 }
 
 TEST_F(LayersTest, WhatIsKnownIsNotToldTwice) {
@@ -129,5 +129,5 @@ TEST_F(LayersTest, OnlyAScreenThatLoadsIsGivenUp) {
   PageManager::ShowLoadingOverlay();
   pass(61);
   EXPECT_FALSE(ball.IsActive());
-  EXPECT_TRUE(modal.Find<DataError_MoadalContent>());
+  EXPECT_TRUE(opened<DataError_MoadalContent>());
 }

@@ -168,7 +168,7 @@ class Lessons : public HubTest, public testing::WithParamInterface<std::tuple<Le
 
 TEST_P(Lessons, NobodyIsLockedIn) {
   ask();
-  ASSERT_TRUE(passUntil([this] { return !server.requests(lesson().call).empty(); }, 5));
+  ASSERT_TRUE(passUntil([this] { return !server.requests(lesson().call).empty(); }));
   if (std::get<1>(GetParam()) != Trouble::IsLate) {
     EXPECT_TRUE(findsWayOut()) << qPrintable(obey("see", *this, QDir()));
   }

@@ -143,14 +143,16 @@ void goToRound(Life& life, int wanted) {
   while (round() != wanted) life.beAway(life.secondsToNextRound() + 1);
 }
 
-/// A live match is told in real time, quickly.
+/// A live match is told in real time, which the game's clock runs ahead of.
 QString follow(Life& life, int minute) {
   const auto match = []() -> const MatchController* {
     const auto* page = qobject_cast<Match_Page*>(pages().CurrentPage.data());
     return page ? &page->controller() : nullptr;
   };
-  life.passUntil([&] { return !match() || match()->_matchEnded || (minute > 0 && match()->currentMinute >= minute); },
-                 120);
+  constexpr double longest = 3600;  // seconds
+  const bool isThere = life.passUntil(
+      [&] { return !match() || match()->_matchEnded || (minute > 0 && match()->currentMinute >= minute); }, longest);
+  if (!isThere) complain("the match doesn't go on");
   if (!match()) complain("no match is shown");
   return QStringLiteral("minute %1%2").arg(match()->currentMinute).arg(match()->_matchEnded ? ", it is over" : "");
 }

@@ -26,9 +26,7 @@ class LiveTacticsTest : public WatchingTest {
     pass(0.5);
     return panel();
   }
-  static LiveTactics_ModalContent* panel() {
-    return qobject_cast<LiveTactics_ModalContent*>(Modal::Instance().CurrentContent());
-  }
+  static Found<LiveTactics_ModalContent> panel() { return onTop<LiveTactics_ModalContent>(); }
   const MatchController& controller() const { return page()->controller(); }
 
   /// Taps a player and then a place.
@@ -131,7 +129,7 @@ TEST_F(LiveTacticsTest, ASubstituteComesForSomebodyWhoHasLeftAndNobodyLosesAManU
   move(Player::ML, Player::SUB3);
   tap(*panel()->submit);
   pass(0.5);
-  auto* question = Modal::Instance().Find<ConfirmModal_ModalContent>();
+  auto question = opened<ConfirmModal_ModalContent>();
   ASSERT_TRUE(question);
   EXPECT_EQ(question->mainLabel->text(), text("Matches/LiveTactics/Undermanned"));
   tap(*question->cancelButton);
@@ -150,7 +148,7 @@ TEST_F(LiveTacticsTest, TheFilmRestsBehindThemAndGoesOnAfterwards) {
   ASSERT_TRUE(passUntil([] { return workers().activeThreadCount() == 0; }));
   pass(0.1);
   const qint64 last = picture();
-  EXPECT_FALSE(passUntil([&] { return picture() != last; }, 0.3));
+  EXPECT_FALSE(passUntil([&] { return picture() != last; }, 3));
 
   Modal::Instance().Hide();
   EXPECT_TRUE(passUntil([&] { return picture() != last; }));

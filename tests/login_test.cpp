@@ -20,9 +20,9 @@ class LoginTest : public NewDevice {
     AppManager::Instance();
   }
 
-  Connecting_Slide* connecting() { return shown<Connecting_Slide>(); }
+  Found<Connecting_Slide> connecting() { return shown<Connecting_Slide>(); }
   bool failureIsShown() {
-    return passUntil([this] { return connecting() && connecting()->retryBtn->IsInteractable(); }, 5);
+    return passUntil([this] { return connecting() && connecting()->retryBtn->IsInteractable(); });
   }
 };
 
@@ -135,7 +135,7 @@ TEST_F(LoginTest, NothingLeadsBackIntoTheGameWithoutALogin) {
   pressKey(Qt::Key_Escape);
   live(1);
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Connecting);
-  EXPECT_TRUE(Modal::Instance().Find<ExitApp_ModalContent>());
+  EXPECT_TRUE(opened<ExitApp_ModalContent>());
   pressKey(Qt::Key_Escape);
   live(1);
   tap(*connecting()->retryBtn);
@@ -152,14 +152,14 @@ TEST_F(LoginTest, EachExpiredLoginIsRenewedSilently) {
       APICallManager::Instance().Ask({.path = "user/get-promo-code", .tellsUser = true});
     ASSERT_TRUE(passUntil([&] { return server.requests("public/connect").size() == logins; }));
     ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
-    EXPECT_FALSE(Modal::Instance().Find<DataError_MoadalContent>());
+    EXPECT_FALSE(opened<DataError_MoadalContent>());
   }
 }
 
 TEST_F(LoginTest, MaintenanceIsSaidByTheStaffAndTriedAgainFromThere) {
   server.fail("public/connect", {.body = R"({"backup": 1})"});
   start();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   EXPECT_TRUE(connecting()->retryBtn->IsInteractable());
 }
 

@@ -46,7 +46,7 @@ class MarketTest : public HubTest {
 TEST_F(MarketTest, FromTheWeakestLinkToThePlayerWhoReplacesHim) {
   tap(*shown<Transfer_Slide>()->buttonSelectPlayer);
   ASSERT_TRUE(passUntil([] {
-    auto* page = shown<TransferSelect_Slide>();
+    auto page = shown<TransferSelect_Slide>();
     return page && page->mainObject->isActive();
   }));
   live(1);
@@ -129,8 +129,7 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
 
   openCard(*results.binder->places().front());
   // It falls each second.
-  EXPECT_TRUE(
-      passUntil([&] { return results.binder->places().front()->CardInfo().transfer->price == priceOnCard(); }, 5));
+  EXPECT_TRUE(passUntil([&] { return results.binder->places().front()->CardInfo().transfer->price == priceOnCard(); }));
   PlayerCard::ClosePlayerCard3D();
   tap(*results.buttonView);
   live(1);
@@ -185,7 +184,7 @@ TEST_F(MarketTest, WhoHasLeftTheSquadIsNotReplaced) {
   server.change([&](World& world) { rival.id = world.findClub(ownClub().id + 1)->squad.front().id; });
   for (const bool isOwn : {true, false}) {
     *transferWishes = {.like = rival, .isOwn = isOwn};
-    const Transfer_Slide* form = open<Transfer_Slide>(PageState::Page_Transfer);
+    const auto form = open<Transfer_Slide>(PageState::Page_Transfer);
     EXPECT_EQ(form->isWeakest(), isOwn) << "somebody like a rival can always be looked for";
   }
 }
@@ -196,7 +195,7 @@ TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
               {.body = R"({"data": {"transfers": [], "maximum_budget": 100, "current_budget": 150}})"});
   tap(*form.buttonMinAge);
   live(1);
-  auto* question = qobject_cast<TransferSelectValue_ModalContent*>(Modal::Instance().CurrentContent());
+  auto question = onTop<TransferSelectValue_ModalContent>();
   ASSERT_TRUE(question);
   tap(*question->buttons()[3]);
   live(1);
@@ -227,7 +226,7 @@ class FirstTransferTest : public MarketTest {
       TutorialProgress::MarkEventAsUncompleted(event);
     }
     show(PageState::Page_Transfer);
-    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && Modal::Instance().Find<StaffSpeech>(); }));
+    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && opened<StaffSpeech>(); }));
     listen();
   }
   void TearDown() override {
@@ -245,7 +244,7 @@ class FirstTransferTest : public MarketTest {
 
   void chooseWeakest() {
     tap(*shown<Transfer_Slide>()->buttonSelectPlayer);
-    ASSERT_TRUE(passUntil([] { return shown<TransferSelect_Slide>() && Modal::Instance().Find<StaffSpeech>(); }));
+    ASSERT_TRUE(passUntil([] { return shown<TransferSelect_Slide>() && opened<StaffSpeech>(); }));
     listen();
     auto& choice = *shown<TransferSelect_Slide>();
     std::vector<const LineUp::Player*> starters = choice.playersOnField->lineUp().starters();
@@ -255,7 +254,7 @@ class FirstTransferTest : public MarketTest {
     tap(*choice.playersOnField->At(starters.front()->fieldPositionEnum));
     ASSERT_TRUE(choice.selectButton->isActive());
     tap(*choice.selectButton);
-    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && Modal::Instance().Find<StaffSpeech>(); }));
+    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && opened<StaffSpeech>(); }));
     listen();
   }
 };
@@ -281,7 +280,7 @@ TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToABetterOne) {
     tap(buy);
     live(0.6);
   }
-  ASSERT_TRUE(passUntil([] { return shown<Tactics_Slide>() && Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return shown<Tactics_Slide>() && opened<StaffSpeech>(); }));
   listen();
   EXPECT_TRUE(PageManager::Instance().effectsLayer->findChild<TutorialHandController*>()) << "he needs a place";
 }
@@ -327,7 +326,7 @@ TEST_F(MarketTest, APromisedGiftIsPaidToAnOldClub) {
     show(PageState::Page_Transfer);
     ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && isDone(*shown<Transfer_Slide>()->waiting); }));
     live(2);
-    EXPECT_EQ(Modal::Instance().Find<StaffSpeech>() != nullptr, isPromised);
+    EXPECT_EQ(opened<StaffSpeech>() != nullptr, isPromised);
     Modal::Instance().Hide();
     live(1);
   }
@@ -349,11 +348,11 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   };
   server.fail("tutorial/claim-gift2", {.isCut = true});
   ASSERT_TRUE(open());
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   const auto isPaid = [] { return TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE); };
   EventMarks<TutorialEvent>::forget();
   EXPECT_FALSE(isPaid()) << "when the program ends now, the gift comes the next time";
-  ASSERT_TRUE(passUntil(isPaid, 30));
+  ASSERT_TRUE(passUntil(isPaid));
   live(1);
   Modal::Instance().Hide();
   live(2);
@@ -361,7 +360,7 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
 
   ASSERT_TRUE(open());  // he has left in the middle of it
   live(2);
-  EXPECT_FALSE(Modal::Instance().Find<StaffSpeech>());
+  EXPECT_FALSE(opened<StaffSpeech>());
   Transfer_Slide& form = *shown<Transfer_Slide>();
   tap(*form.buttonPrice);
   tap(*form.buttonSearch);
@@ -369,7 +368,7 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   EXPECT_FALSE(Modal::Instance().IsVisible());
   tap(*form.midfield);
   live(1);
-  auto* question = qobject_cast<TransferSelectValue_ModalContent*>(Modal::Instance().CurrentContent());
+  auto question = onTop<TransferSelectValue_ModalContent>();
   ASSERT_TRUE(question);
   for (ChoiceButton* button : question->buttons()) {
     EXPECT_EQ(button->IsInteractable(), button->labelText->text() == "70") << button->labelText->text().toStdString();

@@ -28,8 +28,9 @@ class MatchBoostersTest : public Play {
   void TearDown() override { DataManager::ResetDataManagerInstance(); }
 
   Json ask(const char* path) {
+    const Owner listener;
     Json data;
-    APICallManager::Instance().Ask({path}, {owner, [&](const Json& reply) { data = reply["data"]; }});
+    APICallManager::Instance().Ask({path}, {listener, [&](const Json& reply) { data = reply["data"]; }});
     EXPECT_TRUE(passUntil([&] { return !data.is_null(); }));
     return data;
   }

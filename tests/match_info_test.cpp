@@ -8,20 +8,13 @@ class MatchInfoTest : public Online {
  protected:
   MatchInfoTest() {
     APICallManager::Instance().ApiToken = "me";
-    ask("public/connect");
-    matches = ask("club/get-manager-hub")["matches"];
-  }
-
-  APICallManager::Json ask(const QString& path, const QString& match = {}) {
-    APICallManager::Json data;
-    APICallManager::Instance().Ask({path, {{"match_id", match}}},
-                                   {owner, [&](const APICallManager::Json& reply) { data = reply["data"]; }});
-    EXPECT_TRUE(passUntil([&] { return !data.is_null(); })) << path.toStdString();
-    return data;
+    answerTo("public/connect");
+    matches = answerTo("club/get-manager-hub")["matches"];
   }
 
   APICallManager::Json infoOf(int fixture) {
-    return ask("match/get-match-info", QString::number(matches[fixture]["match_id"].get<qint64>()));
+    return answerTo("match/get-match-info",
+                    {{"match_id", QString::number(matches[fixture]["match_id"].get<qint64>())}});
   }
 
   static void expectFullTeam(const std::vector<Zarvo::MatchPlayer>& players) {
@@ -69,7 +62,7 @@ TEST_F(MatchInfoTest, TheNextMatchComesWithBothTeamsAndAdvice) {
 }
 
 TEST_F(MatchInfoTest, TheFirstMatchHasWhatItsLessonsNeed) {
-  Zarvo::Match match = Zarvo::Match::MatchFromToken(ask("tutorial/get-fake-match")["match"]);
+  Zarvo::Match match = Zarvo::Match::MatchFromToken(answerTo("tutorial/get-fake-match")["match"]);
   ASSERT_TRUE(match.IsComplete());
   const auto& team = match.clubs.home.players;
   const auto striker = std::ranges::find(team, Zarvo::MatchPlayer::FCR, &Zarvo::MatchPlayer::fieldPositionEnum);
@@ -81,7 +74,7 @@ TEST_F(MatchInfoTest, TheFirstMatchHasWhatItsLessonsNeed) {
 }
 
 TEST_F(MatchInfoTest, TheFirstMatchIsTheSameForWhoComesBackToItLater) {
-  const auto match = [this] { return Zarvo::Match::MatchFromToken(ask("tutorial/get-fake-match")["match"]); };
+  const auto match = [this] { return Zarvo::Match::MatchFromToken(answerTo("tutorial/get-fake-match")["match"]); };
   const auto before = match();
   server.change([own = before.clubs.home.id](World& world) {
     world.findClub(own)->tour.toLeague = 3;  // a new club waits for its league

@@ -10,9 +10,7 @@ class MatchTypesTest : public HubTest {
  protected:
   void SetUp() override {
     HubTest::SetUp();
-    Json hub;
-    APICallManager::Instance().Ask({"club/get-manager-hub"}, {owner, [&](const Json& told) { hub = told["data"]; }});
-    ASSERT_TRUE(passUntil([&] { return !hub.is_null(); }));
+    const Json hub = answerTo("club/get-manager-hub");
     for (const Json& match : hub["matches"]) (match["show_score"] == true ? played : next) = match;
   }
 
@@ -49,15 +47,15 @@ TEST_F(MatchTypesTest, HasTheSameNameEverywhere) {
         Case{"not yet known", "Match", "Match", "", false}}) {
     SCOPED_TRACE(code);
     play(code);
-    const auto* home = open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+    const auto home = open<ManagerHub_Slide>(PageState::Page_ManagerHub);
     EXPECT_EQ(home->nextMatch->matchTypeLabel->text(), "<uppercase>" + name);
     EXPECT_EQ(nameInRow(*home->fixtures), shortName);
 
-    const auto* fixtures = open<ClubFixtures_Slide>(PageState::Page_Club, ClubPage{.onlySlide = "Fixtures"});
+    const auto fixtures = open<ClubFixtures_Slide>(PageState::Page_Club, ClubPage{.onlySlide = "Fixtures"});
     EXPECT_EQ(nameInRow(*fixtures->scroller), isOfTheSeason ? shortName : "");
 
     const auto match = MatchPage{.match = next["match_id"].get<qint64>()};
-    const auto* before = open<PreMatch_Slide>(PageState::Page_PreMatch, match);
+    const auto before = open<PreMatch_Slide>(PageState::Page_PreMatch, match);
     EXPECT_EQ(before->tournamentButton->isActive() ? before->tournamentButton->labelText->text() : "", plate);
 
     open<Match_Slide>(PageState::Page_MatchCenter, MatchPage{.match = played["match_id"].get<qint64>()});

@@ -47,7 +47,7 @@ TEST_F(DeadLineTest, TheMatchGoesOnAfterTheLineDiedWithoutAWord) {
   pass(0.2);
   const int before = page()->controller().currentMinute;
   EXPECT_TRUE(passUntil([&] { return page()->controller().currentMinute > before; }));
-  EXPECT_TRUE(passUntil([&] { return isOver(); }, 60));
+  EXPECT_TRUE(passUntil([&] { return isOver(); }));
 }
 
 TEST_F(WatchingTest, WhoeverPutsTheProgramAwayMissesNothing) {
@@ -56,7 +56,7 @@ TEST_F(WatchingTest, WhoeverPutsTheProgramAwayMissesNothing) {
   frameLoop().wasAway.raise(600);
   const int before = page()->controller().currentMinute;
   ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute > before; }));
-  ASSERT_TRUE(passUntil([&] { return isOver(); }, 60));
+  ASSERT_TRUE(passUntil([&] { return isOver(); }));
   const QString seen = told();
   closeEarnings();
   ASSERT_TRUE(open());
@@ -70,7 +70,7 @@ TEST_F(WatchingTest, AMatchIsSeenToItsEndAndTheSameAgainAsAReplay) {
   Match_Slide& pitch = *page()->matchSlide;
   QObject::connect(pitch.commentary->matchText, &Label::changed, &pitch,
                    [&] { lines += !pitch.commentary->matchText->text().isEmpty(); });
-  ASSERT_TRUE(passUntil([&] { return isOver(); }, 60));
+  ASSERT_TRUE(passUntil([&] { return isOver(); }));
   pass(1);
   EXPECT_GT(lines, 0);  // the match doesn't wait for slow frames: how many he reads is up to the machine
   EXPECT_TRUE(page()->outcome->fulltimeButton->isActive());
@@ -95,7 +95,7 @@ TEST_F(WatchingTest, AMatchIsSeenToItsEndAndTheSameAgainAsAReplay) {
 
 TEST_F(WatchingTest, WhatWasWonIsOnTheAccountOnceThoughTheProgramEndsAtFullTime) {
   const qint64 before = DataManager::Instance().CASH;
-  ASSERT_TRUE(passUntil([&] { return isOver(); }, 60));
+  ASSERT_TRUE(passUntil([&] { return isOver(); }));
   const auto& earned = page()->controller().postMatchData;
   ASSERT_TRUE(earned);
   const bool isHome = page()->controller().match.clubs.home.id == ownClub().id;
@@ -120,12 +120,12 @@ TEST_F(WatchingTest, AMatchThatEndedWithoutHimIsToldWhereHeComesBack) {
   server.playOutLive();
 
   startAgain();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<PostMatch_ModalContent>(); })) << "at home";
+  ASSERT_TRUE(passUntil([] { return opened<PostMatch_ModalContent>(); })) << "at home";
   closeEarnings();
 
   UntoldMatch::begin(match);
   ASSERT_TRUE(open());
-  ASSERT_TRUE(passUntil([&] { return isOver(); }, 1)) << "where he had left it";
+  ASSERT_TRUE(passUntil([&] { return isOver(); })) << "where he had left it";
   closeEarnings();
   ASSERT_TRUE(open());
   pass(1);

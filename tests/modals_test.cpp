@@ -1,3 +1,4 @@
+#include "Found.h"
 #include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -23,7 +24,7 @@ class ModalsTest : public Play {
   }
 
   static QString said() {
-    const auto* message = Modal::Instance().Find<DataError_MoadalContent>();
+    const auto message = opened<DataError_MoadalContent>();
     return message ? message->errorMsg->text() : QString();
   }
 
@@ -76,7 +77,7 @@ TEST_F(ModalsTest, AMessageThatArrivesWhileSomethingLoadsCanBeAnswered) {
   pass(1);
   ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, "Welcome!", "Thanks");
   pass(1);
-  tap(*modal.Find<StaffModal_ModalContent>()->mainButton);
+  tap(*opened<StaffModal_ModalContent>()->mainButton);
   pass(1);
   EXPECT_FALSE(modal.IsVisible());
   PageManager::HideLoadingOverlay();
@@ -87,7 +88,7 @@ TEST_F(ModalsTest, TheLoadingBallLetsGoAtOnce) {
   PageManager::ShowLoadingOverlay();
   pass(1);
   PageManager::HideLoadingOverlay();
-  tap(*qobject_cast<ConfirmModal_ModalContent*>(modal.CurrentContent())->confirmButton);
+  tap(*onTop<ConfirmModal_ModalContent>()->confirmButton);
   EXPECT_FALSE(modal.IsVisible());
 }
 
@@ -104,7 +105,7 @@ TEST_F(ModalsTest, OnlyTheAnswerToTheStaffActsAndLeadsOn) {
   EXPECT_EQ(PageManager::Instance().CurrentPageState, before);
 
   invite();
-  auto* message = modal.Find<StaffModal_ModalContent>();
+  auto message = opened<StaffModal_ModalContent>();
   ASSERT_TRUE(message);
   EXPECT_EQ(message->staffMember->staffTitleLabel->text(),
             text("Staff/Titles/ClubPresident"));  // no secretary hired
@@ -119,7 +120,7 @@ TEST_F(ModalsTest, AQuestionIsAnsweredOnce) {
   int yes = 0, no = 0;
   ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {modal, [&] { ++yes; }}, {modal, [&] { ++no; }});
   pass(1);
-  auto* question = qobject_cast<ConfirmModal_ModalContent*>(modal.CurrentContent());
+  auto question = onTop<ConfirmModal_ModalContent>();
   ASSERT_TRUE(question);
   tap(*question->confirmButton);
   tap(*question->cancelButton);
@@ -136,7 +137,7 @@ TEST_F(ModalsTest, AnAnswerReachesNobodyWhoIsGone) {
     ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {asker, [&] { ++answers; }});
     pass(1);
   }
-  tap(*qobject_cast<ConfirmModal_ModalContent*>(modal.CurrentContent())->confirmButton);
+  tap(*onTop<ConfirmModal_ModalContent>()->confirmButton);
   pass(1);
   EXPECT_EQ(answers, 0);
   EXPECT_FALSE(modal.IsVisible());
@@ -156,5 +157,5 @@ TEST_F(ModalsTest, AFeatureToComeSaysSo) {
   openModal(ModalToCome{});
   pass(1);
   EXPECT_TRUE(modal.IsVisible());
-  EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(modal.CurrentContent()));
+  EXPECT_TRUE(onTop<DataError_MoadalContent>());
 }

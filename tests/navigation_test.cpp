@@ -1,3 +1,4 @@
+#include "Found.h"
 #include "core/config/PageState.h"
 #include "demo/Demo.h"
 #include "platform/scene/Pointer.h"
@@ -31,7 +32,7 @@ class NavigationTest : public Play {
     pass(1);
   }
 
-  DemoSlide* slide(int index) const { return qobject_cast<DemoSlide*>(manager.CurrentUI_Page->SlideAt(index)); }
+  Found<DemoSlide> slide(int index) const { return qobject_cast<DemoSlide*>(manager.CurrentUI_Page->SlideAt(index)); }
   double rowPlace() const { return manager.CurrentUI_Page->slideContainer->localPosition().x(); }
 
   PageManager& manager = PageManager::Instance();
@@ -82,7 +83,7 @@ TEST_F(NavigationTest, APageThatNobodyHasBuiltYetIsComingSoon) {
   manager.ShowPage(PageState(12345));
   pass(0.5);
   EXPECT_EQ(manager.CurrentPageState, first);
-  EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent()));
+  EXPECT_TRUE(onTop<DataError_MoadalContent>());
   Modal::Instance().Reset();
 }
 
@@ -229,7 +230,7 @@ TEST_F(NavigationTest, AModalThatInterruptsASwipeCanBeAnswered) {
   frame();
   lift();
   pass(1);
-  tap(*qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent())->buttonClose);
+  tap(*onTop<DataError_MoadalContent>()->buttonClose);
   EXPECT_FALSE(Modal::Instance().IsVisible());
   pass(1);
   EXPECT_EQ(rowPlace(), 0);  // the row does not stay where the finger left it

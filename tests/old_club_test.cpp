@@ -53,14 +53,10 @@ class OldClubTest : public NewManager {
     ASSERT_TRUE(comesTo(PageState::Page_Login_Select_Team));
     pass(2);
     tap(*shown<TeamSelect_Slide>()->bar->existingClub);
-    ASSERT_TRUE(passUntil([] { return content<TeamSelectAlreadyHaveClub_ModalContent>(); }));
+    ASSERT_TRUE(passUntil([] { return onTop<TeamSelectAlreadyHaveClub_ModalContent>(); }));
     pass(0.5);
   }
 
-  template <class Content>
-  static Content* content() {
-    return Modal::Instance().IsVisible() ? qobject_cast<Content*>(Modal::Instance().CurrentContent()) : nullptr;
-  }
   bool hasOldClub() {
     return passUntil([this] { return ownClub().id == club; }) && DataManager::ApiToken() == token;
   }
@@ -72,7 +68,7 @@ class OldClubTest : public NewManager {
 TEST_F(OldClubTest, ComesBackThroughTheNetwork) {
   linkWithNetwork();
   askForOldClub();
-  tap(*content<TeamSelectAlreadyHaveClub_ModalContent>()->facebookButton);
+  tap(*onTop<TeamSelectAlreadyHaveClub_ModalContent>()->facebookButton);
   EXPECT_TRUE(hasOldClub());
   EXPECT_TRUE(entersTheGame());
 }
@@ -92,7 +88,7 @@ TEST_F(OldClubTest, ComesBackThroughTheGamesService) {
   keepWithGamesService();
   askForOldClub();
   const QString left = DataManager::ApiToken();
-  tap(*content<TeamSelectAlreadyHaveClub_ModalContent>()->googleButton);
+  tap(*onTop<TeamSelectAlreadyHaveClub_ModalContent>()->googleButton);
   EXPECT_TRUE(hasOldClub());
   EXPECT_TRUE(entersTheGame());
   EXPECT_TRUE(passUntil([&] { return sent("user/reconnect-google", "disconnect_token") == left; }));
@@ -101,8 +97,8 @@ TEST_F(OldClubTest, ComesBackThroughTheGamesService) {
 TEST_F(OldClubTest, WhoHasNoneIsToldSoAndStaysWhereHeIs) {
   askForOldClub();
   const QString own = DataManager::ApiToken();
-  tap(*content<TeamSelectAlreadyHaveClub_ModalContent>()->facebookButton);
-  ASSERT_TRUE(passUntil([] { return content<DataError_MoadalContent>(); }));
+  tap(*onTop<TeamSelectAlreadyHaveClub_ModalContent>()->facebookButton);
+  ASSERT_TRUE(passUntil([] { return onTop<DataError_MoadalContent>(); }));
   EXPECT_EQ(DataManager::ApiToken(), own);
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Login_Select_Team);
 }
@@ -114,8 +110,8 @@ TEST_F(OldClubTest, OneThatIsNotFoundOrNotReachedKeepsNoOtherSafe) {
     if (isKept) keepWithGamesService();
     askForOldClub();
     if (isKept) server.fail("public/connect", {.isCut = true});
-    tap(*content<TeamSelectAlreadyHaveClub_ModalContent>()->googleButton);
-    ASSERT_TRUE(passUntil([] { return content<DataError_MoadalContent>(); }));
+    tap(*onTop<TeamSelectAlreadyHaveClub_ModalContent>()->googleButton);
+    ASSERT_TRUE(passUntil([] { return onTop<DataError_MoadalContent>(); }));
     EXPECT_FALSE(GoogleLink::isMade());
     Modal::Instance().Hide();
     takeLog();
@@ -132,7 +128,7 @@ class TwoClubs : public OldClubTest {
     ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
     newToken = DataManager::ApiToken();
     FacebookConnectionSystem::FacebookConnect();
-    ASSERT_TRUE(passUntil([] { return content<SelectClub_ModalContent>(); }));
+    ASSERT_TRUE(passUntil([] { return onTop<SelectClub_ModalContent>(); }));
     pass(1);
   }
   void keep(MainButton& button) {
@@ -146,7 +142,7 @@ class TwoClubs : public OldClubTest {
 };
 
 TEST_F(TwoClubs, TheOldOneIsKept) {
-  const auto* choice = content<SelectClub_ModalContent>();
+  const auto choice = onTop<SelectClub_ModalContent>();
   tap(*choice->oldClub->selectButton);
   live(0.5);
   EXPECT_TRUE(server.requests("user/select-from-double-users-facebook").empty()) << "one slip changes nothing";
@@ -155,7 +151,7 @@ TEST_F(TwoClubs, TheOldOneIsKept) {
 }
 
 TEST_F(TwoClubs, OnlyTheOneTappedLastAsksWhetherHeIsSure) {
-  const auto* choice = content<SelectClub_ModalContent>();
+  const auto choice = onTop<SelectClub_ModalContent>();
   const auto asks = [](const ClubSelectionOverview& side) {
     return side.selectButton->labelText->text() == text("Misc/Buttons/Confirm");
   };
@@ -171,7 +167,7 @@ TEST_F(TwoClubs, OnlyTheOneTappedLastAsksWhetherHeIsSure) {
 TEST_F(TwoClubs, WhoGoesOnWithTheOldOneIsBackWhereHeWas) {
   PageManager::Instance().ShowPage(PageState::Page_Settings, {}, true, 1);
   ASSERT_TRUE(passUntil([] { return shown<GameSettings_Slide>(); }));
-  keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
+  keep(*onTop<SelectClub_ModalContent>()->oldClub->selectButton);
   EXPECT_TRUE(hasOldClub());
   live(1);
   EXPECT_TRUE(shown<GameSettings_Slide>());
@@ -182,7 +178,7 @@ TEST_F(TwoClubs, AMessageTappedMeanwhileDoesNotLoseTheChoice) {
     if (request.path.endsWith("user/select-from-double-users-facebook")) answer.delay = 500;
     return answer;
   });
-  keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
+  keep(*onTop<SelectClub_ModalContent>()->oldClub->selectButton);
   PushService::Message tapped;
   tapped.Clicked = true;
   tapped.Data = {{"p", "Page_Inbox"}};
@@ -201,17 +197,17 @@ TEST_F(TwoClubs, WhoLeavesTheChoiceIsNotLinked) {
 }
 
 TEST_F(TwoClubs, TheNewOneIsKeptAndHasTheLink) {
-  keep(*content<SelectClub_ModalContent>()->newClub->selectButton);
+  keep(*onTop<SelectClub_ModalContent>()->newClub->selectButton);
   ASSERT_TRUE(passUntil([] { return !DataManager::Instance().FACEBOOK_ID.isEmpty(); }));
   EXPECT_EQ(DataManager::ApiToken(), newToken);
 }
 
 TEST_F(TwoClubs, ChoiceStaysOpenWhenItIsRefused) {
   server.fail("user/select-from-double-users-facebook", {.body = R"({"error": "not_now"})"});
-  keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
-  ASSERT_TRUE(passUntil([] { return !content<SelectClub_ModalContent>()->oldClub->selectButton->isBusy(); }));
+  keep(*onTop<SelectClub_ModalContent>()->oldClub->selectButton);
+  ASSERT_TRUE(passUntil([] { return !onTop<SelectClub_ModalContent>()->oldClub->selectButton->isBusy(); }));
   EXPECT_EQ(DataManager::ApiToken(), newToken);
-  keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
+  keep(*onTop<SelectClub_ModalContent>()->oldClub->selectButton);
   EXPECT_TRUE(hasOldClub());
 }
 
@@ -221,7 +217,7 @@ TEST_F(TwoClubs, TheChoiceCountsThoughItsAnswerIsLost) {
     if (isChoice) answer.isCut = std::exchange(isNext, false);
     return answer;
   });
-  keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
+  keep(*onTop<SelectClub_ModalContent>()->oldClub->selectButton);
   EXPECT_TRUE(hasOldClub());
   takeLog();
 }

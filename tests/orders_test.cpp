@@ -35,7 +35,7 @@ class OrderTest : public HubTest {
                 .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
   }
   bool isOver() {
-    return passUntil([this] { return granted_ + refused_.size() > 0; }, 10);
+    return passUntil([this] { return granted_ + refused_.size() > 0; });
   }
   std::size_t sent() const { return server.requests(path).size(); }
   qint64 credits() {
@@ -67,14 +67,14 @@ TEST_F(OrderTest, IsPaidOnceThoughItsAnswerIsLost) {
   EXPECT_EQ(sent(), 1u);
   EXPECT_EQ(credits(), before - price);
   EXPECT_EQ(granted_, 1);
-  EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>());
+  EXPECT_TRUE(opened<StaffSpeech>());
   takeLog();
 }
 
 TEST_F(OrderTest, ThatHasNotLeftTheDeviceIsKnownToHaveFailed) {
   server.plug(false);
   buy("chest1", lookAtCredits(price));
-  EXPECT_TRUE(passUntil([this] { return refused_ == QStringList{""}; }, 1));
+  EXPECT_TRUE(passUntil([this] { return refused_ == QStringList{""}; }));
   server.plug(true);
   pass(2);
   EXPECT_EQ(sent(), 0u);
@@ -94,7 +94,7 @@ TEST_F(OrderTest, OutlastsMaintenanceThatBeginsWhileItsAnswerIsLost) {
   buy("chest1", lookAtCredits(price));
   ASSERT_TRUE(passUntil([&] { return credits() < before; }));
   server.fail(PracticeServer::everyPath, {.body = R"({"backup": true})"}, PracticeServer::always);
-  ASSERT_TRUE(passUntil([this] { return server.requests("user/session-info").size() > 4; }, 30));
+  ASSERT_TRUE(passUntil([this] { return server.requests("user/session-info").size() > 4; }));
   EXPECT_EQ(Modal::Instance().Contents().size(), 1u) << "the notice says it all";
   server.fail(PracticeServer::everyPath, {}, 0);
   ASSERT_TRUE(isOver());
@@ -107,7 +107,7 @@ TEST_F(OrderTest, WaitsForTheEndOfATunnel) {
   constexpr int longTunnel = 30;                   // calls
   disturb({.isCut = true}, longTunnel);
   buy("gift1", Order::claimAgain);
-  ASSERT_TRUE(passUntil([this] { return sent() > longTunnel; }, 30));
+  ASSERT_TRUE(passUntil([this] { return sent() > longTunnel; }));
   ASSERT_TRUE(isOver());
   EXPECT_EQ(granted_, 1);
   EXPECT_TRUE(refused_.isEmpty()) << "it has worked";
@@ -132,24 +132,24 @@ TEST_F(OrderTest, IsNotTakenForPaidWhenAnotherOneWas) {
 TEST_F(OrderTest, IsNotTakenForUnpaidWhenAnEarlierOneEnds) {
   const qint64 before = credits();
   const char* const earlier = "club/search";
-  std::atomic<bool> isOver = false;
-  server.rework([&](const Request& request, Answer answer) {
+  const auto isOver = std::make_shared<std::atomic<bool>>(false);
+  server.rework([=](const Request& request, Answer answer) {
     if (request.path.endsWith(earlier)) answer.delay = 300;
     const bool isLook = request.path.endsWith("user/session-info");
-    if (request.path.endsWith(path) || (isLook && !isOver)) answer.isCut = true;
+    if (request.path.endsWith(path) || (isLook && !*isOver)) answer.isCut = true;
     return answer;
   });
   placeOrder({.call = {earlier},
               .ifLost = Order::sendAgain,
               .onlyIf = lookAt<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
-              .onGranted = {owner, [&](const Json&) { isOver = true; }}});
+              .onGranted = {owner, [=](const Json&) { *isOver = true; }}});
   ASSERT_TRUE(passUntil([&] { return !server.requests(earlier).empty(); }));
   buy("chest1", lookAtCredits(price));
   ASSERT_TRUE(passUntil([&] { return credits() < before; }));
   APICallManager::Instance().Ask({"shop/get-shop"});  // the page asks, too
   ASSERT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO < before; }));
-  EXPECT_FALSE(isOver);
-  ASSERT_TRUE(passUntil([&] { return granted_ + refused_.size() > 0; }, 10));
+  EXPECT_FALSE(*isOver);
+  ASSERT_TRUE(passUntil([&] { return granted_ + refused_.size() > 0; }));
   EXPECT_EQ(refused_, QStringList()) << "it was paid";
   server.rework({});
   takeLog();
@@ -177,7 +177,7 @@ TEST_F(OrderTest, ThatSetsAValueWaitsForTheOneBefore) {
   server.fail("user/set-manager-name", {.isCut = true});
   rename("Ada");
   rename("Bea");
-  ASSERT_TRUE(passUntil([this] { return granted_ == 2; }, 10));
+  ASSERT_TRUE(passUntil([this] { return granted_ == 2; }));
   server.change([](World& world) { EXPECT_EQ(world.user(DataManager::ApiToken())->profile.name, "Bea"); });
   takeLog();
 }
@@ -246,7 +246,7 @@ TEST_F(OrderTest, AtTheNextPriceIsAFurtherOne) {
   for (int taps = 0; taps < 2; ++taps) order(40);
   pass(0.1);
   EXPECT_EQ(sent(), 1u) << "the first one isn't known yet";
-  ASSERT_TRUE(passUntil([this] { return paid_.size() == 2; }, 10));
+  ASSERT_TRUE(passUntil([this] { return paid_.size() == 2; }));
   pass(0.5);
   EXPECT_EQ(paid_, (QList<qint64>{20, 40}));
   EXPECT_EQ(sent(), 2u);

@@ -12,12 +12,12 @@ using SlideState = Slide::SlideState;
 
 class PageAssistantTest : public HubTest {
  protected:
-  Help* open(Help::ContentPointer content) {
+  Found<Help> open(Help::ContentPointer content) {
     openModal(PageAssistantModal{content});
     pass(1);
-    return qobject_cast<Help*>(Modal::Instance().CurrentContent());
+    return onTop<Help>();
   }
-  static MainButton* topic(const Help& help, int index) {
+  static Found<MainButton> topic(const Help& help, int index) {
     return qobject_cast<MainButton*>(help.buttonsTopic->childItems()[index]);
   }
 };
@@ -28,7 +28,7 @@ TEST_F(PageAssistantTest, TheHelpOfTheHubIsReadFromTheTopBar) {
   ASSERT_TRUE(button.isActiveInScene());
   tap(button);
   pass(1);
-  auto* help = qobject_cast<Help*>(Modal::Instance().CurrentContent());
+  auto help = onTop<Help>();
   ASSERT_TRUE(help);
   EXPECT_TRUE(Help::PageAssistantShownBefore(PageState::Page_ManagerHub, SlideState::EMPTY_IGNORE));
   EXPECT_FALSE(topic(*help, 3)->isActive());

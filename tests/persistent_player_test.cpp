@@ -34,27 +34,27 @@ class PersistentPlayer : public NewManager, public testing::WithParamInterface<W
   }
 
  private:
-  static MainButton* ifItLeadsOn(MainButton* button) {
+  static Found<MainButton> ifItLeadsOn(MainButton* button) {
     const bool isIt = button && button->isActiveInScene() && button->IsInteractable() && !button->isBusy();
     return isIt && button->ButtonClick ? button : nullptr;
   }
-  static MainButton* withTerm(const QQuickItem& parent, const char* term) {
+  static Found<MainButton> withTerm(const QQuickItem& parent, const char* term) {
     for (MainButton* button : parent.findChildren<MainButton*>()) {
       const bool isIt = button->labelText && button->labelText->text() == text(term);
       if (isIt && ifItLeadsOn(button)) return button;
     }
     return nullptr;
   }
-  MainButton* next() {
+  Found<MainButton> next() {
     if (ConfirmClub* asked = question()) {
       if (asked->playerName->isEmpty()) asked->playerName->setText("Ada");
       return ifItLeadsOn(asked->btnConfirm);
     }
     if (Modal::Instance().IsVisible()) return withTerm(Modal::Instance(), "Misc/Buttons/Okay");
-    if (auto* connecting = shown<Connecting_Slide>()) return ifItLeadsOn(connecting->retryBtn);
+    if (auto connecting = shown<Connecting_Slide>()) return ifItLeadsOn(connecting->retryBtn);
     if (MainButton* retry = withTerm(PageManager::Instance(), "Game/Retry")) return retry;
     if (shown<TeamSelect_Slide>()) return ifItLeadsOn(tileOf(0));
-    auto* founding = shown<CreateClub_Slide>();
+    auto founding = shown<CreateClub_Slide>();
     if (!founding) return nullptr;
     return ifItLeadsOn(founding->step() == CreateClub_Slide::Hello ? founding->startButton : founding->nextObject);
   }
@@ -73,8 +73,7 @@ TEST_P(PersistentPlayer, ComesIntoTheGameThoughTheLineIsCutAtAnyStep) {
 /// The server has heard him, but he has not heard the server.
 TEST_P(PersistentPlayer, ComesIntoTheGameThoughAnAnswerIsLost) {
   for (const char* call : {"user/create-club", "user/create-club-2", "user/set-manager-name"}) {
-    int lost = 0;
-    server.rework([&lost, call](const Request& request, Answer answer) {
+    server.rework([call, lost = 0](const Request& request, Answer answer) mutable {
       if (request.path.endsWith(call) && lost++ == 0) answer.isCut = true;
       return answer;
     });

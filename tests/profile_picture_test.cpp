@@ -106,7 +106,7 @@ TEST_F(ProfilePictureTest, WhatIsNoPictureIsNotSent) {
   EXPECT_FALSE(Modal::Instance().IsVisible());
   choose(":/texts/en-GB.json");
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
-  const auto* message = qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent());
+  const auto message = onTop<DataError_MoadalContent>();
   ASSERT_TRUE(message);
   EXPECT_EQ(message->errorMsg->text(), "Sorry, image not found");
   EXPECT_TRUE(server.requests("user/set-profile-image").empty());

@@ -24,7 +24,7 @@ class RequestsTest : public Online {
   void ask(const QString& path = "user/get-resume") {
     api.Ask({path, {{"type", "a&b=c"}}}, {owner, [this](const Json&) { ++successes; }},
             {owner, [this](const QString&) { ++failures; }});
-    passUntil([this] { return successes + failures > 0; });
+    ASSERT_TRUE(passUntil([this] { return successes + failures > 0; }));
   }
 
   int sent(const QString& path = "user/get-resume") const { return int(server.requests(path).size()); }
@@ -49,7 +49,7 @@ TEST_F(RequestsTest, CarriesItsFieldsAndTheEnvelope) {
 
   api.Ask({.path = "public/log-error", .fields = {{"x", "&y=1"}}, .isGet = true}, {owner, [](const Json&) {}});
   api.Ask({.path = "public/send-delta-event", .json = Json{{"name", "start"}}});
-  passUntil([&] { return sent("public/send-delta-event") + sent("public/log-error") == 2; });
+  ASSERT_TRUE(passUntil([&] { return sent("public/send-delta-event") + sent("public/log-error") == 2; }));
   EXPECT_EQ(server.requests("public/log-error").front()["x"], "&y=1");
   EXPECT_EQ(server.requests("public/send-delta-event").front().method, "PUT");
   EXPECT_EQ(server.requests("public/send-delta-event").front()["token"], "secret-token");
@@ -75,7 +75,7 @@ class FailingRequests : public RequestsTest, public testing::WithParamInterface<
 
 TEST_P(FailingRequests, AreSentAgainWhereThatMayHelp) {
   api.Ask({"public/connect"});
-  passUntil([&] { return sent("public/connect") == 1; });
+  ASSERT_TRUE(passUntil([&] { return sent("public/connect") == 1; }));
   server.fail("user/get-resume", GetParam().answer, GetParam().times);
   ask();
   EXPECT_EQ(sent(), GetParam().sends);
@@ -98,7 +98,7 @@ INSTANTIATE_TEST_SUITE_P(All, FailingRequests,
 
 TEST_F(RequestsTest, AnOutageOfASecondIsOutlasted) {
   api.Ask({"public/connect"});
-  passUntil([&] { return sent("public/connect") == 1; });
+  ASSERT_TRUE(passUntil([&] { return sent("public/connect") == 1; }));
   server.fail("user/get-resume", {.isCut = true}, 3);
   const double begin = gameClock().unscaledTime();
   ask();
@@ -109,7 +109,7 @@ TEST_F(RequestsTest, AnOutageOfASecondIsOutlasted) {
 TEST_F(RequestsTest, WhatMustNotHappenTwiceIsSentOnce) {
   server.fail("public/connect", {.isCut = true}, 9);
   api.Ask({.path = "public/connect", .isSentOnce = true}, {}, {owner, [this](const QString&) { ++failures; }});
-  passUntil([this] { return failures > 0; });
+  ASSERT_TRUE(passUntil([this] { return failures > 0; }));
   EXPECT_EQ(sent("public/connect"), 1);
 }
 
@@ -123,7 +123,7 @@ TEST_F(RequestsTest, TheHookSeesAReplyFirstAndMayStopIt) {
   const auto post = [&] {
     api.Ask({"public/connect"}, {owner, [&](const Json&) { order.push_back("screen"); }});
     const std::size_t before = order.size();
-    passUntil([&] { return order.size() > before; });
+    ASSERT_TRUE(passUntil([&] { return order.size() > before; }));
     pass(0.1);
   };
   post();
@@ -172,7 +172,7 @@ TEST_F(RequestsTest, SlowPicturesKeepNoCallWaiting) {
   for (int i = 0; i < 20; ++i) {
     api.GetTexture({"files/get-profile-image"}, {owner, [&](const QImage&) { ++pictures; }});
   }
-  passUntil([&] { return sent("files/get-profile-image") >= 6; });
+  ASSERT_TRUE(passUntil([&] { return sent("files/get-profile-image") >= 6; }));
   ask("public/connect");
   EXPECT_EQ(successes, 1);
   EXPECT_EQ(pictures, 0);
@@ -184,7 +184,7 @@ TEST_F(RequestsTest, ARedirectNeverTakesTheTokenToAnotherServer) {
   server.fail("user/get-languages", redirect, 9);
   api.Ask({.path = "user/get-languages", .isGet = true}, {owner, [this](const Json&) { ++successes; }},
           {owner, [this](const QString&) { ++failures; }});
-  passUntil([this] { return successes + failures > 0; });
+  ASSERT_TRUE(passUntil([this] { return successes + failures > 0; }));
   EXPECT_EQ(failures, 1);
   EXPECT_TRUE(stranger.requests("public/log-error").empty());
 }

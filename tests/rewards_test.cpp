@@ -11,10 +11,6 @@
 
 class RewardsTest : public HubTest {
  protected:
-  template <class Content>
-  Content* shown() {
-    return qobject_cast<Content*>(Modal::Instance().CurrentContent());
-  }
   TopAppBar& bar() { return *PageManager::Instance().topAppBar; }
 
   /// The server has paid it out already.
@@ -41,9 +37,9 @@ class RewardsTest : public HubTest {
   }
 
   /// Shows the player as won, and turns his card.
-  BonusPacks_ModalContent* win(const Json& player) {
+  Found<BonusPacks_ModalContent> win(const Json& player) {
     openModal(BonusPacksModal{rewardsIn(Json::array({{{"player", player}}}))});
-    auto* won = shown<BonusPacks_ModalContent>();
+    auto won = onTop<BonusPacks_ModalContent>();
     if (!won) return nullptr;
     pass(5);
     tap(*won->cardReveal->cardBackside);
@@ -58,7 +54,7 @@ TEST_F(RewardsTest, OneChestOpensAndItsCreditsAreCountedAsTheyFlyIn) {
   openModal(RewardsModal{.data = Json::parse(R"({"data": {"rewards": [{"type": "wt-ticket"}, {"credits": 25}]}})"),
                          .chestAmount = 3,
                          .rarity = 5});
-  auto* reveal = shown<Rewards_ModalContent>();
+  auto reveal = onTop<Rewards_ModalContent>();
   ASSERT_TRUE(reveal);
   pass(3);
   EXPECT_EQ(bar().buttonZarvo->currentlyDisplayed(), before);
@@ -85,7 +81,7 @@ TEST_F(RewardsTest, AShowThatIsLeftHalfWayCostsNothing) {
 
 TEST_F(RewardsTest, EachPlayerComesOutOfHisOwnPackHoweverQuicklyTheLastCardIsTurned) {
   openModal(RewardsModal{.data = {{"rewards", {{{"player", newPlayer()}}, {{"player", newPlayer()}}}}}});
-  auto* reveal = shown<Rewards_ModalContent>();
+  auto reveal = onTop<Rewards_ModalContent>();
   ASSERT_TRUE(reveal);
   const CardReveal& card = *reveal->cardReveal;
   for (int player = 0; player < 2; ++player) {
@@ -108,14 +104,14 @@ TEST_F(RewardsTest, WhereNothingWasWonNothingStaysOpen) {
 }
 
 TEST_F(RewardsTest, APlayerWhoMayNotBeSoldStaysOnTheTable) {
-  auto* won = win(newPlayer());
+  const auto won = win(newPlayer());
   ASSERT_TRUE(won);
   server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
   tap(*won->buttonSellPlayer);
   pass(0.5);
   EXPECT_TRUE(server.requests("player/sell-player").empty()) << "a tap by mistake sells nobody";
   tap(*won->buttonSellPlayer);
-  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  EXPECT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   Modal::Instance().Hide();
   pass(0.5);
   EXPECT_TRUE(Modal::Instance().IsVisible());
@@ -124,13 +120,13 @@ TEST_F(RewardsTest, APlayerWhoMayNotBeSoldStaysOnTheTable) {
 }
 
 TEST_F(RewardsTest, APlayerWhoWasSoldOnAnotherDeviceLeavesTheTable) {
-  auto* won = win(ownPlayer());
+  const auto won = win(ownPlayer());
   ASSERT_TRUE(won);
   server.fail("player/sell-player", {.body = R"({"error": "player_not_found"})"});
   tap(*won->buttonSellPlayer);
   pass(0.5);
   tap(*won->buttonSellPlayer);
-  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  EXPECT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   Modal::Instance().Hide();
   EXPECT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
 }
@@ -139,7 +135,7 @@ TEST_F(RewardsTest, APlayerWhoIsWorthLessByNowIsSoldForWhatTheButtonSays) {
   Json player = ownPlayer();
   const qint64 price = player["sell_price"];
   player["sell_price"] = 2 * price;
-  auto* won = win(player);
+  const auto won = win(player);
   ASSERT_TRUE(won);
   const auto sell = [&] {
     tap(*won->buttonSellPlayer);
@@ -147,7 +143,7 @@ TEST_F(RewardsTest, APlayerWhoIsWorthLessByNowIsSoldForWhatTheButtonSays) {
     tap(*won->buttonSellPlayer);
   };
   sell();
-  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  EXPECT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   EXPECT_TRUE(server.requests("player/sell-player").empty());
   Modal::Instance().Hide();
   const QString shown = won->buttonSellPlayer->property("labelTextCurrency").value<Label*>()->text();

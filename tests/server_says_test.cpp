@@ -9,16 +9,17 @@
 class ServerSaysTest : public HubTest {
  protected:
   void hear(const char* reply) {
+    const Owner listener;
     bool isOver = false;
     server.fail("some/call", {.status = 200, .body = reply}, 1);
     APICallManager::Instance().Ask({.path = "some/call", .tellsUser = true},
-                                   {owner, [&](const auto&) { isOver = true; }});
-    passUntil([&] { return isOver || modal.IsVisible(); }, 3);
+                                   {listener, [&](const auto&) { isOver = true; }});
+    ASSERT_TRUE(passUntil([&] { return isOver || modal.IsVisible(); }));
     pass(1);
   }
 
   QString said() const {
-    const auto* message = modal.Find<StaffModal_ModalContent>();
+    const auto message = opened<StaffModal_ModalContent>();
     return message ? message->mainLabel->text() : QString();
   }
 
@@ -42,11 +43,11 @@ TEST_F(ServerSaysTest, WhatCannotBePaidLeadsToWhereItCan) {
 
 TEST_F(ServerSaysTest, AnOldVersionAndMaintenanceStopTheCall) {
   hear(R"({"version_deprecated": true})");
-  EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(modal.CurrentContent()));
+  EXPECT_TRUE(onTop<DataError_MoadalContent>());
   modal.Reset();
 
   hear(R"({"backup": true, "backup_message": "Back at noon.|Thank you."})");
-  const auto* notice = modal.Find<StaffModalNoButton_ModalContent>();
+  const auto notice = opened<StaffModalNoButton_ModalContent>();
   ASSERT_TRUE(notice);
   EXPECT_EQ(notice->mainLabel->text(), text("Game/Temporarily down for maintenance"));
 }
@@ -71,7 +72,7 @@ TEST_F(ServerSaysTest, MaintenanceIsToldOnceAndEndsByItself) {
 TEST_F(ServerSaysTest, WhoTriesAgainAfterMaintenanceFindsHisPageAsHeLeftIt) {
   const QPointer<Slide> page = PageManager::Instance().CurrentSlide;
   hear(R"({"backup": true})");
-  modal.Find<StaffModalNoButton_ModalContent>()->retryButton->ButtonClick();
+  opened<StaffModalNoButton_ModalContent>()->retryButton->ButtonClick();
   ASSERT_TRUE(passUntil([this] { return !modal.IsVisible(); }));
   pass(1);
   EXPECT_TRUE(page && page == PageManager::Instance().CurrentSlide) << "he may have written something there";
@@ -92,10 +93,12 @@ TEST_F(ServerSaysTest, WhatIsRepeatedIsReadOnce) {
 TEST_F(ServerSaysTest, OddThingsOnTheSideCostNobodyHisAnswer) {
   for (const char* side : {R"("user": [])", R"("message": [])", R"("user": {"notifications": [], "cash": ""})",
                            R"("backup": [], "version_deprecated": [])", R"("message": {"personnel_type": "x"})"}) {
+    const Owner listener;
     int answers = 0;
     server.fail("some/call", {.body = QByteArray("{") + side + "}"});
-    APICallManager::Instance().Ask({.path = "some/call", .tellsUser = true}, {owner, [&](const auto&) { ++answers; }});
-    EXPECT_TRUE(passUntil([&] { return answers == 1; }, 3)) << side;
+    APICallManager::Instance().Ask({.path = "some/call", .tellsUser = true},
+                                   {listener, [&](const auto&) { ++answers; }});
+    EXPECT_TRUE(passUntil([&] { return answers == 1; })) << side;
   }
   EXPECT_FALSE(modal.IsVisible());
 }

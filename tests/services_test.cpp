@@ -113,7 +113,7 @@ TEST_F(ServicesTest, APurchaseWhoseRewardWasNotHeardOfIsSettledWithoutASecondOne
 
   ASSERT_TRUE(startAnew());
   ASSERT_TRUE(passUntil([&] { return settled == 1; }));
-  const auto* told = Modal::Instance().Find<StaffModal_ModalContent>();
+  const auto told = opened<StaffModal_ModalContent>();
   ASSERT_TRUE(told);
   EXPECT_EQ(told->mainLabel->shownText().trimmed(), text("Game/Orders/Worked"));
   ASSERT_TRUE(startAnew());
@@ -127,7 +127,7 @@ TEST_F(ServicesTest, ARefusedPurchaseIsExplainedAndTriedAgainAtTheNextStart) {
   server.fail("shop/validate-payment",
               {.body = R"({"error": "store_away", "data": {"purchase": {"success": false}}})"});
   ShopManager::Instance().BuyProductID("credits_500");
-  const auto message = [] { return Modal::Instance().Find<DataError_MoadalContent>(); };
+  const auto message = [] { return opened<DataError_MoadalContent>(); };
   ASSERT_TRUE(passUntil(message));
   pass(0.5);
   const QString told = message()->errorMsg->text();
@@ -147,7 +147,7 @@ TEST_F(ServicesTest, WhoHasPaidWhenMaintenanceBeganGetsItAtItsEnd) {
   server.fail(PracticeServer::everyPath, {}, 0);
   live(30);
   EXPECT_EQ(validations(), 2u);
-  EXPECT_TRUE(Modal::Instance().Find<Rewards_ModalContent>());
+  EXPECT_TRUE(opened<Rewards_ModalContent>());
 }
 
 TEST_F(ServicesTest, WhoHasPaidIsReassuredAndGetsItWhenHeOpensTheShop) {
@@ -155,7 +155,7 @@ TEST_F(ServicesTest, WhoHasPaidIsReassuredAndGetsItWhenHeOpensTheShop) {
   constexpr int attempts = 5;  // until an order is given up
   server.fail("shop/validate-payment", {.status = 500}, attempts);
   ShopManager::Instance().BuyProductID("credits_500");
-  const auto message = [] { return Modal::Instance().Find<DataError_MoadalContent>(); };
+  const auto message = [] { return opened<DataError_MoadalContent>(); };
   ASSERT_TRUE(passUntil(message));
   pass(0.5);
   EXPECT_EQ(message()->errorMsg->text(),
@@ -171,7 +171,7 @@ TEST_F(ServicesTest, WhoHasPaidIsReassuredAndGetsItWhenHeOpensTheShop) {
 TEST_F(ServicesTest, WhoHasPaidAndBuysAgainPaysOnce) {
   ASSERT_TRUE(logIn() && shopIsOpen());
   const qint64 before = DataManager::Instance().ZARVO;
-  const auto isToldOfAProblem = [] { return Modal::Instance().Find<DataError_MoadalContent>() != nullptr; };
+  const auto isToldOfAProblem = [] { return opened<DataError_MoadalContent>() != nullptr; };
   const Answer refusal{.body = R"({"error": "store_away"})"};
   for (int attempt = 0; attempt < 2; ++attempt) {
     server.fail("shop/validate-payment", refusal);
@@ -191,7 +191,7 @@ TEST_F(ServicesTest, MaintenanceDuringAPurchaseFreezesNoCounter) {
   ASSERT_TRUE(logIn() && shopIsOpen());
   server.fail("shop/validate-payment", {.body = R"({"backup": 1})"}, PracticeServer::always);
   ShopManager::Instance().BuyProductID("credits_500");
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   EXPECT_TRUE(passUntil([] { return !PageManager::Instance().topAppBar->delayZarvoCount; }));
 }
 
@@ -215,8 +215,8 @@ TEST_F(ServicesTest, ATappedMessageOpensItsPage) {
 TEST_F(ServicesTest, AMessageDuringTheGameIsToldByTheSecretary) {
   ASSERT_TRUE(logIn());
   push(R"({"title": "Scout", "body": "A <b>letter</b>", "data": {"p": "99999"}})");
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
-  auto* said = Modal::Instance().Find<StaffModal_ModalContent>();
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  auto said = opened<StaffModal_ModalContent>();
   ASSERT_TRUE(said);
   EXPECT_EQ(said->mainLabel->shownText().trimmed(), "Scout\nA <b>letter</b>");
   EXPECT_EQ(said->mainButton->labelText->text(), "Thanks!");  // the page is none
@@ -228,8 +228,8 @@ TEST_F(ServicesTest, AMessageDuringTheGameIsToldByTheSecretary) {
   PageManager::Instance().ShowPage(PageState::Page_Settings, {}, true, 1);
   ASSERT_TRUE(comesTo(PageState::Page_Connecting));
   push(R"({"title": "Scout", "body": "A letter", "data": {"p": "Page_Squad"}})");
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffModal_ModalContent>(); }));
-  Modal::Instance().Find<StaffModal_ModalContent>()->mainButton->ButtonClick();
+  ASSERT_TRUE(passUntil([] { return opened<StaffModal_ModalContent>(); }));
+  opened<StaffModal_ModalContent>()->mainButton->ButtonClick();
   EXPECT_TRUE(comesTo(PageState::Page_Squad));
   EXPECT_TRUE(LoginManager::Instance().isConnected);
 }
@@ -273,7 +273,7 @@ TEST_F(ServicesTest, TheAccountChangesOnlyWithItsLogin) {
   server.fail("public/connect", {.isCut = true});
   LoginManager::Instance().ConnectAs("another-account");
   ASSERT_TRUE(passUntil([] {
-    const auto* message = qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent());
+    const auto message = onTop<DataError_MoadalContent>();
     return message && message->errorMsg->text() == text("Game/Error/An Error occured when loading");
   }));
   EXPECT_EQ(DataManager::ApiToken(), token);

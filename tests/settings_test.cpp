@@ -27,11 +27,7 @@ class SettingsTest : public HubTest {
     GamesService::Instance().answer = PracticeAnswer::Success;
   }
 
-  static GameSettings_Slide* slide() { return shown<GameSettings_Slide>(); }
-  template <class Content>
-  static Content* modal() {
-    return Modal::Instance().IsVisible() ? qobject_cast<Content*>(Modal::Instance().CurrentContent()) : nullptr;
-  }
+  static Found<GameSettings_Slide> slide() { return shown<GameSettings_Slide>(); }
 
   void keepInGamesService(const QByteArray& token) {
     GamesService::Instance().save("zarvo_token", token, [](bool) {});
@@ -55,7 +51,7 @@ TEST_F(SettingsTest, TheGamesServiceKeepsTheLoginOfThisClub) {
   GamesService::Instance().answer = PracticeAnswer::Cancel;
   linkGoogle();
   EXPECT_FALSE(slide()->isSafe());
-  EXPECT_TRUE(modal<SceneItem>()) << "it is told";
+  EXPECT_TRUE(onTop<SceneItem>()) << "it is told";
   Modal::Instance().Hide();
   live(0.5);
 
@@ -80,7 +76,7 @@ TEST_F(SettingsTest, WhatTheGamesServiceCouldNotSaveIsNotSafe) {
   GamesService::Instance().answer = PracticeAnswer::Cancel;
   load();
   EXPECT_FALSE(slide()->isSafe());
-  EXPECT_TRUE(modal<SceneItem>()) << "it is told";
+  EXPECT_TRUE(onTop<SceneItem>()) << "it is told";
   EXPECT_TRUE(server.requests("user/connect-google").empty());
 }
 
@@ -88,14 +84,14 @@ TEST_F(SettingsTest, WhoHasAnotherClubThereChooses) {
   server.change([](World& world) { world.addUser("on another device"); });
   keepInGamesService("on another device");
   linkGoogle();
-  ASSERT_TRUE(modal<SelectClub_ModalContent>());
+  ASSERT_TRUE(onTop<SelectClub_ModalContent>());
   EXPECT_EQ(keptInGamesService(), "on another device") << "nothing is lost before the choice";
   Modal::Instance().GoBack();
   live(1);
   EXPECT_FALSE(slide()->isSafe()) << "the service leads to the other club";
   linkGoogle();
   for (int press = 0; press < 2; ++press) {  // it asks whether he is sure
-    tap(*modal<SelectClub_ModalContent>()->newClub->selectButton);
+    tap(*onTop<SelectClub_ModalContent>()->newClub->selectButton);
     live(1.5);
   }
   ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
@@ -106,7 +102,7 @@ TEST_F(SettingsTest, AnAddressIsSentOnceAndARefusalIsNoSuccess) {
   const auto submit = [this](const QString& address) {
     tap(*slide()->emailButton);
     live(0.5);
-    modal<SettingsEmail_ModalContent>()->inputField->setText(address);
+    onTop<SettingsEmail_ModalContent>()->inputField->setText(address);
     pressKey(Qt::Key_Return);
     pressKey(Qt::Key_Return);
     live(1);
@@ -118,8 +114,8 @@ TEST_F(SettingsTest, AnAddressIsSentOnceAndARefusalIsNoSuccess) {
   EXPECT_EQ(slide()->email->text(), "boss@harbour.example");
   server.fail("user/set-user-email", {.body = R"({"error": "invalid"})"});
   submit("nowhere");
-  ASSERT_TRUE(modal<SettingsEmail_ModalContent>());
-  EXPECT_FALSE(modal<SettingsEmail_ModalContent>()->errorText->text().isEmpty());
+  ASSERT_TRUE(onTop<SettingsEmail_ModalContent>());
+  EXPECT_FALSE(onTop<SettingsEmail_ModalContent>()->errorText->text().isEmpty());
 }
 
 TEST_F(SettingsTest, LeavingTheSocialNetworkIsAskedFirst) {
@@ -130,8 +126,8 @@ TEST_F(SettingsTest, LeavingTheSocialNetworkIsAskedFirst) {
   tap(*slide()->facebook->button);
   live(0.5);
   EXPECT_TRUE(isMember());
-  ASSERT_TRUE(modal<ConfirmModal_ModalContent>());
-  tap(*modal<ConfirmModal_ModalContent>()->confirmButton);
+  ASSERT_TRUE(onTop<ConfirmModal_ModalContent>());
+  tap(*onTop<ConfirmModal_ModalContent>()->confirmButton);
   live(0.5);
   EXPECT_FALSE(isMember());
   EXPECT_FALSE(slide()->facebook->isLinked());
@@ -140,8 +136,8 @@ TEST_F(SettingsTest, LeavingTheSocialNetworkIsAskedFirst) {
 TEST_F(SettingsTest, TheTabStaysWhenTheLanguageChanges) {
   tap(*slide()->languageButton);
   live(1);
-  const QPointer<GameSettings_Slide> before = slide();
-  const QList<FlagButton*> offered = modal<LanguageSelect_ModalContent>()->findChildren<FlagButton*>();
+  const QPointer<GameSettings_Slide> before(slide());
+  const QList<FlagButton*> offered = onTop<LanguageSelect_ModalContent>()->findChildren<FlagButton*>();
   const auto german = std::ranges::find(offered, "Deutsch", [](auto* button) { return button->labelText->text(); });
   ASSERT_NE(german, offered.end());
   tap(**german);

@@ -33,8 +33,8 @@ class ShopTest : public HubTest {
     }
   }
 
-  static Shop_Modal* shop() {
-    auto* shown = qobject_cast<Shop_Modal*>(Modal::Instance().CurrentContent());
+  static Found<Shop_Modal> shop() {
+    auto shown = onTop<Shop_Modal>();
     return shown && Modal::Instance().IsVisible() && shown->currentSection() ? shown : nullptr;
   }
   bool opens(ShopSection::SectionType section) {
@@ -50,35 +50,31 @@ class ShopTest : public HubTest {
   static QList<Tile*> tiles() {
     return shop()->currentSection()->findChildren<Tile*>();
   }
-  static SpecialShopProductPrefab* special(const char* key) {
+  static Found<SpecialShopProductPrefab> special(const char* key) {
     return qobject_cast<SpecialShelf*>(shop()->currentSection())->offer(key);
   }
-  static MainButton* buttonOf(const char* sku) {
+  static Found<MainButton> buttonOf(const char* sku) {
     const QString price = ShopManager::Instance().GetLocalizedPriceString(sku);
     for (const ShopProductPrefab* tile : tiles()) {
       if (tile->button->labelText->text() == price) return tile->button;
     }
     return nullptr;
   }
-  static Rewards_ModalContent* reward() {
-    return qobject_cast<Rewards_ModalContent*>(Modal::Instance().CurrentContent());
-  }
+  static Found<Rewards_ModalContent> reward() { return onTop<Rewards_ModalContent>(); }
   /// Looks at everything that was won.
   bool enjoysRewards() {
-    return passUntil(
-        [this] {
-          const Rewards_ModalContent* shown = reward();
-          if (!shown) return shop() != nullptr;
-          if (shown->continueBtn->localScale().x() == 1) {
-            tap(*shown->continueBtn);
-          } else if (shown->cardReveal->cardBackside->isActiveInScene()) {
-            tap(*shown->cardReveal->cardBackside);
-          } else if (shown->giftM->isInteractable) {
-            tap(*shown->giftM);
-          }
-          return false;
-        },
-        100);
+    return passUntil([this] {
+      const Rewards_ModalContent* shown = reward();
+      if (!shown) return shop() != nullptr;
+      if (shown->continueBtn->localScale().x() == 1) {
+        tap(*shown->continueBtn);
+      } else if (shown->cardReveal->cardBackside->isActiveInScene()) {
+        tap(*shown->cardReveal->cardBackside);
+      } else if (shown->giftM->isInteractable) {
+        tap(*shown->giftM);
+      }
+      return false;
+    });
   }
   void setCredits(int credits) {
     server.change([=](World& world) { world.user(DataManager::ApiToken())->credits = credits; });
@@ -172,7 +168,7 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   tap(*gift->button);
   ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
   ASSERT_TRUE(enjoysRewards());
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); })) << "what credits are good for";
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); })) << "what credits are good for";
   Modal::Instance().Hide();
   ASSERT_TRUE(comesUp());
   EXPECT_TRUE(shop()->closeButton->IsInteractable());
@@ -205,7 +201,7 @@ TEST_F(ShopTest, AFirstGiftThatNobodyHeardOfHoldsNothingUp) {
     return answer;
   });
   tap(*special("gift1")->button);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); })) << "he hears that he has it";
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); })) << "he hears that he has it";
   Modal::Instance().Hide();
   EXPECT_TRUE(passUntil([] { return shop() && !special("gift1")->button->IsInteractable(); }));
   EXPECT_TRUE(special("chest1")->button->IsInteractable());
@@ -252,7 +248,7 @@ TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   setCredits(10);
   // What is left is not enough for another one: the way leads to more credits, and the chests are a tab away.
   buy();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   Modal::Instance().Hide();
   ASSERT_TRUE(passUntil([] { return shop() && !tiles().isEmpty(); }));
   EXPECT_TRUE(buttonOf("credits_100"));
@@ -263,7 +259,7 @@ TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   // Now that it is known, nobody is asked whether he wants to pay it.
   pass(1);
   tap(*special("chest2")->button);
-  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  EXPECT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
 }
 
 TEST_F(ShopTest, AFilmIsRewardedAndTheShopIsThereAgain) {
@@ -347,8 +343,8 @@ TEST_F(ShopTest, APlayerIsNotSoldWhenHisOfferEndsOverHisCard) {
 
 class BankTest : public ShopTest {
  protected:
-  static CashInjection_ModalContent* bank() {
-    auto* shown = qobject_cast<CashInjection_ModalContent*>(Modal::Instance().CurrentContent());
+  static Found<CashInjection_ModalContent> bank() {
+    auto shown = onTop<CashInjection_ModalContent>();
     return shown && Modal::Instance().IsVisible() && shown->waiting->stage() == Waiting::Stage::Done ? shown : nullptr;
   }
   bool comesUp() {
@@ -389,8 +385,8 @@ TEST_F(BankTest, AnOrderThatNeverArrivedIsNotPaidByMidnight) {
   tap(*bank()->buttonZarvoInjection);
   ASSERT_TRUE(passUntil([this] { return !server.requests(call).empty(); }));
   server.change([](World& world) { world.skipDays(1); });
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
-  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
   EXPECT_EQ(DataManager::Instance().ZARVO, credits);
   takeLog();
 }
@@ -402,7 +398,7 @@ TEST_F(BankTest, WhoLacksCreditsFindsThemAndComesBack) {
   ASSERT_TRUE(comesUp());
   pass(0.5);
   tap(*bank()->buttonZarvoInjection);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   Modal::Instance().Hide();  // she has said what is missing
   ASSERT_TRUE(ShopTest::comesUp());
   ASSERT_TRUE(buttonOf("credits_100")) << "the credits";
@@ -419,12 +415,12 @@ TEST_F(BankTest, ASaleLeadsToWhereItIs) {
   EXPECT_FALSE(Modal::Instance().IsVisible()) << "nobody could say what it is";
   openModal(SalesOffersModal{{{"type", "cash_extra"}, {"expires_in", 60}}});
   pass(0.5);
-  auto* sale = qobject_cast<SalesOffers_ModalContent*>(Modal::Instance().CurrentContent());
+  auto sale = onTop<SalesOffers_ModalContent>();
   ASSERT_TRUE(sale && Modal::Instance().IsVisible());
   tap(*sale->thanksButton);
   EXPECT_TRUE(comesUp());
   openModal(SalesOffersModal{{{"type", "training_price"}, {"expires_in", 2}}});
-  EXPECT_TRUE(Modal::Instance().Find<SalesOffers_ModalContent>());
+  EXPECT_TRUE(opened<SalesOffers_ModalContent>());
   EXPECT_TRUE(passUntil([] { return bank() != nullptr; })) << "it is over";
 }
 

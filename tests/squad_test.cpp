@@ -22,7 +22,7 @@ class SquadTest : public HubTest {
   }
   void TearDown() override { PlayerCard::ClosePlayerCard3D(); }
 
-  static Squad_Slide* squad() { return shown<Squad_Slide>(); }
+  static Found<Squad_Slide> squad() { return shown<Squad_Slide>(); }
   static std::vector<PlayerCardController2D*> dealt() {
     std::vector<PlayerCardController2D*> found;
     for (QQuickItem* item : squad()->binder->cards->childItems()) {
@@ -58,10 +58,10 @@ TEST_F(SquadTest, TheLessonsOfNewManagersAreGivenInTheListsToo) {
   DataManager::Instance().CREATED_DATE = gameClock().unixTime() - 2 * 3600;
   preferences().setInt("SquadDispByOption", Squad_Slide::STATS);
   PageManager::Instance().ReloadPage();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   const auto* first = dynamic_cast<SimpleCellView*>(squad()->simpleSquadScroller->CellViewAt(0));
   ASSERT_TRUE(first);
-  const QString pupil = Modal::Instance().Find<StaffSpeech>()->mainLabel->text().section(' ', 0, 0);
+  const QString pupil = opened<StaffSpeech>()->mainLabel->text().section(' ', 0, 0);
   EXPECT_TRUE(first->playerNameText->text().endsWith(pupil)) << qPrintable(pupil) << " comes first";
 }
 
@@ -89,7 +89,7 @@ TEST_F(SquadTest, WhoIsSoldLeavesBookAndLists) {
 TEST_F(SquadTest, ViewAndOrderAreChosenInOneTap) {
   tap(*squad()->buttonFilter);
   pass(1);
-  auto* question = qobject_cast<SquadFilter_ModalContent*>(Modal::Instance().CurrentContent());
+  auto question = onTop<SquadFilter_ModalContent>();
   ASSERT_TRUE(question);
   tap(*qobject_cast<SceneItem*>(question->views->childItems()[Squad_Slide::STATS]));
   pass(1);
@@ -99,7 +99,7 @@ TEST_F(SquadTest, ViewAndOrderAreChosenInOneTap) {
 
   tap(*squad()->buttonFilter);
   pass(1);
-  question = qobject_cast<SquadFilter_ModalContent*>(Modal::Instance().CurrentContent());
+  question = onTop<SquadFilter_ModalContent>();
   question->orders->OnChosen(int(SortingOption::AGE) - 1);
   pass(1);
   const auto heads = squad()->squadListView->findChild<TableCells*>()->childItems();
@@ -119,7 +119,7 @@ TEST_F(SquadTest, ViewAndOrderAreChosenInOneTap) {
 
 TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {
   openModal(TooManyPlayersModal{1});
-  auto* modal = qobject_cast<TooManyPlayers_ModalContent*>(Modal::Instance().CurrentContent());
+  auto modal = onTop<TooManyPlayers_ModalContent>();
   ASSERT_TRUE(passUntil([&] { return modal->waiting->stage() == Waiting::Stage::Done; }));
   pass(0.5);
   auto* card = qobject_cast<PlayerCardController2D*>(modal->cards->childItems()[0]);
@@ -132,7 +132,7 @@ TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {
   };
   server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
   sell();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   Modal::Instance().Hide();
   pass(1.2);
   EXPECT_FALSE(card->hasBeenSold());

@@ -21,7 +21,7 @@ class StadiumTest : public HubTest {
     open();
   }
 
-  static ClubStadium_Slide* slide() { return shown<ClubStadium_Slide>(); }
+  static Found<ClubStadium_Slide> slide() { return shown<ClubStadium_Slide>(); }
   static bool isSeen() { return slide() && slide()->view->world() && slide()->controls->opacity() == 1; }
   void open() {
     const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
@@ -67,7 +67,7 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   EXPECT_EQ(before - cash(), 10'000);
   EXPECT_TRUE(slide()->panel->infoText->text().contains(QRegularExpression("4:00|3:5.")));
 
-  const QPointer<ClubStadium_Slide> old = slide();
+  const QPointer<ClubStadium_Slide> old(slide());
   tap(*slide()->panel->buttonSkip);
   waitForAnother(old);
   ASSERT_TRUE(passUntil([] { return slide()->upgradeDoneBanner->isActive(); }));
@@ -167,7 +167,7 @@ TEST_F(StadiumTest, WhenTheAnswerToASkipIsLostItIsStillCelebratedAndNobodyIsRemi
     if (request.path.endsWith("skip-facility-upgrade-time")) answer.isCut = true;
     return answer;
   });
-  const QPointer<ClubStadium_Slide> before = slide();
+  const QPointer<ClubStadium_Slide> before(slide());
   tap(*slide()->panel->buttonSkip);
   waitForAnother(before);
   ASSERT_TRUE(passUntil([] { return slide()->upgradeDoneBanner->isActive(); }));
@@ -203,7 +203,7 @@ TEST_F(StadiumTest, ARefusedUpgradeCostsNothingAndCanBeAskedForAgain) {
   server.change([this](World& world) { own(world).cash = 100; });
   openSeats();
   tap(*slide()->panel->buttonUpgrade);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   Modal::Instance().Hide();
   if (Modal::Instance().IsVisible()) Modal::Instance().Hide();
   live(1);
@@ -216,7 +216,7 @@ TEST_F(StadiumTest, AnotherRoofAndAnotherNameAreSeenAtOnce) {
   tap(*slide()->banner->buttonEdit);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   live(0.5);
-  auto* edit = qobject_cast<StadiumEdit_ModalContent*>(Modal::Instance().CurrentContent());
+  auto edit = onTop<StadiumEdit_ModalContent>();
   edit->cityField->setText("X");
   tap(*edit->buttonConfirm);
   EXPECT_FALSE(edit->mistake->shownText().isEmpty());
@@ -227,11 +227,11 @@ TEST_F(StadiumTest, AnotherRoofAndAnotherNameAreSeenAtOnce) {
   EXPECT_EQ(slide()->banner->cityName->text(), "Xanten");
 
   live(1);
-  const QPointer<ClubStadium_Slide> old = slide();
+  const QPointer<ClubStadium_Slide> old(slide());
   tap(*slide()->banner->buttonEdit);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   live(0.5);
-  edit = qobject_cast<StadiumEdit_ModalContent*>(Modal::Instance().CurrentContent());
+  edit = onTop<StadiumEdit_ModalContent>();
   edit->nameField->setText("Rose Garden");  // without confirming it
   tap(*edit->buttonRoofType);
   live(0.5);
@@ -260,7 +260,7 @@ TEST_F(StadiumTest, FromEverySideNoSignCoversAnother) {
     facilities[ConvertUpgradeTypeToString(UpgradeType(i)).toStdString()] = {{"level", 20}};
   }
   server.alter("club/get-stadium-3", {{"data", {{"stadium", {{"facilities", facilities}}}}}});
-  const QPointer<ClubStadium_Slide> before = slide();
+  const QPointer<ClubStadium_Slide> before(slide());
   PageManager::Instance().ReloadPage();
   waitForAnother(before);
   for (int side = 0; side < 4; ++side) {
@@ -282,7 +282,7 @@ TEST_F(StadiumTest, FromEverySideNoSignCoversAnother) {
 /// The server can send the manager to the list of what can be built.
 class StadiumListTest : public HubTest {
  protected:
-  static ClubOwnStadium_Slide* slide() { return shown<ClubOwnStadium_Slide>(); }
+  static Found<ClubOwnStadium_Slide> slide() { return shown<ClubOwnStadium_Slide>(); }
   void open() {
     const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
     PageManager::Instance().ShowPage(PageState::Page_Club_Own_Stadium);

@@ -23,10 +23,10 @@ class StaffTest : public HubTest {
     PageManager::Instance().ShowPage(PageState::Page_Club_Own_Staff);
     ASSERT_TRUE(passUntil([&] { return !before && slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
     live(1);
-    if (Modal::Instance().Find<StaffSpeech>()) Modal::Instance().Hide();
+    if (opened<StaffSpeech>()) Modal::Instance().Hide();
     live(1);
   }
-  static ClubStaff_Slide* slide() { return shown<ClubStaff_Slide>(); }
+  static Found<ClubStaff_Slide> slide() { return shown<ClubStaff_Slide>(); }
   int levelAtTheServer(StaffRole role) {
     int level = 0;
     server.change([&](World& world) { level = world.findClub(ownClub().id)->staff[std::size_t(role)]; });
@@ -40,7 +40,7 @@ TEST_F(StaffTest, ABoosterIsSpentOnce) {
   live(0.5);
   server.fail("club/add-booster", {.body = R"({"error": "no_boosters"})"});
   tap(*slide()->buttonLevelUp);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   Modal::Instance().Hide();
   live(1.5);
   EXPECT_EQ(slide()->stairs->level(), 1) << "refused";
@@ -77,7 +77,7 @@ TEST_F(StaffTest, StartingOverAsksNamesItsPriceAndGivesTheBoostersBack) {
   const auto startOver = [this] {
     tap(*slide()->resetStaffButton);
     live(0.5);
-    auto* question = Modal::Instance().Find<ConfirmModal_ModalContent>();
+    auto question = opened<ConfirmModal_ModalContent>();
     ASSERT_TRUE(question);
     EXPECT_EQ(levelAtTheServer(AssistantManager), 7) << "it only asks";
     tap(*question->confirmButton);
@@ -85,7 +85,7 @@ TEST_F(StaffTest, StartingOverAsksNamesItsPriceAndGivesTheBoostersBack) {
   setUp(99);
   EXPECT_TRUE(slide()->resetStaffButton->property("labelTextCurrency").value<Label*>()->shownText().contains("100"));
   startOver();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   EXPECT_EQ(levelAtTheServer(AssistantManager), 7) << "too few credits";
   Modal::Instance().Reset();
 
@@ -103,7 +103,7 @@ TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {
   ASSERT_TRUE(slide()->hireView->isActive());
   server.fail("personnel/hire-personnel", {.status = 500});
   tap(*slide()->hireRight->hireButton);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   Modal::Instance().Hide();
   live(1);
   EXPECT_TRUE(slide()->hireLeft->hireButton->IsInteractable()) << "nobody has been hired";

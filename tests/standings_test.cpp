@@ -17,8 +17,8 @@ class StandingsTest : public HubTest {
     pass(1);
   }
 
-  Standings_Slide* slide() const { return shown<Standings_Slide>(); }
-  StandingCellView* row(int index) const {
+  Found<Standings_Slide> slide() const { return shown<Standings_Slide>(); }
+  Found<StandingCellView> row(int index) const {
     return qobject_cast<StandingCellView*>(slide()->scroller->CellViewAt(index));
   }
 };
@@ -35,7 +35,7 @@ TEST_F(StandingsTest, ATableIsFilteredAndItsRowsOpenAModal) {
   moveTo(place + QPointF(0, 12));  // a finger is never still
   lift();
   pass(1);
-  const auto* card = qobject_cast<ClubCard_ModalContent*>(Modal::Instance().CurrentContent());
+  const auto card = onTop<ClubCard_ModalContent>();
   ASSERT_TRUE(card);
   EXPECT_EQ(card->name->shownText(), "Rovers & Co");
   Modal::Instance().GoBack();

@@ -1,5 +1,3 @@
-#include <QSemaphore>
-
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "competitions/celebrations/LeagueUnlocked_ModalContent.h"
@@ -56,13 +54,13 @@ class SurprisesTest : public HubTest {
     LoginManager::Instance().hasReturnReward = has(welcome);
   }
 
-  static bool isAnythingOpen() { return !Modal::Instance().IsFree() || Modal::Instance().Find<StaffSpeech>(); }
+  static bool isAnythingOpen() { return !Modal::Instance().IsFree() || opened<StaffSpeech>(); }
 
   /// What comes next, or nothing when the home screen stays as it is. It is taken and closed.
   std::string takeNext() {
     live(1.5);
     if (!isAnythingOpen()) return {};
-    if (Modal::Instance().Find<StaffSpeech>()) {
+    if (opened<StaffSpeech>()) {
       pressKey(Qt::Key_Escape);
       live(0.5);
     }
@@ -122,7 +120,7 @@ TEST_F(SurprisesTest, ASeasonThatWasNotSeenToItsEndIsToldAtTheNextStart) {
   prepare({season});
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);
   live(2);
-  ASSERT_TRUE(Modal::Instance().Find<SeasonEvaluation_Modal>());
+  ASSERT_TRUE(opened<SeasonEvaluation_Modal>());
   endProgram();
   AppManager::Instance().GoToLoginPage();
   ASSERT_TRUE(passUntil([&] { return hub() && isAnythingOpen(); }));
@@ -135,7 +133,7 @@ TEST_F(SurprisesTest, ASeasonThatEndsWhileTheLastOneIsReadFollowsIt) {
   prepare({season});
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);
   live(2);
-  ASSERT_TRUE(Modal::Instance().Find<SeasonEvaluation_Modal>());
+  ASSERT_TRUE(opened<SeasonEvaluation_Modal>());
   prepare({season});
   comesDueIn(0);
   EXPECT_EQ(takeAll(), (std::vector<std::string>{"season", "reward", "season", "reward"}));
@@ -148,14 +146,14 @@ TEST_F(SurprisesTest, TheBackKeySkipsNoNews) {
   live(1);
   pressKey(Qt::Key_Escape);
   live(1);
-  EXPECT_TRUE(Modal::Instance().Find<LeagueUnlocked_ModalContent>());
+  EXPECT_TRUE(opened<LeagueUnlocked_ModalContent>());
   Modal::Instance().Reset();
 
   prepare({season});
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);
   live(2);
   for (const char* closed : {"the secretary", "the season"}) {
-    const auto* told = Modal::Instance().Find<SeasonEvaluation_Modal>();
+    const auto told = opened<SeasonEvaluation_Modal>();
     ASSERT_TRUE(told) << closed;
     EXPECT_EQ(told->league->isVisible(), closed == QString("the season"))
         << "nothing is given away behind the greeting";
@@ -173,7 +171,7 @@ TEST_F(SurprisesTest, WhoHasGoneUpFindsHisNewLeague) {
   });
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);
   takeAll();
-  const auto* tournaments = open<Tournaments_Slide>(PageState::Page_Tournaments);
+  const auto tournaments = open<Tournaments_Slide>(PageState::Page_Tournaments);
   ASSERT_TRUE(tournaments);
   EXPECT_EQ(tournaments->buttonLeague->labelText->text(), "Super League");
   EXPECT_FALSE(tournaments->buttonSuperLeague->isActive()) << "he needn't look up to it";
@@ -184,7 +182,7 @@ TEST_F(SurprisesTest, TheSeasonMayEndWhileHeIsElsewhere) {
     constexpr int superLeague = 5;
     world.clubOf(world.users().begin()->second).league = superLeague;
   });
-  const auto* tournaments = open<Tournaments_Slide>(PageState::Page_Tournaments);
+  const auto tournaments = open<Tournaments_Slide>(PageState::Page_Tournaments);
   EXPECT_TRUE(passUntil([&] { return tournaments->buttonLeague->labelText->text() == "Super League"; }));
 }
 
@@ -204,10 +202,10 @@ TEST_F(SurprisesTest, AGiftThatBecomesReadyWaitsForWhatIsOpen) {
   ModalConfig::PopFailure();
   gameClock().setWallTime(gameClock().utcNow().addSecs(3));
   EXPECT_TRUE(passUntil([this] { return hub()->giftPanel->isReady(); }));
-  EXPECT_FALSE(qobject_cast<GiftContent*>(Modal::Instance().CurrentContent()));
+  EXPECT_FALSE(onTop<GiftContent>());
   Modal::Instance().Hide();
   live(1);
-  EXPECT_TRUE(qobject_cast<GiftContent*>(Modal::Instance().CurrentContent()));
+  EXPECT_TRUE(onTop<GiftContent>());
 }
 
 TEST_F(SurprisesTest, TheFirstGiftTakesThePlaceOfItsNotice) {
@@ -215,7 +213,7 @@ TEST_F(SurprisesTest, TheFirstGiftTakesThePlaceOfItsNotice) {
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::NEXTMATCH_REWARD_CHECK);
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);
   const auto isOpen = [](bool isReady) {
-    const auto* gift = qobject_cast<GiftContent*>(Modal::Instance().CurrentContent());
+    const auto gift = onTop<GiftContent>();
     return gift && bool(gift->claimButton) == isReady;
   };
   ASSERT_TRUE(passUntil([&] { return isOpen(false); }));
@@ -225,10 +223,8 @@ TEST_F(SurprisesTest, TheFirstGiftTakesThePlaceOfItsNotice) {
 
 TEST_F(SurprisesTest, WhatIsClaimedIsSeenHoweverLateTheAnswerComes) {
   prepare({season, gift});
-  QSemaphore mayAnswer;
-  server.rework([&mayAnswer](const Request& request, Answer answer) {
-    constexpr int patience = 10'000;  // milliseconds
-    if (request.path.contains("claim-")) mayAnswer.tryAcquire(1, patience);
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.contains("claim-")) answer.delay = 3000;
     return answer;
   });
   const auto isOver = [] { return !isAsking(); };
@@ -237,7 +233,6 @@ TEST_F(SurprisesTest, WhatIsClaimedIsSeenHoweverLateTheAnswerComes) {
   ASSERT_TRUE(passUntil([this] { return !server.requests(season).empty(); }));
   pages.ShowPage(PageState::Page_Squad);
   ASSERT_TRUE(passUntil([this] { return !hub(); }));
-  mayAnswer.release();
   ASSERT_TRUE(passUntil(isOver));
   EXPECT_FALSE(isAnythingOpen());
   EXPECT_FALSE(pages.topAppBar->delayZarvoCount);
@@ -246,11 +241,10 @@ TEST_F(SurprisesTest, WhatIsClaimedIsSeenHoweverLateTheAnswerComes) {
   EXPECT_EQ(takeNext(), "season");
   EXPECT_EQ(takeNext(), "reward");
   live(1);
-  auto* given = qobject_cast<GiftContent*>(Modal::Instance().CurrentContent());
+  auto given = onTop<GiftContent>();
   ASSERT_TRUE(given);
   tap(*given->claimButton);
   pressKey(Qt::Key_Escape);
-  mayAnswer.release();
   ASSERT_TRUE(passUntil(isOver));
   EXPECT_EQ(takeNext(), "reward");
   EXPECT_FALSE(hub()->giftPanel->isReady());
@@ -261,17 +255,17 @@ TEST_F(SurprisesTest, ASeasonIsSaidToHavePaidThoughTheServersWordsAreLost) {
   for (const int lost : {1, mostClaims}) {
     SCOPED_TRACE(lost);
     prepare({season});
-    std::atomic<int> left = lost;
-    server.rework([&left](const Request& request, Answer answer) {
-      answer.isCut = request.path.endsWith(season) && left-- > 0;
+    const auto left = std::make_shared<std::atomic<int>>(lost);
+    server.rework([left](const Request& request, Answer answer) {
+      answer.isCut = request.path.endsWith(season) && (*left)-- > 0;
       return answer;
     });
     open<ManagerHub_Slide>(PageState::Page_ManagerHub);
-    ASSERT_TRUE(passUntil([&] { return left <= 0; }, 60));
+    ASSERT_TRUE(passUntil([&] { return *left <= 0; }));
     live(2);
     if (lost == mostClaims) open<ManagerHub_Slide>(PageState::Page_ManagerHub);
     live(1.5);
-    EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>());
+    EXPECT_TRUE(opened<StaffSpeech>());
     Modal::Instance().Reset();
     EXPECT_EQ(takeNext(), "");
   }

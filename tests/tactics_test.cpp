@@ -41,33 +41,22 @@ class TacticsTest : public Online {
     return isOpen;
   }
 
-  Tactics_Slide* slide() const { return shown<Tactics_Slide>(); }
+  Found<Tactics_Slide> slide() const { return shown<Tactics_Slide>(); }
   TacticsField& field() const { return *slide()->tacticsField; }
   const LineUp& lineUp() const { return field().lineUp(); }
 
   /// What the server would play the next match with.
-  LineUp atTheServer() {
-    std::optional<LineUp> told;
-    APICallManager::Instance().Ask(
-        {"tactics/get-tactics"},
-        {owner, [&](const Json& reply) { told = LineUp(recordFrom<TacticsReply>(reply.at("data")).players); }});
-    EXPECT_TRUE(passUntil([&] { return told.has_value(); }));
-    return told.value_or(LineUp());
-  }
+  LineUp atTheServer() { return LineUp(recordFrom<TacticsReply>(answerTo("tactics/get-tactics")).players); }
 
   /// Until the server has heard everything.
   void waitUntilSaved() {
+    const Owner listener;
     bool isSaved = false;
-    LineUpSaver::Instance().WhenSaved({owner, [&] { isSaved = true; }});
+    LineUpSaver::Instance().WhenSaved({listener, [&] { isSaved = true; }});
     ASSERT_TRUE(passUntil([&] { return isSaved; }));
   }
 
-  int strengthOfTheClub() {
-    std::optional<Zarvo::Club> club;
-    APICallManager::Instance().Ask(
-        {"club/get-club"}, {owner, [&](const Json& reply) { club = Zarvo::Club::ClubFromToken(reply["data"]); }});
-    return passUntil([&] { return club.has_value(); }) ? club->strenght->total() : 0;
-  }
+  int strengthOfTheClub() { return Zarvo::Club::ClubFromToken(answerTo("club/get-club")).strenght->total(); }
 
   /// Pitch, records and server hold one line-up.
   void expectOneLineUp() {
@@ -263,8 +252,7 @@ TEST_F(PresetsTest, ATeamThatTheLineHasLostIsSentAgain) {
   server.fail("tactics/set-full-lineup", {.isCut = true}, 5);
   apply();
   pass(LineUpSaver::quietTime + 0.5);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }))
-      << "he knows that it is not saved yet";
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; })) << "he knows that it is not saved yet";
   Modal::Instance().Hide();
   ASSERT_TRUE(passUntil([this] { return server.requests("tactics/set-full-lineup").size() > 5; }));
   pass(0.5);
@@ -278,8 +266,8 @@ TEST_F(PresetsTest, ATeamThatTheServerRefusesIsNotShownAsSaved) {
   chooseLineUp(0);
   server.fail("tactics/set-full-lineup", {.body = R"({"error": "player_not_found"})"});
   apply();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
-  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Refused/player_not_found"));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Refused/player_not_found"));
   Modal::Instance().Hide();
   live(15);
   EXPECT_EQ(lineUp().ids(), before);
@@ -292,7 +280,7 @@ TEST_F(PresetsTest, ATeamThatTheLineHasLostIsThereWhenHeComesBack) {
   server.fail("tactics/set-full-lineup", {.isCut = true}, twoTries);
   apply();
   const auto best = lineUp().ids();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
   Modal::Instance().Hide();
   ASSERT_TRUE(open());
   ASSERT_TRUE(passUntil([&] { return lineUp().ids() == best; }));
@@ -308,7 +296,7 @@ TEST_F(PresetsTest, AfterALongOutageATeamIsSentUnlessAnotherDeviceHasChangedIt) 
     chooseFormation(isChanged ? 2 : 1);
     chooseLineUp(0);
     apply();
-    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+    ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
     Modal::Instance().Reset();
     const auto wanted = lineUp().ids();
     live(longOutage, 0.5);
@@ -332,7 +320,7 @@ TEST_F(PresetsTest, WhoseTeamCannotBeSavedIsTold) {
   chooseLineUp(0);
   server.fail("tactics/set-full-lineup", {.isCut = true}, 1000);
   apply();
-  const auto isTold = [] { return Modal::Instance().Find<StaffSpeech>() != nullptr; };
+  const auto isTold = [] { return opened<StaffSpeech>() != nullptr; };
   ASSERT_TRUE(passUntil(isTold));
   Modal::Instance().Hide();
   pass(1);
@@ -348,7 +336,7 @@ TEST_F(PresetsTest, ATeamThatTheLineHasLostStaysOnThePageMeanwhile) {
   server.fail("tactics/set-full-lineup", {.isCut = true}, 1000);
   apply();
   const auto best = lineUp().ids();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
   Modal::Instance().Hide();
   const auto looks = [this] { return server.requests("tactics/get-tactics").size(); };
   const auto before = looks();
@@ -368,14 +356,8 @@ TEST_F(PresetsTest, TheNextMatchIsPlayedWithThisStrength) {
   apply();
   pass(LineUpSaver::quietTime + 1);
   expectOneLineUp();
-  const auto ask = [this](const char* call, APICallManager::Fields fields) {
-    Json data;
-    APICallManager::Instance().Ask({call, fields}, {owner, [&](const Json& reply) { data = reply.at("data"); }});
-    EXPECT_TRUE(passUntil([&] { return !data.is_null(); }));
-    return data;
-  };
-  const auto match = ask("match/get-next-match", {})["match"]["l"]["match_id"].get<qint64>();
-  const Json info = ask("match/get-match-info", {{"match_id", QString::number(match)}});
+  const auto match = answerTo("match/get-next-match")["match"]["l"]["match_id"].get<qint64>();
+  const Json info = answerTo("match/get-match-info", {{"match_id", QString::number(match)}});
   const bool isHome = info["home_team"]["id"] == ownClub().id;
   const LineUp playing(Player::MatchPlayersFromToken(info["prematch"][isHome ? "home" : "away"]["lineup"]));
   EXPECT_EQ(playing.ids(), lineUp().ids());
@@ -436,11 +418,8 @@ TEST_F(TacticsTest, OrdersReachTheServer) {
   EXPECT_EQ(slide.captain->playerName->shownText(), chosen.name.shortName);
   waitUntilSaved();
 
-  Tactics told;
-  APICallManager::Instance().Ask({"tactics/get-tactics"}, {owner, [&](const Json& reply) {
-                                                             told = recordFrom<TacticsReply>(reply.at("data")).tactics;
-                                                           }});
-  ASSERT_TRUE(passUntil([&] { return told.mentality != 0; }));
+  const Tactics told = recordFrom<TacticsReply>(answerTo("tactics/get-tactics")).tactics;
+  EXPECT_NE(told.mentality, 0);
   EXPECT_EQ(told.playingStyle, 6);
   EXPECT_EQ(told.focusSide, 3);
   EXPECT_EQ(told.captain, chosen.id);
@@ -507,7 +486,7 @@ class TacticsLessonTest : public PresetsTest {
     }
   }
   void answerStaff() {
-    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+    ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
     Modal::Instance().Hide();
     pass(0.5);
   }
@@ -534,21 +513,21 @@ TEST_F(TacticsLessonTest, TheAssistantFillsTheEmptyPitch) {
 }
 
 TEST_F(TacticsLessonTest, TheWayOfAPageThatHasGoneLeadsNowhere) {
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
   pass(1);
-  const auto* message = Modal::Instance().Find<StaffModal_ModalContent>();
+  const auto message = opened<StaffModal_ModalContent>();
   PageManager::Instance().ReloadPage();
   pass(0.2);
   ASSERT_EQ(message, Modal::Instance().CurrentContent());
   tap(*message->wayOn);
   pass(0.2);
-  EXPECT_FALSE(Modal::Instance().Find<TacticsPresetSelect_ModalContent>());
+  EXPECT_FALSE(opened<TacticsPresetSelect_ModalContent>());
 }
 
 /// The button to the team can be tapped while the assistant's message is open, and again after coming back without a
 /// team.
 TEST_F(TacticsLessonTest, TheWayToATeamStaysOpen) {
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
   pass(1);
   const auto isHandShown = [] { return PageManager::Instance().effectsLayer->findChild<TutorialHandController*>(); };
   for (int visit = 0; visit < 2; ++visit) {

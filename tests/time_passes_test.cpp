@@ -1,6 +1,4 @@
-#include <QDeadlineTimer>
 #include <QRegularExpression>
-#include <QThread>
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
@@ -16,8 +14,7 @@ class TimePasses : public HubTest {
   /// All words in sight, without their running clocks, wherever they have come to on their way in.
   QStringList read() {
     static const QRegularExpression clock(R"(\b(\d+:)+\d\d\b)");
-    awaitAnswers();
-    live(1);  // numbers count up
+    live(2);  // numbers count up
     QStringList words;
     for (const Label* label : PageManager::Instance().findChildren<Label*>()) {
       const QString shown = label->isVisible() ? label->shownText().trimmed() : QString();
@@ -27,23 +24,9 @@ class TimePasses : public HubTest {
     return words;
   }
 
-  /// Waits for the server's answers while the clock stands still, since minutes pass faster here than it answers. One
-  /// answer may lead to another request.
-  void awaitAnswers() {
-    for (int question = 0; question < 4; ++question) {
-      for (const QDeadlineTimer patience(10'000); isAsking() && !patience.hasExpired();) {
-        QCoreApplication::processEvents();
-        QThread::msleep(1);
-      }
-      live(0.2);
-    }
-  }
-
   void open(PageState page) {
     PageManager::Instance().ShowPage(page);
-    live(0.2);
-    awaitAnswers();
-    live(1);
+    live(2);
     Modal::Instance().Reset();  // some greet on the first visit
   }
 
@@ -80,10 +63,8 @@ class TimePasses : public HubTest {
     liveRounds(1);
     Modal::Instance().Reset();  // what the round has brought
     constexpr int untilAllHaveLooked = 70;
-    for (int seconds = 0; seconds < untilAllHaveLooked; seconds += 5) {
-      live(5, 1);
-      awaitAnswers();
-    }
+    live(untilAllHaveLooked, 1);
+    live(1);
     Modal::Instance().Reset();  // a promotion, for example
     const QStringList left = read();
     EXPECT_EQ(DataManager::Instance().CASH, cashInTheBooks());  // some pages ask for nothing when they open
@@ -135,7 +116,6 @@ TEST_F(TimePasses, AnAnswerMayComeWhenItsPageHasGone) {
   PageManager::Instance().ShowPage(PageState::Page_Settings);
   for (int frames = 0; page && frames < 100; ++frames) frame();
   EXPECT_FALSE(page);
-  while (isAsking()) QCoreApplication::processEvents();
   live(1);
 }
 
@@ -147,10 +127,8 @@ TEST_F(TimePasses, EveryTabCountsTheMoneyOfARound) {
       PageManager::Instance().GoToSlide(tab, false);
       liveRounds(1);
       Modal::Instance().Reset();  // what the round has brought
-      for (int seconds = 0; seconds < 70; seconds += 5) {
-        live(5, 1);
-        awaitAnswers();
-      }
+      live(70, 1);
+      live(1);
       EXPECT_EQ(DataManager::Instance().CASH, cashInTheBooks())
           << UtilityFunctions::EnumUtils::nameOf(page).toStdString() << " " << tab;
     }

@@ -1,3 +1,4 @@
+#include "Found.h"
 #include "account/DataManager.h"
 #include "core/config/PageState.h"
 #include "demo/Demo.h"
@@ -30,7 +31,7 @@ class TopBarTest : public Play {
     DataManager::Instance().ZARVO = credits;
   }
 
-  SlideMarker* marker(int index) const {
+  Found<SlideMarker> marker(int index) const {
     QList<SlideMarker*> markers = bar.scrollContainer->findChildren<SlideMarker*>(Qt::FindDirectChildrenOnly);
     return markers.value(index);
   }

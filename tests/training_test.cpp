@@ -20,7 +20,7 @@ class TrainingTest : public HubTest {
  protected:
   static constexpr auto call = "training/use-training-camp";
 
-  static StatOverlayScript* result() { return PageManager::Instance().findChild<StatOverlayScript*>(); }
+  static Found<StatOverlayScript> result() { return PageManager::Instance().findChild<StatOverlayScript*>(); }
 
   void openTraining() {
     PageManager::Instance().ShowPage(PageState::Page_Training_Redirect);
@@ -29,7 +29,7 @@ class TrainingTest : public HubTest {
   }
   bool reportIsThere() {
     return passUntil([] {
-      const auto* report = shown<TrainingReport_Slide>();
+      const auto report = shown<TrainingReport_Slide>();
       return report && report->scroller->GetNumberOfCells() > 0;
     });
   }
@@ -126,7 +126,7 @@ TEST_P(TroubledTrainingTest, IsFollowedByTheTruth) {
     EXPECT_EQ(trainings(), 1);
     return server.rework({});
   }
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
   EXPECT_FALSE(result());
   Modal::Instance().Hide();
 
@@ -271,7 +271,7 @@ class DribbleTest : public TrainingTest {
     pass(0.1);
     ASSERT_TRUE(game());
   }
-  static DoubleDribbleUI* game() { return PageManager::Instance().findChild<DoubleDribbleUI*>(); }
+  static Found<DoubleDribbleUI> game() { return PageManager::Instance().findChild<DoubleDribbleUI*>(); }
 };
 
 TEST_F(DribbleTest, TheRunnerChangesHisLaneInTheFrameOfTheTap) {
@@ -287,8 +287,7 @@ TEST_F(DribbleTest, WaitsForTheShopAndWhileTheProgramIsAway) {
   pass(1.6);
   server.change([](World& world) { world.users().begin()->second.credits = 0; });
   tap(*game()->payToWinBtn);
-  ASSERT_TRUE(
-      passUntil([] { return PageManager::Instance().modal->IsVisible() || Modal::Instance().Find<StaffSpeech>(); }));
+  ASSERT_TRUE(passUntil([] { return PageManager::Instance().modal->IsVisible() || opened<StaffSpeech>(); }));
   const double stoppedAt = game()->run().time();
   pass(3);
   EXPECT_EQ(game()->run().time(), stoppedAt);

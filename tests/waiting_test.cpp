@@ -10,9 +10,9 @@ class WaitingTest : public HubTest {
   /// Home, whose next answer is this one.
   Waiting& homeWith(const Answer& answer) {
     server.fail(path, answer);
-    const QPointer<ManagerHub_Slide> before = hub();
+    const QPointer<ManagerHub_Slide> before(hub());
     PageManager::Instance().ReloadPage();
-    passUntil([&] { return !before && hub() && hub()->waiting->stage() >= Waiting::Stage::Empty; });
+    EXPECT_TRUE(passUntil([&] { return !before && hub() && hub()->waiting->stage() >= Waiting::Stage::Empty; }));
     return *hub()->waiting;
   }
 };
@@ -70,9 +70,9 @@ TEST_F(WaitingTest, OnlyTheAnswerToTheLastRequestCounts) {
   server.fail("user/get-page-assistant", {.body = R"({"data": 1})", .delay = 200});
   for (const int number : {1, 2}) {
     home.Load<Json>({"user/get-page-assistant"}, [&shown, number](const Json&) { shown.push_back(number); });
-    passUntil([&] { return server.requests("user/get-page-assistant").size() == std::size_t(number); });
+    ASSERT_TRUE(passUntil([&] { return server.requests("user/get-page-assistant").size() == std::size_t(number); }));
   }
-  passUntil([&] { return shown.size() > 1; }, 0.5);
+  live(0.5);
   EXPECT_EQ(shown, std::vector{2});
 }
 

@@ -18,11 +18,11 @@
 
 class WorldTourTest : public HubTest {
  protected:
-  WorldTourNew_Slide* open(const WorldTourPage& told = {}) {
+  Found<WorldTourNew_Slide> open(const WorldTourPage& told = {}) {
     const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
     PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, told);
     const bool isThere = passUntil([&] {
-      auto* slide = shown<WorldTourNew_Slide>();
+      auto slide = shown<WorldTourNew_Slide>();
       return !before && slide && slide->waiting->stage() == Waiting::Stage::Done;
     });
     return isThere ? shown<WorldTourNew_Slide>() : nullptr;
@@ -43,7 +43,7 @@ class WorldTourTest : public HubTest {
 };
 
 TEST_F(WorldTourTest, TheFirstPrizeIsClaimedBeforeTheNextMatch) {
-  WorldTourNew_Slide* tour = open({.isFirst = true});
+  auto tour = open({.isFirst = true});
   ASSERT_TRUE(tour);
   EXPECT_TRUE(server.requests("world-tour/get-world-tour").empty());
   tap(*tour->startWorldTourBtn);
@@ -76,7 +76,7 @@ TEST_F(WorldTourTest, TheFirstPrizeIsClaimedBeforeTheNextMatch) {
 
 TEST_F(WorldTourTest, PrizesAreClaimedOneAfterTheOther) {
   server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.points = 30; });
-  WorldTourNew_Slide* tour = open({.startsNext = true});
+  auto tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   const QList<RewardStep*> steps = tour->track->findChildren<RewardStep*>();
   EXPECT_EQ(std::ranges::count_if(steps, &RewardStep::isClaimable), 3);
@@ -87,7 +87,7 @@ TEST_F(WorldTourTest, PrizesAreClaimedOneAfterTheOther) {
 
 TEST_F(WorldTourTest, APrizeWhoseAnswerIsLostIsOnTheAccount) {
   server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.points = 3; });
-  WorldTourNew_Slide* tour = open({.startsNext = true});
+  auto tour = open({.startsNext = true});
   ASSERT_TRUE(tour && tour->claims());
   const qint64 cash = DataManager::Instance().CASH;
   server.rework([](const Request& request, const Answer& answer) {
@@ -103,7 +103,7 @@ TEST_F(WorldTourTest, APrizeWhoseAnswerIsLostIsOnTheAccount) {
 TEST_F(WorldTourTest, AfterTheLastMatchTheClubFliesOn) {
   ASSERT_TRUE(open({.startsNext = true}));
   for (int i = 0; i < 5; ++i) play(0, 1);
-  WorldTourNew_Slide* tour = open();
+  auto tour = open();
   ASSERT_TRUE(tour);
   ASSERT_TRUE(passUntil([&] { return tour->travel->travelCountdown->isActiveInScene(); }));
   EXPECT_EQ(server.requests("world-tour/end-tour").size(), 1u);
@@ -115,7 +115,7 @@ TEST_F(WorldTourTest, AfterTheLastMatchTheClubFliesOn) {
 }
 
 TEST_F(WorldTourTest, TheLastMatchMayEndWhileThePageIsOpen) {
-  WorldTourNew_Slide* tour = open({.startsNext = true});
+  auto tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   for (int i = 0; i < 5; ++i) play(0, 1);
   for (int step = 0; step < 900 && !tour->travel->isActive(); ++step) live(0.1);
@@ -124,11 +124,11 @@ TEST_F(WorldTourTest, TheLastMatchMayEndWhileThePageIsOpen) {
 
 TEST_F(WorldTourTest, WhatWasWonOnAnotherDeviceIsNoNews) {
   const auto isNews = [this] {
-    const WorldTourNew_Slide* tour = open();
+    auto tour = open();
     pass(0.5);
     const bool isGain = tour && tour->gain->isActive();
     pass(4);
-    const bool isLevel = Modal::Instance().Find<WorldTourTierUpgrade_ModalContent>();
+    const bool isLevel = opened<WorldTourTierUpgrade_ModalContent>();
     Modal::Instance().Reset();
     return std::pair(isGain, isLevel);
   };
@@ -162,14 +162,14 @@ TEST_F(WorldTourTest, FromASeasonWithoutPointsAWayLeadsToTheLast) {
 }
 
 TEST_F(WorldTourTest, ARefusedWayToTheTicketsIsNoFaultOfTheClient) {
-  WorldTourNew_Slide* tour = open({.isFirst = true});
+  auto tour = open({.isFirst = true});
   ASSERT_TRUE(tour);
   tap(*tour->startWorldTourBtn);
   ASSERT_TRUE(passUntil([&] { return tour->head->ticketsBtn->isActiveInScene(); }));
   live(2);
   server.fail("world-tour/get-world-tour", {.body = R"({"error": "not_now"})"});
   tap(*tour->head->ticketsBtn);
-  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<DataError_MoadalContent>(); }));
+  EXPECT_TRUE(passUntil([] { return opened<DataError_MoadalContent>(); }));
   live(1);
   EXPECT_TRUE(server.requests("public/log-error").empty());
 }
@@ -183,14 +183,14 @@ class UnsentTicketTest : public WorldTourTest {
   const WorldTourTickets_ModalContent& openOffers() {
     server.change([](World& world) { own(world).tour.tickets = 0; });
     tap(*open({.startsNext = true})->head->ticketsBtn);
-    EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<WorldTourTickets_ModalContent>(); }));
+    EXPECT_TRUE(passUntil([] { return opened<WorldTourTickets_ModalContent>(); }));
     live(1);
     server.fail(call, {.isCut = true});
-    return *Modal::Instance().Find<WorldTourTickets_ModalContent>();
+    return *opened<WorldTourTickets_ModalContent>();
   }
   void expectNotBought() {
-    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
-    EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
+    ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+    EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
     takeLog();
   }
 };
@@ -213,7 +213,7 @@ TEST_F(UnsentTicketTest, IsNotTakenForOneThatAnotherDeviceHasBought) {
 }
 
 TEST_F(WorldTourTest, AMatchIsArrangedOnceHoweverOftenItIsTapped) {
-  WorldTourNew_Slide* tour = open({.startsNext = true});
+  auto tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   tap(*tour->rival->buttonKickOff);
   tap(*tour->rival->buttonKickOff);
@@ -228,16 +228,16 @@ TEST_F(WorldTourTest, ASeasonsRewardIsOfferedOnce) {
     prizes = {{{"type", "world_tour_country"}, {"reward", reward}},
               {{"type", "world_tour_global"}, {"reward", reward}}};
   });
-  WorldTourNew_Slide* tour = open({.startsNext = true});
+  auto tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   const auto offers = [] {
-    const auto* rewards = Modal::Instance().Find<SeasonRewards_ModalContent>();
+    const auto rewards = opened<SeasonRewards_ModalContent>();
     return rewards ? rewards->findChildren<SeasonRewardRow*>() : QList<SeasonRewardRow*>();
   };
   tap(*tour->head->seasonScoreBtn);
   ASSERT_EQ(offers().size(), 2);
   tap(*offers().first()->claimBtn);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<BonusPacks_ModalContent>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<BonusPacks_ModalContent>(); }));
   Modal::Instance().Hide();
   pass(1);
   EXPECT_FALSE(offers().first()->claimBtn->IsInteractable());
@@ -249,7 +249,7 @@ TEST_F(WorldTourTest, ASeasonsRewardIsOfferedOnce) {
   tap(*tour->head->seasonScoreBtn);
   ASSERT_EQ(offers().size(), 1);
   tap(*offers().first()->claimBtn);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<BonusPacks_ModalContent>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<BonusPacks_ModalContent>(); }));
   Modal::Instance().Hide();
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Ladder_Ranks; }));
 }
@@ -259,7 +259,7 @@ TEST_F(WorldTourTest, TheLastRewardLeadsOnThoughItsAnswerIsLost) {
     const Json reward{{"type", "cash"}, {"values", 1000}, {"amount", 1000}};
     world.clubOf(*world.user(DataManager::ApiToken())).prizes = {{{"type", "world_tour_global"}, {"reward", reward}}};
   });
-  WorldTourNew_Slide* tour = open({.startsNext = true});
+  auto tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   tap(*tour->head->seasonScoreBtn);
   server.rework([isLost = std::make_shared<bool>()](const Request& request, Answer answer) {
@@ -268,11 +268,11 @@ TEST_F(WorldTourTest, TheLastRewardLeadsOnThoughItsAnswerIsLost) {
   });
   tap(*Modal::Instance().CurrentContent()->findChild<SeasonRewardRow*>()->claimBtn);
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Ladder_Ranks; }));
-  EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>()) << "he is told that it worked";
+  EXPECT_TRUE(opened<StaffSpeech>()) << "he is told that it worked";
 }
 
 TEST_F(WorldTourTest, AllPrizesAreThereLevelByLevel) {
-  WorldTourNew_Slide* tour = open({.startsNext = true});
+  auto tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   AllRewards& all = *tour->allRewards;
   all.Show(0);
@@ -291,7 +291,7 @@ TEST_F(WorldTourTest, AllPrizesAreThereLevelByLevel) {
 }
 
 TEST_F(WorldTourTest, TheHighestLevelHasAsManyListsAsTheServerKnows) {
-  WorldTourNew_Slide* tour = open({.startsNext = true});
+  auto tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   server.rework([](const Request& request, const Answer& answer) {
     if (!request.path.endsWith("get-lifetime-rewards")) return answer;

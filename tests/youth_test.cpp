@@ -21,7 +21,7 @@ class YouthTest : public HubTest {
     TutorialProgress::MarkALLEventsAsCompleted();
   }
 
-  static Youth_Slide* slide() { return shown<Youth_Slide>(); }
+  static Found<Youth_Slide> slide() { return shown<Youth_Slide>(); }
   static const YouthCard& card(int number) { return *slide()->youthCards->cards()[std::size_t(number)]; }
 
   void open() {
@@ -67,11 +67,11 @@ TEST_F(YouthTest, TheFirstSearchIsAPresentAndItsCardsTurnByThemselves) {
   live(6);
   for (int i = 0; i < 3; ++i) EXPECT_TRUE(card(i).hasTurned());
   EXPECT_LE(card(0).player().GetBestQualityVal(), card(2).player().GetBestQualityVal());
-  EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>());
+  EXPECT_TRUE(opened<StaffSpeech>());
   Modal::Instance().Hide();
   live(1);
 
-  const QPointer<Slide> before = slide();
+  const QPointer<Slide> before(slide());
   const GoodwillMeter& meter = *slide()->prePullOverlay->goodwillHolder;
   tap(*slide()->youthCards->buttonContinue);
   EXPECT_TRUE(passUntil([&] { return !before || meter.share() > 0; }));
@@ -96,9 +96,8 @@ TEST_F(YouthTest, ASearchCountsThoughItsAnswerIsLostOverMidnight) {
     tap(tier == 0 ? *slide()->prePullOverlay->buttonPullFree : *slide()->prePullOverlay->buttonPullPaid);
     ASSERT_TRUE(passUntil([&] { return server.requests(call).size() == std::size_t(tier + 1); }));
     server.change([](World& world) { world.skipDays(1); });
-    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
-    EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(),
-              text("Players/Youth/Coach after a lost answer"));
+    ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+    EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Players/Youth/Coach after a lost answer"));
     Modal::Instance().Hide();
     live(1);
   }
@@ -138,7 +137,7 @@ TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
   };
   server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
   sell(0);
-  EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>());
+  EXPECT_TRUE(opened<StaffSpeech>());
   Modal::Instance().Hide();
   live(1);
   EXPECT_FALSE(card(0).playerCardContainer->hasBeenSold());
@@ -147,7 +146,7 @@ TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
   EXPECT_FALSE(isInSquad(card(0).player().id));
   EXPECT_TRUE(isInSquad(card(1).player().id));
 
-  const QPointer<Slide> before = slide();
+  const QPointer<Slide> before(slide());
   tap(*slide()->youthCards->buttonContinue);
   waitForNew(before);
   const GoodwillMeter& meter = *slide()->prePullOverlay->goodwillHolder;
@@ -164,13 +163,13 @@ TEST_F(YouthTest, WishesRaiseThePriceAndGoAlong) {
   open();
   tap(*slide()->prePullOverlay->customizeSearchButton);
   live(1);
-  auto* wishes = qobject_cast<YouthSearch_ModalContent*>(Modal::Instance().CurrentContent());
+  auto wishes = onTop<YouthSearch_ModalContent>();
   ASSERT_TRUE(wishes);
   EXPECT_FALSE(wishes->warningHolder->isActive());
   tap(*YouthSearch_ModalContent::buttonsIn(*wishes->positionGroup)[2]);
   tap(*YouthSearch_ModalContent::buttonsIn(*wishes->playerGroup)[1]);
   EXPECT_TRUE(wishes->warningLabel->text().contains("20%"));
-  const QPointer<Slide> before = slide();
+  const QPointer<Slide> before(slide());
   tap(*wishes->buttonUpdate);
   waitForNew(before);
 
@@ -198,7 +197,7 @@ TEST_F(YouthTest, AFullSquadFindsAWayOn) {
   tap(*slide()->prePullOverlay->buttonPullFree);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   live(1);
-  EXPECT_TRUE(qobject_cast<TooManyPlayers_ModalContent*>(Modal::Instance().CurrentContent()));
+  EXPECT_TRUE(onTop<TooManyPlayers_ModalContent>());
   EXPECT_FALSE(slide()->youthCards->isActive());
 }
 
@@ -208,12 +207,12 @@ TEST_F(YouthTest, WhoReadsWhileGoodwillArrivesCanSearchAgain) {
   open();
   search(*slide()->prePullOverlay->buttonPullFree);
   live(12);
-  const QPointer<Slide> before = slide();
+  const QPointer<Slide> before(slide());
   tap(*slide()->youthCards->buttonContinue);
   live(1);
   tap(*slide()->prePullOverlay->customizeSearchButton);
   live(5);
-  auto* wishes = qobject_cast<YouthSearch_ModalContent*>(Modal::Instance().CurrentContent());
+  auto wishes = onTop<YouthSearch_ModalContent>();
   ASSERT_TRUE(wishes);
   ASSERT_TRUE(before) << "the page waits for the reader";
   tap(*wishes->buttonClose);
@@ -241,7 +240,7 @@ TEST_F(YouthTest, WhenTheAnswerIsLostTheCoachTellsOfTheNewPlayers) {
   open();
   server.fail("player/pull-youth2", {.isCut = true});
   tap(*slide()->prePullOverlay->buttonPullFree);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; })) << "nobody was found";
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; })) << "nobody was found";
   Modal::Instance().Hide();
   live(1);
 
@@ -249,7 +248,7 @@ TEST_F(YouthTest, WhenTheAnswerIsLostTheCoachTellsOfTheNewPlayers) {
     return request.path.endsWith("player/pull-youth2") ? Answer{.isCut = true} : answer;
   });
   tap(*slide()->prePullOverlay->buttonPullFree);
-  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  EXPECT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
   EXPECT_EQ(Modal::Instance().Contents().size(), 1u);
   server.rework({});
 }
@@ -261,7 +260,7 @@ TEST_F(YouthTest, TooFewCreditsLeadToTheShop) {
   tap(*slide()->prePullOverlay->buttonPullFree);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   live(1);
-  EXPECT_TRUE(Modal::Instance().Find<Shop_Modal>());
+  EXPECT_TRUE(opened<Shop_Modal>());
 }
 
 /// The packs on the rail are made anew with their prices, also while he looks at them.

@@ -375,7 +375,7 @@ bool saveWay(const QStringList& buttons) {
     // One page may lead on to the next.
     for (int pages = 0; pages < 3; ++pages) {
       life->live(0.2);
-      life->passUntil([] { return !PageManager::Instance().IsLoading(); });
+      if (!life->passUntil([] { return !PageManager::Instance().IsLoading(); })) return false;
     }
     life->live(3);
     save(name);
@@ -419,7 +419,7 @@ void makeSemiFinal(World& world, qint64& id) {
 /// The user's next league match, live: when it has come to a minute or to its "end", a slide of its page such as
 /// "players", the next "effect", and full time without the modal that comes with it: "pitch".
 bool saveMatch(const QStringList& moments, bool isSemiFinal) {
-  constexpr double longestMatch = 120;  // seconds
+  constexpr double longestMatch = 3600;  // seconds of the game's clock, which runs ahead of live matches
   const Owner owner;
   qint64 id = 0;
   APICallManager::Instance().Ask({"match/get-next-match"},

@@ -1,10 +1,11 @@
 #include "practice_server/network/Http.h"
 
+#include <QDateTime>
 #include <QTcpSocket>
 #include <QTimer>
 #include <QUrl>
 #include <QUrlQuery>
-#include <memory>
+#include <algorithm>
 
 namespace {
 
@@ -60,6 +61,14 @@ void trickle(QTcpSocket& socket, QByteArray text, int pace) {
   QTimer::singleShot(50, &socket, [&socket, rest = text.mid(pace), pace] { trickle(socket, rest, pace); });
 }
 
+void send(QTcpSocket& socket, const Answer& answer) {
+  if (answer.isCut) return socket.abort();
+  const QByteArray text = write(answer);
+  if (answer.pace > 0) return trickle(socket, text, answer.pace);
+  socket.write(answer.isHalf ? text.left(text.size() - answer.body.size() / 2 - 1) : text);
+  if (answer.isHalf) socket.disconnectFromHost();
+}
+
 }  // namespace
 
 std::optional<Request> takeRequest(QByteArray& received) {
@@ -88,7 +97,9 @@ std::optional<Request> takeRequest(QByteArray& received) {
   return request;
 }
 
-HttpServer::HttpServer(std::function<Answer(const Request&)> answer) : answer_(std::move(answer)) {
+HttpServer::HttpServer(std::function<Answer(const Request&)> answer, Clock clock)
+    : answer_(std::move(answer)), clock_(std::move(clock)) {
+  if (!clock_) clock_ = &QDateTime::currentMSecsSinceEpoch;
   connect(this, &QTcpServer::newConnection, this, [this] {
     while (QTcpSocket* socket = nextPendingConnection()) serve(*socket);
   });
@@ -106,13 +117,28 @@ void HttpServer::serve(QTcpSocket& socket) {
     *received += socket.readAll();
     while (const auto request = takeRequest(*received)) {
       const Answer answer = answer_(*request);
-      QTimer::singleShot(answer.delay, &socket, [&socket, answer] {
-        if (answer.isCut) return socket.abort();
-        const QByteArray text = write(answer);
-        if (answer.pace > 0) return trickle(socket, text, answer.pace);
-        socket.write(answer.isHalf ? text.left(text.size() - answer.body.size() / 2 - 1) : text);
-        if (answer.isHalf) socket.disconnectFromHost();
-      });
+      answer.delay > 0 ? holdBack(socket, answer) : send(socket, answer);
     }
   });
+}
+
+void HttpServer::holdBack(QTcpSocket& socket, const Answer& answer) {
+  const auto due = std::make_shared<const qint64>(clock_() + answer.delay);
+  const std::scoped_lock lock(mutex_);
+  std::erase_if(heldBack_, [](const auto& one) { return one.expired(); });
+  heldBack_.push_back(due);
+  sendWhenDue(socket, answer, due);
+}
+
+void HttpServer::sendWhenDue(QTcpSocket& socket, const Answer& answer, const std::shared_ptr<const qint64>& due) {
+  if (clock_() >= *due) return send(socket, answer);
+  QTimer::singleShot(1, &socket, [this, &socket, answer, due] { sendWhenDue(socket, answer, due); });
+}
+
+int HttpServer::answersHeldBack() const {
+  const std::scoped_lock lock(mutex_);
+  return int(std::ranges::count_if(heldBack_, [now = clock_()](const auto& one) {
+    const auto due = one.lock();
+    return due && *due > now;
+  }));
 }

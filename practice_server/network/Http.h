@@ -5,7 +5,10 @@
 #include <QString>
 #include <QTcpServer>
 #include <functional>
+#include <memory>
+#include <mutex>
 #include <nlohmann/json.hpp>
+#include <vector>
 
 using Json = nlohmann::ordered_json;
 
@@ -23,7 +26,7 @@ struct Answer {
   int status = 200;
   QByteArray type = "application/json";
   QByteArray body = {};
-  int delay = 0;        // milliseconds
+  int delay = 0;        // milliseconds by the server's clock
   bool isCut = false;   // the connection ends without a word
   bool isHalf = false;  // or in the middle of the reply
   int pace = 0;         // bytes every 50 ms, for a line that trickles; 0 sends all at once
@@ -33,15 +36,24 @@ struct Answer {
 /// As much of HTTP/1.1 as the client speaks.
 class HttpServer : public QTcpServer {
  public:
-  explicit HttpServer(std::function<Answer(const Request&)> answer);
+  using Clock = std::function<qint64()>;  // milliseconds
+
+  explicit HttpServer(std::function<Answer(const Request&)> answer, Clock clock = {});
 
   /// Nothing reaches it until it listens again.
   void unplug();
+  /// Answers whose delay isn't over yet. Any thread may ask.
+  int answersHeldBack() const;
 
  private:
   void serve(QTcpSocket& socket);
+  void holdBack(QTcpSocket& socket, const Answer& answer);
+  void sendWhenDue(QTcpSocket& socket, const Answer& answer, const std::shared_ptr<const qint64>& due);
 
   std::function<Answer(const Request&)> answer_;
+  Clock clock_;
+  mutable std::mutex mutex_;
+  std::vector<std::weak_ptr<const qint64>> heldBack_;  // until when; they end with their connection
 };
 
 /// A request, once it has arrived whole; it is then taken off the bytes.

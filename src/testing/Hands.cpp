@@ -2,13 +2,33 @@
 
 #include <QtQuick/private/qquickwindow_p.h>
 #include <QCoreApplication>
-#include <QElapsedTimer>
 #include <QKeyEvent>
 #include <QMouseEvent>
+#include <QNetworkReply>
 #include <QThread>
+#include <QThreadPool>
+#include <map>
 
 #include "platform/scene/SceneItem.h"
 #include "platform/scene/Stage.h"
+
+namespace {
+
+/// Long answers are read beside the frames.
+bool isReadingAside() { return QThreadPool::globalInstance()->activeThreadCount() > 0; }
+
+/// Without those that stand in line for a connection.
+int answersUnderWay() {
+  constexpr int connections = 6;  // that a network manager opens to a server
+  std::map<const QNetworkAccessManager*, int> running;
+  for (const QNetworkReply* reply : qApp->findChildren<QNetworkReply*>())
+    running[reply->manager()] += reply->isRunning();
+  int count = 0;
+  for (const auto& [manager, replies] : running) count += std::min(replies, connections);
+  return count;
+}
+
+}  // namespace
 
 void Hands::frame(double seconds) {
   frameLoop().step(seconds);
@@ -22,17 +42,26 @@ void Hands::pass(double seconds) {
   for (int i = 0; i < frames; ++i) frame();
 }
 
-bool Hands::passUntil(const std::function<bool()>& isSo, double longest) {
-  // What comes from outside (replies, decoded pictures) takes real time, of which a frame gets a little.
-  QElapsedTimer real;
-  for (real.start(); real.elapsed() < longest * 1000;) {
-    if (isSo()) return true;
-    frame();
+void Hands::frameWithAnswers(double seconds) {
+  frame(seconds);
+  QCoreApplication::processEvents();
+  // The client itself gives up what never comes.
+  while (isReadingAside() || answersUnderWay() > answersHeldBack()) {
     QCoreApplication::processEvents();
-    QThread::msleep(1);
+    QThread::usleep(200);
+  }
+}
+
+bool Hands::passUntil(const std::function<bool()>& isSo, double longest) {
+  for (double passed = 0; passed < longest; passed += usualFrame) {
+    if (isSo()) return true;
+    frameWithAnswers();
+    QThread::msleep(1);  // live matches and drawn pictures take real time, of which a frame gets a little
   }
   return isSo();
 }
+
+bool Hands::isAsking() { return isReadingAside() || answersUnderWay() > 0; }
 
 void Hands::send(QEvent::Type type, QPointF place) {
   finger_ = place;

@@ -15,11 +15,19 @@ class Hands {
  public:
   static constexpr double usualFrame = 1.0 / FrameLoop::framesPerSecond;  // seconds
 
+  virtual ~Hands() = default;
+
   void frame(double seconds = usualFrame);
-  /// Lets so many seconds pass, frame by frame.
+  /// Lets so many seconds pass, frame by frame. No answer comes in meanwhile.
   void pass(double seconds);
-  /// Lets frames pass until it is so; false when it never was within so many seconds of real time.
-  bool passUntil(const std::function<bool()>& isSo, double longest = 30);
+  /// A frame, and then the answers to all that has been asked for: however slow the machine is, the game's clock
+  /// doesn't run away from them.
+  void frameWithAnswers(double seconds = usualFrame);
+  /// Lets frames pass until it is so; false when it never was within so many seconds of the game's clock.
+  [[nodiscard]] bool passUntil(const std::function<bool()>& isSo, double longest = 300);
+
+  /// Whether the client waits for an answer, be it in the background.
+  static bool isAsking();
 
   /// The first finger.
   void press(QPointF place);
@@ -37,6 +45,10 @@ class Hands {
 
   /// Lays out what waits for a drawn frame and saves what a player would see.
   QImage look();
+
+ protected:
+  /// Answers that the server holds back on purpose: the game's clock goes on without them.
+  virtual int answersHeldBack() const { return 0; }
 
  private:
   void send(QEvent::Type type, QPointF place);

@@ -54,6 +54,13 @@ class SilentLog : public testing::EmptyTestEventListener {
   }
 };
 
+/// What a test can't do without ends it at once, also when one of its helpers has missed it.
+class EndOfTest : public testing::EmptyTestEventListener {
+  void OnTestPartResult(const testing::TestPartResult& result) override {
+    if (result.fatally_failed()) throw testing::AssertionException(result);
+  }
+};
+
 }  // namespace
 
 QStringList takeLog() {
@@ -74,6 +81,7 @@ int main(int argc, char** argv) {
   stage.open(QSize(1280, 720));
   for (const int signal : {SIGSEGV, SIGABRT, SIGFPE}) std::signal(signal, tellOfCrash);
   testing::UnitTest::GetInstance()->listeners().Append(new SilentLog);
+  testing::UnitTest::GetInstance()->listeners().Append(new EndOfTest);  // last: the others hear of it, too
   const int result = RUN_ALL_TESTS();
   preferences().flush();  // before their folder goes
   return result;

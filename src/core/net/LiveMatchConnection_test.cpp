@@ -107,7 +107,7 @@ TEST_F(LiveMatchConnectionTest, NoticesALineThatDiesWithoutAWord) {
   connection.OnSilence.add(owner, [this] { heard << "nothing"; });
   connectTo(tunnel.address());
   ASSERT_TRUE(hears("open"));
-  passUntil([] { return false; }, 1);
+  EXPECT_FALSE(passUntil([&] { return heard.contains("nothing"); }, 30));
   EXPECT_THAT(heard, ElementsAre("open")) << "the server has nothing to tell, but it is there";
   tunnel.silence();
   EXPECT_TRUE(hears("nothing"));
