@@ -134,7 +134,7 @@ void APICallManager::onReply(const RequestPointer& request, const Http::Reply& r
 
   OGUtil::LogError("[API]", request->path, "failed:", reply.status, reply.error);
   const double pause = pauseAfter(request->count);
-  const bool isLate = double(request->deadline.remainingTime()) < pause * 1000;
+  const bool isLate = double(request->deadline.remainingTime()) <= pause * 1000;
   const bool isFinal = request->count >= maxRepostCount || reply.status == 403 || reply.status == 500 || isLate;
   if (isFinal) return fail(ErrorType::CALL_ERROR, request);
   ++request->count;
