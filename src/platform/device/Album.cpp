@@ -16,7 +16,7 @@ constexpr qint64 mostBytes = 64 << 20;  // from one start to the next, and again
 struct Header {
   qint32 width, height, format;
   qint32 left, top;  // its offset: of a large place only what stands there is drawn
-  quint32 checksum;  // of all pixels
+  quint32 checksum;  // of all this and the pixels
 };
 
 /// Another version of the game draws anew.
@@ -29,9 +29,13 @@ std::size_t version() {
   return version;
 }
 
-/// The same at each start, as it has no seed.
-quint32 checksumOf(const QImage& picture) {
-  return quint32(qHashBits(picture.constBits(), std::size_t(picture.sizeInBytes()), 0));
+Header headerOf(const QImage& picture) {
+  const QPoint offset = picture.offset();
+  Header header{picture.width(), picture.height(), picture.format(), offset.x(), offset.y(), 0};
+  // Each part without a seed, with which it would be another one at each start.
+  header.checksum = quint32(qHashMulti(0, qHashBits(&header, sizeof header, 0),
+                                       qHashBits(picture.constBits(), std::size_t(picture.sizeInBytes()), 0)));
+  return header;
 }
 
 /// Made, and rid of the pictures that were looked at longest ago, when a start first asks.
@@ -60,8 +64,8 @@ QImage read(const QString& path) {
   QImage picture(header.width, header.height, QImage::Format(header.format));
   const bool isWhole = !picture.isNull() && picture.sizeInBytes() == bytes &&
                        file.read(reinterpret_cast<char*>(picture.bits()), bytes) == bytes;
-  if (!isWhole || checksumOf(picture) != header.checksum) return {};
   picture.setOffset({header.left, header.top});
+  if (!isWhole || headerOf(picture).checksum != header.checksum) return {};
   file.setFileTime(QDateTime::currentDateTimeUtc(), QFile::FileModificationTime);
   return picture;
 }
@@ -70,8 +74,7 @@ QImage read(const QString& path) {
 void write(const QString& path, const QImage& picture) {
   static std::atomic<qint64> written = 0;
   if (written.fetch_add(picture.sizeInBytes()) > mostBytes) return;
-  const QPoint offset = picture.offset();
-  const Header header{picture.width(), picture.height(), picture.format(), offset.x(), offset.y(), checksumOf(picture)};
+  const Header header = headerOf(picture);
   QSaveFile file(path);
   if (!file.open(QIODevice::WriteOnly)) return;  // a full device only draws more often
   file.write(reinterpret_cast<const char*>(&header), sizeof header);

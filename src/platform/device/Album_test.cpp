@@ -37,7 +37,10 @@ TEST(AlbumTest, DrawsOnceAndAnewWhenThePictureIsDamaged) {
   damage([](QFile& file) { file.resize(20); });
   EXPECT_EQ(picture(), first);
   EXPECT_EQ(drawn, 2);
-  damage([](QFile& file) { file.seek(file.size() - 5), file.putChar('?'); });
-  EXPECT_EQ(picture(), first);
-  EXPECT_EQ(drawn, 3);
+  for (const int at : {12, 40}) {  // where it stands, and one of its dots
+    damage([at](QFile& file) { file.seek(at), file.putChar('?'); });
+    EXPECT_EQ(picture(), first);
+    EXPECT_EQ(picture().offset(), first.offset());
+  }
+  EXPECT_EQ(drawn, 4);
 }
