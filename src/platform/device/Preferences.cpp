@@ -14,10 +14,7 @@ Preferences& preferences() {
 
 Preferences::Preferences(QString file) : file_(std::move(file)) {
   writer_.setMaxThreadCount(1);
-  if (load(file_)) {
-    write(copyPath());
-    return;
-  }
+  if (load(file_)) return;
   if (!QFile::exists(file_) && !QFile::exists(copyPath())) return;  // the first start
   qCritical("the preferences could not be read and were set aside");
   wereDamaged_ = true;
@@ -78,9 +75,7 @@ void Preferences::remove(const QString& key) {
 
 void Preferences::removeAll() {
   values_.clear();
-  writer_.start([copies = QStringList{copyPath(), damagedPath()}] {  // the copy of this start may still be under way
-    for (const QString& copy : copies) QFile::remove(copy);
-  });
+  QFile::remove(damagedPath());
   saveLater();
 }
 
@@ -92,15 +87,14 @@ void Preferences::saveLater() {
 }
 
 void Preferences::save() {
-  if (std::exchange(willSave_, false)) write(file_);
-}
-
-void Preferences::write(const QString& path) {
-  writer_.start([path, text = QByteArray::fromStdString(values_.dump(1))] {
-    QSaveFile file(path);  // replaces the old file whole, or not at all
-    const bool saved = file.open(QIODevice::WriteOnly) && file.setPermissions(QFile::ReadOwner | QFile::WriteOwner) &&
-                       file.write(text) == text.size() && file.commit();
-    if (!saved) qCritical("the preferences could not be saved: %s", qPrintable(file.errorString()));
+  if (!std::exchange(willSave_, false)) return;
+  writer_.start([files = QStringList{file_, copyPath()}, text = QByteArray::fromStdString(values_.dump(1))] {
+    for (const QString& path : files) {
+      QSaveFile file(path);  // replaces the old file whole, or not at all
+      const bool saved = file.open(QIODevice::WriteOnly) && file.setPermissions(QFile::ReadOwner | QFile::WriteOwner) &&
+                         file.write(text) == text.size() && file.commit();
+      if (!saved) qCritical("the preferences could not be saved: %s", qPrintable(file.errorString()));
+    }
   });
 }
 

@@ -8,7 +8,7 @@
 #include "platform/Owner.h"
 
 /// What the device remembers between two starts: whole numbers, floats and texts by key. A value read as another
-/// kind gives the default. Each start keeps a copy of the file, which stands in for one that is damaged or missing.
+/// kind gives the default. A copy beside the file stands in for it when it is damaged or missing.
 class Preferences {
  public:
   explicit Preferences(QString file);
@@ -40,7 +40,6 @@ class Preferences {
   void set(const QString& key, nlohmann::json value);
   void saveLater();
   void save();
-  void write(const QString& file);
 
   Owner owner_;
   QString file_;

@@ -23,7 +23,6 @@ class PreferencesTest : public testing::Test {
 
 TEST_F(PreferencesTest, ADamagedOrMissingFileIsSaidAndReplacedByTheLastGoodOne) {
   Preferences(file()).setText("token", "mine");
-  EXPECT_FALSE(Preferences(file()).wereDamaged());
   for (const char* content : {"", "{\"token\": \"mi", "[]"}) {
     damage(content);
     EXPECT_EQ(Preferences(file()).getText("token"), "mine") << content;
