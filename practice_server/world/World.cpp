@@ -2,11 +2,11 @@
 
 #include <QDateTime>
 #include <QFile>
-#include <QSaveFile>
 #include <condition_variable>
 #include <mutex>
 #include <thread>
 
+#include "platform/device/replaceFile.h"
 #include "practice_server/world/Clubs.h"
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/MatchPlay.h"
@@ -60,12 +60,8 @@ class World::Saver {
   }
 
   void write(const State& state) const {
-    QSaveFile file(file_);
-    const std::string text = Json(state).dump();
-    if (!file.open(QIODevice::WriteOnly) || file.write(text.data(), qint64(text.size())) != qint64(text.size()) ||
-        !file.commit()) {
-      qCritical("the world could not be saved: %s", qPrintable(file.errorString()));
-    }
+    const QString error = replaceFile(file_, Json(state).dump());
+    if (!error.isEmpty()) qCritical("the world could not be saved: %s", qPrintable(error));
   }
 
   QString file_;

@@ -2,11 +2,11 @@
 
 #include <QDir>
 #include <QDirIterator>
-#include <QSaveFile>
 
 #include "core/config/Config.h"
 #include "platform/device/DataFolder.h"
 #include "platform/device/Http.h"
+#include "platform/device/replaceFile.h"
 #include "platform/items/OutsidePicture.h"
 #include "platform/offLoop.h"
 
@@ -99,10 +99,8 @@ void CDNManager::SaveToCache(const QString& filePath, const QByteArray& content)
   const QString path = GetCachePath(filePath);
   if (path.isEmpty()) return;
   QDir().mkpath(QFileInfo(path).path());
-  QSaveFile file(path);  // whole or not at all, whatever happens meanwhile
-  if (!file.open(QIODevice::WriteOnly) || file.write(content) != content.size() || !file.commit()) {
-    qWarning("cannot keep %s: %s", qPrintable(path), qPrintable(file.errorString()));
-  }
+  const QString error = replaceFile(path, content);
+  if (!error.isEmpty()) qWarning("cannot keep %s: %s", qPrintable(path), qPrintable(error));
 }
 
 bool CDNManager::IsCacheFileExpired(const QString& path) {

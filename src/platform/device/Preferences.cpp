@@ -2,9 +2,9 @@
 
 #include <QDebug>
 #include <QFile>
-#include <QSaveFile>
 
 #include "platform/device/DataFolder.h"
+#include "platform/device/replaceFile.h"
 #include "platform/motion/FrameLoop.h"
 
 Preferences& preferences() {
@@ -89,11 +89,9 @@ void Preferences::saveLater() {
 void Preferences::save() {
   if (!std::exchange(willSave_, false)) return;
   writer_.start([files = QStringList{file_, copyPath()}, text = QByteArray::fromStdString(values_.dump(1))] {
-    for (const QString& path : files) {
-      QSaveFile file(path);  // replaces the old file whole, or not at all
-      const bool saved = file.open(QIODevice::WriteOnly) && file.setPermissions(QFile::ReadOwner | QFile::WriteOwner) &&
-                         file.write(text) == text.size() && file.commit();
-      if (!saved) qCritical("the preferences could not be saved: %s", qPrintable(file.errorString()));
+    for (const QString& file : files) {
+      const QString error = replaceFile(file, text);
+      if (!error.isEmpty()) qCritical("the preferences could not be saved: %s", qPrintable(error));
     }
   });
 }

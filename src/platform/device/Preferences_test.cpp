@@ -1,10 +1,12 @@
 #include "platform/device/Preferences.h"
 
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 
 #include <QDir>
 #include <QFile>
 #include <QTemporaryDir>
+#include <csignal>
 
 #include "testing/Play.h"
 
@@ -44,6 +46,20 @@ TEST_F(PreferencesTest, TheLastGoodOneStandsInUntilItIsSaved) {
   const Preferences died(file());  // before its first frame was over
   EXPECT_EQ(Preferences(file()).getText("token"), "mine");
   takeLog();
+}
+
+TEST_F(PreferencesTest, AFullDiskLeavesThemAsTheyWere) {
+  Preferences(file()).setText("token", "mine");
+  rlimit room;
+  getrlimit(RLIMIT_FSIZE, &room);
+  const rlimit none{0, room.rlim_max};
+  std::signal(SIGXFSZ, SIG_IGN);  // writing fails then, and ends nothing
+  setrlimit(RLIMIT_FSIZE, &none);
+  Preferences(file()).setText("language", "da-DK");
+  setrlimit(RLIMIT_FSIZE, &room);
+  EXPECT_EQ(takeLog().size(), 2) << "neither they nor their copy could be saved";
+  EXPECT_EQ(Preferences(file()).getText("token"), "mine");
+  EXPECT_TRUE(takeLog().empty());
 }
 
 TEST_F(PreferencesTest, WhatIsRemovedIsLeftInNoCopy) {

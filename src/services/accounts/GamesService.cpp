@@ -1,9 +1,10 @@
 #include "services/accounts/GamesService.h"
 
 #include <QDir>
-#include <QSaveFile>
+#include <QFile>
 
 #include "platform/device/DataFolder.h"
+#include "platform/device/replaceFile.h"
 #include "platform/motion/Tween.h"
 
 namespace {
@@ -19,12 +20,6 @@ std::optional<QByteArray> read(const QString& path) {
   if (!file.exists()) return QByteArray();
   if (!file.open(QIODevice::ReadOnly)) return {};
   return file.readAll();
-}
-
-bool write(const QString& path, const QByteArray& content) {
-  QSaveFile file(path);
-  return file.open(QIODevice::WriteOnly) && file.setPermissions(QFile::ReadOwner | QFile::WriteOwner) &&
-         file.write(content) == content.size() && file.commit();
 }
 
 }  // namespace
@@ -44,6 +39,7 @@ void GamesService::load(const QString& savedGame, std::function<void(std::option
 }
 
 void GamesService::save(const QString& savedGame, const QByteArray& content, std::function<void(bool)> onSaved) {
-  tween::after(owner_, 0,
-               [=, this] { onSaved(answer == PracticeAnswer::Success && write(pathOf(savedGame), content)); });
+  tween::after(owner_, 0, [=, this] {
+    onSaved(answer == PracticeAnswer::Success && replaceFile(pathOf(savedGame), content).isEmpty());
+  });
 }

@@ -1,10 +1,10 @@
 #include "ui/chrome/VisitedHelp.h"
 
 #include <QFile>
-#include <QSaveFile>
 #include <nlohmann/json.hpp>
 
 #include "platform/device/DataFolder.h"
+#include "platform/device/replaceFile.h"
 
 namespace {
 
@@ -41,9 +41,7 @@ void VisitedHelp::add(PageState page, Slide::SlideState slide) {
 }
 
 void VisitedHelp::save() const {
-  QSaveFile file(path());
-  const auto text = QByteArray::fromStdString(nlohmann::json{{"pages", pages_}, {"slides", slides_}}.dump());
-  if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.commit()) {
-    qWarning("cannot write %s: %s", qPrintable(path()), qPrintable(file.errorString()));
-  }
+  const std::string text = nlohmann::json{{"pages", pages_}, {"slides", slides_}}.dump();
+  const QString error = replaceFile(path(), text);
+  if (!error.isEmpty()) qWarning("cannot write %s: %s", qPrintable(path()), qPrintable(error));
 }
