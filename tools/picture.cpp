@@ -544,5 +544,6 @@ int main(int argc, char** argv) {
   else
     isDone = saveScreens(arguments);
   if (arguments.isSet("sheet")) saveSheet();
+  preferences().flush();  // before their folder goes
   return isDone ? 0 : 1;
 }

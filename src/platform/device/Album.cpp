@@ -70,10 +70,12 @@ QImage read(const QString& path) {
   return picture;
 }
 
+std::atomic<bool> isOpen = true;
+
 /// Until there is room for no more. The next start makes some.
 void write(const QString& path, const QImage& picture) {
   static std::atomic<qint64> written = 0;
-  if (written.fetch_add(picture.sizeInBytes()) > mostBytes) return;
+  if (!isOpen || written.fetch_add(picture.sizeInBytes()) > mostBytes) return;
   const Header header = headerOf(picture);
   QSaveFile file(path);
   if (!file.open(QIODevice::WriteOnly)) return;  // a full device only draws more often
@@ -83,6 +85,8 @@ void write(const QString& path, const QImage& picture) {
 }
 
 }  // namespace
+
+void Album::keepNothing() { isOpen = false; }
 
 QImage Album::drawnOnce(std::size_t hash, const std::function<QImage()>& draw) {
   const QString path = folder() + QString::number(qHashMulti(hash, version()), 16);

@@ -9,4 +9,7 @@ namespace Album {
 /// The hash tells all that the picture depends on. Any thread may ask.
 QImage drawnOnce(std::size_t hash, const std::function<QImage()>& draw);
 
+/// For a device that lacks something to draw with: what it draws now would be shown when it no longer does.
+void keepNothing();
+
 }  // namespace Album

@@ -125,6 +125,7 @@ QImage draw(const QString& name, const Look& look) {
   QImage drawn = isPlain ? read(name, look.size) : tinted(draw(name, {look.size}), look.tint, look.isGrey);
   if (drawn.isNull()) {
     qWarning("no picture %s", qPrintable(name));
+    if (exists(name)) Album::keepNothing();  // there is no plugin for it yet
     drawn = nothing(look.size);
   }
   kept.insert(key, drawn, drawn.sizeInBytes());
