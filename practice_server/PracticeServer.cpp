@@ -10,13 +10,14 @@
 PracticeServer::PracticeServer(Options options)
     : world_(std::make_unique<World>(World::Options{options.seed, options.file, options.roundLength,
                                                     World::Signup(options.signup), options.clock})) {
-  feed_ = new LiveFeed(options.matchSpeed, [this](qint64 id, const Json& clubs, const MatchSimulation& simulation) {
+  const auto finish = [this](qint64 id, const Json& clubs, const MatchSimulation& simulation) {
     const std::scoped_lock lock(mutex_);
     Match& match = Matches::find(*world_, QString::number(id));
     const Json result = Matches::settle(*world_, match, clubs, simulation);
     world_->touch();
     return result;
-  });
+  };
+  feed_ = new LiveFeed(options.matchSpeed, finish, options.stopwatch);
   liveAddress_ = feed_->address();
   const auto router = std::make_shared<Router>(*world_, *feed_);
   route_ = [router](const Request& request) { return router->answer(request); };
@@ -32,7 +33,7 @@ PracticeServer::PracticeServer(Options options)
   });
   QObject::connect(&thread_, &QThread::started, time, [time] { time->start(100); });
 
-  server_ = new HttpServer([this](const Request& request) { return answer(request); }, options.delays);
+  server_ = new HttpServer([this](const Request& request) { return answer(request); }, options.stopwatch);
   if (!server_->listen(QHostAddress::LocalHost, options.port)) {
     throw std::runtime_error("the practice server cannot listen: " + server_->errorString().toStdString());
   }
@@ -102,6 +103,12 @@ void PracticeServer::plug(bool isIn) {
   const auto listen = [this] { server_->listen(QHostAddress::LocalHost, quint16(QUrl(address_).port())); };
   QMetaObject::invokeMethod(
       server_, [=, this] { isIn ? void(listen()) : server_->unplug(); }, Qt::BlockingQueuedConnection);
+}
+
+void PracticeServer::catchUpLive() {
+  if (!feed_->isLate()) return;
+  QMetaObject::invokeMethod(
+      feed_, [this] { feed_->catchUp(); }, Qt::BlockingQueuedConnection);
 }
 
 void PracticeServer::cutLive() {

@@ -24,7 +24,7 @@ class PracticeServer {
     int signup = 0;                      // what a new account finds: a club, 1 the choice of a team,
                                          // 2 the founding of a club
     std::function<qint64()> clock = {};  // Unix time; the system's without one
-    HttpServer::Clock delays = {};       // the clock by which an answer is late, too
+    Stopwatch stopwatch = realTime;
   };
 
   explicit PracticeServer(Options options);
@@ -36,6 +36,8 @@ class PracticeServer {
   QString liveAddress() const { return liveAddress_; }
   /// Takes it off the line, or puts it back.
   void plug(bool isIn);
+  /// Live matches are told as far as the stopwatch has come.
+  void catchUpLive();
   /// Ends the connections of all who watch a match.
   void cutLive();
   /// Plays the matches that are being watched to their end at once.

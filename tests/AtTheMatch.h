@@ -9,7 +9,7 @@
 /// A manager who has just kicked off, with the match before him.
 class WatchingTest : public HubTest {
  protected:
-  explicit WatchingTest(double speed = 120) : HubTest({.matchSpeed = speed}) {}
+  explicit WatchingTest(double speed = 20) : HubTest({.matchSpeed = speed}) {}
 
   void SetUp() override {
     HubTest::SetUp();

@@ -18,7 +18,7 @@
 static PracticeServer::Options withClocks(PracticeServer::Options options, const std::atomic<qint64>& now,
                                           const std::atomic<qint64>& played) {
   options.clock = [&] { return now.load(); };
-  options.delays = [&] { return played.load(); };
+  options.stopwatch = [&] { return played.load(); };
   return options;
 }
 
@@ -28,6 +28,7 @@ Life::Life(PracticeServer::Options world, qint64 beginsAt)
   frameLoop().frameBegins.add(clock_, [this] {
     now_ = gameClock().unixTime();
     played_ += qRound64(gameClock().unscaledDeltaTime() * 1000);
+    server.catchUpLive();
   });
   Config::SetDomain(server.address());
 }

@@ -143,15 +143,13 @@ void goToRound(Life& life, int wanted) {
   while (round() != wanted) life.beAway(life.secondsToNextRound() + 1);
 }
 
-/// A live match is told in real time, which the game's clock runs ahead of.
 QString follow(Life& life, int minute) {
   const auto match = []() -> const MatchController* {
     const auto* page = qobject_cast<Match_Page*>(pages().CurrentPage.data());
     return page ? &page->controller() : nullptr;
   };
-  constexpr double longest = 3600;  // seconds
   const bool isThere = life.passUntil(
-      [&] { return !match() || match()->_matchEnded || (minute > 0 && match()->currentMinute >= minute); }, longest);
+      [&] { return !match() || match()->_matchEnded || (minute > 0 && match()->currentMinute >= minute); });
   if (!isThere) complain("the match doesn't go on");
   if (!match()) complain("no match is shown");
   return QStringLiteral("minute %1%2").arg(match()->currentMinute).arg(match()->_matchEnded ? ", it is over" : "");

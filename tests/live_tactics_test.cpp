@@ -11,7 +11,7 @@ using Player = LineUp::Player;
 /// A manager who changes his team while it plays.
 class LiveTacticsTest : public WatchingTest {
  protected:
-  LiveTacticsTest() : WatchingTest(10) {}
+  LiveTacticsTest() : WatchingTest(2) {}
 
   void SetUp() override {
     WatchingTest::SetUp();

@@ -1,21 +1,19 @@
 #include "match/MatchBoosters.h"
 
+#include "Online.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
-#include "core/config/Config.h"
-#include "core/net/APICallManager.h"
-#include "practice_server/PracticeServer.h"
-#include "testing/Play.h"
 
 using testing::ElementsAre;
 
 /// A manager at the foot of the pitch, with three cards in his hand.
-class MatchBoostersTest : public Play {
+class MatchBoostersTest : public Online {
  protected:
+  MatchBoostersTest() : Online({.matchSpeed = 100}) {}
+
   void SetUp() override {
-    Config::SetDomain(server.address());
     APICallManager::Instance().ApiToken = "manager";
-    DataManager::Instance().Club.id = ask("public/connect")["club"]["id"];
+    DataManager::Instance().Club.id = answerTo("public/connect")["club"]["id"];
     controller.OnMatchAvailable.add(owner, [this] { controller.SetMatchData(); });
     controller.OnMatchStart.add(owner, [this] { controller.Play(); });
     boosters.OnDeal.add(owner, [this] { seen << "dealt"; });
@@ -23,20 +21,10 @@ class MatchBoostersTest : public Play {
     boosters.OnClear.add(owner, [this] { seen << "cleared"; });
     boosters.OnBegin.add(owner, [this](const auto& one) { begin = one.endMinute - 10; });
     boosters.OnOver.add(owner, [this](const auto&) { end = controller.currentMinute; });
-    controller.SetMatch(ask("match/get-next-match")["match"]["l"]["match_id"].get<qint64>());
+    controller.SetMatch(answerTo("match/get-next-match")["match"]["l"]["match_id"].get<qint64>());
   }
   void TearDown() override { DataManager::ResetDataManagerInstance(); }
 
-  Json ask(const char* path) {
-    const Owner listener;
-    Json data;
-    APICallManager::Instance().Ask({path}, {listener, [&](const Json& reply) { data = reply["data"]; }});
-    EXPECT_TRUE(passUntil([&] { return !data.is_null(); }));
-    return data;
-  }
-
-  PracticeServer server{{.matchSpeed = 100}};
-  Owner owner;
   MatchController controller;
   MatchBoosters boosters{controller};
   QStringList seen;

@@ -1,10 +1,9 @@
+#include "Life.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
-#include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "match/MatchController.h"
 #include "platform/device/Preferences.h"
-#include "practice_server/PracticeServer.h"
 #include "practice_server/world/MatchCards.h"
 #include "testing/Play.h"
 
@@ -184,8 +183,7 @@ TEST_F(MatchTruthTest, HoweverOneFollowsAMatchItEndsTheSame) {
 }
 
 TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
-  PracticeServer server({.matchSpeed = 300});
-  Config::SetDomain(server.address());
+  Life life({.matchSpeed = 100});
   APICallManager::Instance().ApiToken = "watcher";
   const auto ask = [&](const char* path) {
     const Owner owner;
@@ -208,14 +206,14 @@ TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
   auto controller = watchTheLine();
   ASSERT_TRUE(passUntil([&] { return controller->isSubscribed(); }));
   ASSERT_FALSE(controller->matchActive) << "three seconds to kick-off";
-  server.cutLive();
+  life.server.cutLive();
   ASSERT_TRUE(passUntil([&] { return isLost; }));
 
   controller = watchTheLine();
   ASSERT_TRUE(passUntil([&] { return controller->currentMinute > 20; }));
   EXPECT_EQ(controller->matchRunningType, MatchRunningType::LIVEMATCH);
   EXPECT_TRUE(controller->isSubscribed());
-  server.cutLive();
+  life.server.cutLive();
   ASSERT_TRUE(passUntil([&] { return isLost; }));
   EXPECT_TRUE(controller->tacticsLocked);
 

@@ -52,7 +52,7 @@ TEST_F(DeadLineTest, TheMatchGoesOnAfterTheLineDiedWithoutAWord) {
 
 TEST_F(WatchingTest, WhoeverPutsTheProgramAwayMissesNothing) {
   ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
-  QThread::msleep(300);  // the match goes on, and its news reaches nobody
+  pass(3);  // the match goes on, and its news reaches nobody
   frameLoop().wasAway.raise(600);
   const int before = page()->controller().currentMinute;
   ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute > before; }));
@@ -72,7 +72,7 @@ TEST_F(WatchingTest, AMatchIsSeenToItsEndAndTheSameAgainAsAReplay) {
                    [&] { lines += !pitch.commentary->matchText->text().isEmpty(); });
   ASSERT_TRUE(passUntil([&] { return isOver(); }));
   pass(1);
-  EXPECT_GT(lines, 0);  // the match doesn't wait for slow frames: how many he reads is up to the machine
+  EXPECT_GT(lines, 0);
   EXPECT_TRUE(page()->outcome->fulltimeButton->isActive());
   EXPECT_TRUE(page()->bar->image_Whistle->isActive());
   const QString live = told();

@@ -419,7 +419,6 @@ void makeSemiFinal(World& world, qint64& id) {
 /// The user's next league match, live: when it has come to a minute or to its "end", a slide of its page such as
 /// "players", the next "effect", and full time without the modal that comes with it: "pitch".
 bool saveMatch(const QStringList& moments, bool isSemiFinal) {
-  constexpr double longestMatch = 3600;  // seconds of the game's clock, which runs ahead of live matches
   const Owner owner;
   qint64 id = 0;
   APICallManager::Instance().Ask({"match/get-next-match"},
@@ -437,9 +436,9 @@ bool saveMatch(const QStringList& moments, bool isSemiFinal) {
       if (!life->passUntil([&] { return shownMatch()->matchSlide->effects->isActive(); })) return false;
       if (film.seconds == 0) life->live(0.5);
     } else if (isMinute) {
-      if (!life->passUntil([&] { return match.currentMinute >= minute; }, longestMatch)) return false;
+      if (!life->passUntil([&] { return match.currentMinute >= minute; })) return false;
     } else if (moment == "end") {
-      if (!life->passUntil([&] { return match._matchEnded; }, longestMatch)) return false;
+      if (!life->passUntil([&] { return match._matchEnded; })) return false;
       life->live(3);
     } else if (moment == "pitch") {
       Modal::Instance().Hide();
@@ -528,7 +527,7 @@ int main(int argc, char** argv) {
   preferences().setText("Language", arguments.value("language"));
   Stage stage;
   stage.open(sizes.front());
-  Life game({.matchSpeed = arguments.isSet("match") ? (film.seconds > 0 ? 4.0 : 20.0) : 1.0,
+  Life game({.matchSpeed = arguments.isSet("match") ? 4.0 : 1.0,
              .signup = arguments.isSet("road") ? World::ChoosesTeam : arguments.value("signup").toInt()});
   life = &game;
 

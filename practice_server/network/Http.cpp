@@ -1,6 +1,5 @@
 #include "practice_server/network/Http.h"
 
-#include <QDateTime>
 #include <QTcpSocket>
 #include <QTimer>
 #include <QUrl>
@@ -97,9 +96,8 @@ std::optional<Request> takeRequest(QByteArray& received) {
   return request;
 }
 
-HttpServer::HttpServer(std::function<Answer(const Request&)> answer, Clock clock)
-    : answer_(std::move(answer)), clock_(std::move(clock)) {
-  if (!clock_) clock_ = &QDateTime::currentMSecsSinceEpoch;
+HttpServer::HttpServer(std::function<Answer(const Request&)> answer, Stopwatch stopwatch)
+    : answer_(std::move(answer)), stopwatch_(std::move(stopwatch)) {
   connect(this, &QTcpServer::newConnection, this, [this] {
     while (QTcpSocket* socket = nextPendingConnection()) serve(*socket);
   });
@@ -123,7 +121,7 @@ void HttpServer::serve(QTcpSocket& socket) {
 }
 
 void HttpServer::holdBack(QTcpSocket& socket, const Answer& answer) {
-  const auto due = std::make_shared<const qint64>(clock_() + answer.delay);
+  const auto due = std::make_shared<const qint64>(stopwatch_() + answer.delay);
   const std::scoped_lock lock(mutex_);
   std::erase_if(heldBack_, [](const auto& one) { return one.expired(); });
   heldBack_.push_back(due);
@@ -131,13 +129,13 @@ void HttpServer::holdBack(QTcpSocket& socket, const Answer& answer) {
 }
 
 void HttpServer::sendWhenDue(QTcpSocket& socket, const Answer& answer, const std::shared_ptr<const qint64>& due) {
-  if (clock_() >= *due) return send(socket, answer);
+  if (stopwatch_() >= *due) return send(socket, answer);
   QTimer::singleShot(1, &socket, [this, &socket, answer, due] { sendWhenDue(socket, answer, due); });
 }
 
 int HttpServer::answersHeldBack() const {
   const std::scoped_lock lock(mutex_);
-  return int(std::ranges::count_if(heldBack_, [now = clock_()](const auto& one) {
+  return int(std::ranges::count_if(heldBack_, [now = stopwatch_()](const auto& one) {
     const auto due = one.lock();
     return due && *due > now;
   }));

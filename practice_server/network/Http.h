@@ -10,6 +10,8 @@
 #include <nlohmann/json.hpp>
 #include <vector>
 
+#include "practice_server/network/Stopwatch.h"
+
 using Json = nlohmann::ordered_json;
 
 /// What a client asks, whichever form it came in: posted form, query, JSON body or a form with a file.
@@ -26,7 +28,7 @@ struct Answer {
   int status = 200;
   QByteArray type = "application/json";
   QByteArray body = {};
-  int delay = 0;        // milliseconds by the server's clock
+  int delay = 0;        // milliseconds
   bool isCut = false;   // the connection ends without a word
   bool isHalf = false;  // or in the middle of the reply
   int pace = 0;         // bytes every 50 ms, for a line that trickles; 0 sends all at once
@@ -36,9 +38,7 @@ struct Answer {
 /// As much of HTTP/1.1 as the client speaks.
 class HttpServer : public QTcpServer {
  public:
-  using Clock = std::function<qint64()>;  // milliseconds
-
-  explicit HttpServer(std::function<Answer(const Request&)> answer, Clock clock = {});
+  explicit HttpServer(std::function<Answer(const Request&)> answer, Stopwatch stopwatch = realTime);
 
   /// Nothing reaches it until it listens again.
   void unplug();
@@ -51,7 +51,7 @@ class HttpServer : public QTcpServer {
   void sendWhenDue(QTcpSocket& socket, const Answer& answer, const std::shared_ptr<const qint64>& due);
 
   std::function<Answer(const Request&)> answer_;
-  Clock clock_;
+  Stopwatch stopwatch_;
   mutable std::mutex mutex_;
   std::vector<std::weak_ptr<const qint64>> heldBack_;  // until when; they end with their connection
 };

@@ -62,8 +62,13 @@ qint64 number(const Json& message, const char* key) {
 
 }  // namespace
 
-LiveFeed::LiveFeed(double speed, Finish finish)
-    : speed_(speed), finish_(std::move(finish)), server_("matches", QWebSocketServer::NonSecureMode, this) {
+LiveFeed::LiveFeed(double speed, Finish finish, Stopwatch stopwatch)
+    : speed_(speed),
+      finish_(std::move(finish)),
+      stopwatch_(std::move(stopwatch)),
+      server_("matches", QWebSocketServer::NonSecureMode, this) {
+  timer_.setSingleShot(true);
+  connect(&timer_, &QTimer::timeout, this, &LiveFeed::catchUp);
   if (!server_.listen(QHostAddress::LocalHost)) {
     throw std::runtime_error("the live feed cannot listen: " + server_.errorString().toStdString());
   }
@@ -95,11 +100,8 @@ Json LiveFeed::settings() const {
 }
 
 void LiveFeed::start(qint64 match, Json clubs, MatchSimulation simulation, qint64 starter) {
-  auto broadcast = std::make_unique<Broadcast>(match, std::move(clubs), std::move(simulation), starter);
-  broadcast->next.setSingleShot(true);
-  connect(&broadcast->next, &QTimer::timeout, this, [this, &it = *broadcast] { playMinute(it); });
-  broadcast->next.start(longestKickOff);
-  broadcasts_[match] = std::move(broadcast);
+  broadcasts_[match] = std::make_unique<Broadcast>(match, std::move(clubs), std::move(simulation), starter);
+  goOnIn(longestKickOff, *broadcasts_[match]);
 }
 
 MatchSimulation* LiveFeed::find(qint64 match) {
@@ -119,6 +121,28 @@ bool LiveFeed::isBusy() const {
   return std::ranges::any_of(broadcasts_, [](const auto& entry) { return entry.second->end.is_null(); });
 }
 
+void LiveFeed::goOnIn(int milliseconds, Broadcast& broadcast) {
+  broadcast.nextMinute = stopwatch_() + milliseconds;
+  waitForNextMinute();
+}
+
+/// A stopwatch that isn't the device's may need longer than the timer, which then starts anew.
+void LiveFeed::waitForNextMinute() {
+  qint64 next = never;
+  for (const auto& [match, broadcast] : broadcasts_) {
+    if (broadcast->end.is_null()) next = std::min(next, broadcast->nextMinute);
+  }
+  nextMinute_ = next;
+  if (next != never) timer_.start(int(std::max<qint64>(next - stopwatch_(), 1)));
+}
+
+void LiveFeed::catchUp() {
+  for (const auto& [match, broadcast] : broadcasts_) {
+    while (broadcast->end.is_null() && broadcast->nextMinute <= stopwatch_()) playMinute(*broadcast);
+  }
+  waitForNextMinute();
+}
+
 void LiveFeed::playMinute(Broadcast& broadcast) {
   if (broadcast.simulation.isOver()) return end(broadcast, {});
   const MatchSimulation::Minute minute = broadcast.simulation.playMinute();
@@ -129,11 +153,10 @@ void LiveFeed::playMinute(Broadcast& broadcast) {
                          {"min_length_ms", length},
                          {"data", minute.events},
                          {"online", online(broadcast)}});
-  broadcast.next.start(length);
+  broadcast.nextMinute += length;
 }
 
 void LiveFeed::end(Broadcast& broadcast, Json message) {
-  broadcast.next.stop();
   message["match_end"] = true;
   message["min_total"] = broadcast.simulation.minutesPlayed();
   message["postmatch"] = finish_(broadcast.match, broadcast.clubs, broadcast.simulation);
@@ -157,7 +180,7 @@ void LiveFeed::receive(QWebSocket& from, const QString& text) {
   if (!find(match)) return;
   if (message.contains("skip_match")) return skip(from, *broadcasts_[match]);
   if (message.contains("pause")) pause(match, watchers_[&from].club, longestPause);
-  if (message.contains("resume")) broadcasts_[match]->next.start(0);
+  if (message.contains("resume")) goOnIn(0, *broadcasts_[match]);
 }
 
 void LiveFeed::subscribe(QWebSocket& from, const Watcher& watcher) {
@@ -173,7 +196,7 @@ void LiveFeed::subscribe(QWebSocket& from, const Watcher& watcher) {
     missed["min_total"] = broadcast.simulation.minutesPlayed();
     tell(from, watcher.language, missed);
   } else if (watcher.club == broadcast.starter) {
-    broadcast.next.start(wait(timeToKickOff));
+    goOnIn(wait(timeToKickOff), broadcast);
   }
   if (broadcast.end.is_null()) send(watcher.match, {{"online", online(broadcast)}});
 }
@@ -198,7 +221,7 @@ void LiveFeed::playOut() {
 
 void LiveFeed::pause(qint64 match, qint64 club, int milliseconds) {
   send(match, {{"pause", std::to_string(match)}, {"club_id", club}});
-  broadcasts_[match]->next.start(wait(milliseconds));
+  goOnIn(wait(milliseconds), *broadcasts_[match]);
 }
 
 void LiveFeed::send(qint64 match, const Json& message) {

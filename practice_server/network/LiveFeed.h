@@ -3,7 +3,10 @@
 #include <QTimer>
 #include <QWebSocket>
 #include <QWebSocketServer>
+#include <atomic>
+#include <limits>
 
+#include "practice_server/network/Stopwatch.h"
 #include "practice_server/world/MatchSimulation.h"
 
 /// Plays matches minute by minute over websockets, to whoever watches, and goes on when nobody does.
@@ -13,7 +16,7 @@ class LiveFeed : public QObject {
   using Finish = std::function<Json(qint64 match, const Json& clubs, const MatchSimulation&)>;
 
   /// At speed 10 a match takes a tenth of its time.
-  LiveFeed(double speed, Finish finish);
+  LiveFeed(double speed, Finish finish, Stopwatch stopwatch = realTime);
   ~LiveFeed() override;
 
   QString address() const { return server_.serverUrl().toString(); }
@@ -28,6 +31,11 @@ class LiveFeed : public QObject {
   qint64 matchOf(qint64 club) const;  // 0 when it isn't playing
   bool isBusy() const;
 
+  /// Whether a minute is due that hasn't been played. Any thread may ask.
+  bool isLate() const { return stopwatch_() >= nextMinute_; }
+  /// Plays all that are due.
+  void catchUp();
+
   /// Everybody is told that a manager makes changes; the match waits for him, though not for ever.
   void pause(qint64 match, qint64 club, int milliseconds);
   /// Ends all connections without a word.
@@ -41,8 +49,8 @@ class LiveFeed : public QObject {
     Json clubs;
     MatchSimulation simulation;
     qint64 starter = 0;
-    QTimer next;
-    Json end = {};  // the last message, once it has been sent
+    qint64 nextMinute = 0;  // by the stopwatch
+    Json end = {};          // the last message, once it has been sent
   };
   struct Watcher {
     qint64 match = 0, club = 0;
@@ -53,14 +61,21 @@ class LiveFeed : public QObject {
   void subscribe(QWebSocket& from, const Watcher& watcher);
   void skip(QWebSocket& from, Broadcast& broadcast);
   void playMinute(Broadcast& broadcast);
+  void goOnIn(int milliseconds, Broadcast& broadcast);
+  void waitForNextMinute();
   void playOut(Broadcast& broadcast);
   void end(Broadcast& broadcast, Json message);
   void send(qint64 match, const Json& message);
   Json online(const Broadcast& broadcast) const;
   int wait(int milliseconds) const { return std::max(1, int(milliseconds / speed_)); }
 
+  static constexpr qint64 never = std::numeric_limits<qint64>::max();
+
   double speed_;
   Finish finish_;
+  Stopwatch stopwatch_;
+  QTimer timer_{this};
+  std::atomic<qint64> nextMinute_ = never;  // of all matches
   QWebSocketServer server_;
   std::map<qint64, std::unique_ptr<Broadcast>> broadcasts_;
   std::map<QWebSocket*, Watcher> watchers_;

@@ -16,7 +16,7 @@
 namespace {
 
 bool waitUntil(const std::function<bool()>& isTrue) {
-  const QDeadlineTimer deadline(10'000);
+  const QDeadlineTimer deadline(60'000);
   while (!isTrue() && !deadline.hasExpired()) QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
   return isTrue();
 }

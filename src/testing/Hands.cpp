@@ -56,7 +56,7 @@ bool Hands::passUntil(const std::function<bool()>& isSo, double longest) {
   for (double passed = 0; passed < longest; passed += usualFrame) {
     if (isSo()) return true;
     frameWithAnswers();
-    QThread::msleep(1);  // live matches and drawn pictures take real time, of which a frame gets a little
+    QThread::msleep(1);  // drawn pictures take real time, of which a frame gets a little
   }
   return isSo();
 }
