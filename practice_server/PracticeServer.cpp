@@ -1,11 +1,20 @@
 #include "practice_server/PracticeServer.h"
 
+#include <QSemaphore>
 #include <QTimer>
+#include <chrono>
 #include <stdexcept>
 
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
+
+using namespace std::chrono_literals;
+
+/// Of real time. No machine is so slow: the server hangs.
+constexpr std::chrono::milliseconds longestWait = 60s;
+
+[[noreturn]] static void complain() { throw std::runtime_error("the practice server doesn't answer any more"); }
 
 PracticeServer::PracticeServer(Options options)
     : world_(std::make_unique<World>(World::Options{options.seed, options.file, options.roundLength,
@@ -101,27 +110,32 @@ std::vector<Request> PracticeServer::requests(const QString& path) const {
 
 void PracticeServer::plug(bool isIn) {
   const auto listen = [this] { server_->listen(QHostAddress::LocalHost, quint16(QUrl(address_).port())); };
-  QMetaObject::invokeMethod(
-      server_, [=, this] { isIn ? void(listen()) : server_->unplug(); }, Qt::BlockingQueuedConnection);
+  runThere([=, this] { isIn ? void(listen()) : server_->unplug(); });
 }
 
 void PracticeServer::catchUpLive() {
-  if (!feed_->isLate()) return;
-  QMetaObject::invokeMethod(
-      feed_, [this] { feed_->catchUp(); }, Qt::BlockingQueuedConnection);
+  if (feed_->isLate()) runThere([this] { feed_->catchUp(); });
 }
 
 void PracticeServer::cutLive() {
-  QMetaObject::invokeMethod(
-      feed_, [this] { feed_->cut(); }, Qt::BlockingQueuedConnection);
+  runThere([this] { feed_->cut(); });
 }
 
 void PracticeServer::playOutLive() {
-  QMetaObject::invokeMethod(
-      feed_, [this] { feed_->playOut(); }, Qt::BlockingQueuedConnection);
+  runThere([this] { feed_->playOut(); });
+}
+
+void PracticeServer::runThere(const std::function<void()>& deed) {
+  const auto isDone = std::make_shared<QSemaphore>();
+  QMetaObject::invokeMethod(server_, [=] {
+    deed();
+    isDone->release();
+  });
+  if (!isDone->tryAcquire(1, int(longestWait.count()))) complain();
 }
 
 void PracticeServer::change(const std::function<void(World&)>& change) {
-  const std::scoped_lock lock(mutex_);
+  const std::unique_lock lock(mutex_, longestWait);
+  if (!lock) complain();
   change(*world_);
 }

@@ -67,12 +67,14 @@ class PracticeServer {
 
   Answer answer(const Request& request);
   Answer plannedAnswer(const Request& request);
+  /// On the server's thread, before this returns.
+  void runThere(const std::function<void()>& deed);
 
   QThread thread_;
   QString address_, liveAddress_;
   HttpServer* server_ = nullptr;  // these two live on the thread and end with it
   LiveFeed* feed_ = nullptr;
-  mutable std::mutex mutex_;
+  mutable std::timed_mutex mutex_;
   std::unique_ptr<World> world_;
   std::function<Answer(const Request&)> route_;
   Rework rework_;

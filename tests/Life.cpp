@@ -1,6 +1,7 @@
 #include "Life.h"
 
 #include <QCoreApplication>
+#include <QDeadlineTimer>
 #include <QThread>
 #include <QThreadPool>
 #include <stdexcept>
@@ -99,8 +100,12 @@ qint64 Life::secondsToNextRound() {
 
 /// The world plays one due round after the other, and none before a match that somebody watches is over.
 void Life::letWorldCatchUp() {
+  constexpr int longestRound = 60'000;  // milliseconds of real time; a slow machine plays it in one or two thousand
   if (secondsToNextRound() <= 0) server.playOutLive();
-  while (secondsToNextRound() <= 0) {
+  QDeadlineTimer patience(longestRound);
+  for (qint64 left = secondsToNextRound(), before = left; left <= 0; left = secondsToNextRound()) {
+    if (std::exchange(before, left) != left) patience.setRemainingTime(longestRound);
+    if (patience.hasExpired()) throw std::runtime_error("the world plays no more rounds");
     QCoreApplication::processEvents();
     QThread::msleep(10);
   }
