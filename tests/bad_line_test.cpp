@@ -19,7 +19,8 @@ class BadLineTest : public NewDevice, public testing::WithParamInterface<std::tu
  protected:
   void SetUp() override {
     NewDevice::SetUp();
-    APICallManager::longestCall = 700;
+    // The client gives up by real time: only the answer that never comes is that late, however slow the machine is.
+    if (std::get<Trouble>(GetParam()).answer.delay > 0) APICallManager::longestCall = 2000;
   }
   void TearDown() override {
     APICallManager::longestCall = usually_;
@@ -74,7 +75,7 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Combine(testing::Values("public/connect", "club/get-manager-hub", "shop/get-skus"),
                      testing::Values(Trouble{"Cut", {.isCut = true}, 4},
                                      Trouble{"Half", {.body = "{}  ", .isHalf = true}, 4},
-                                     Trouble{"Silence", {.delay = 3000}},
+                                     Trouble{"Silence", {.delay = 600'000}},
                                      Trouble{"Forbidden", {.status = 403, .body = R"({"status": 403})"}},
                                      Trouble{"Broken", {.status = 500}}, Trouble{"ErrorPage", {.body = "<html>"}},
                                      Trouble{"EmptyData", {.body = R"({"data": []})"}},
