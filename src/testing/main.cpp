@@ -5,6 +5,7 @@
 #include <QMutex>
 #include <QTemporaryDir>
 #include <csignal>
+#include <exception>
 
 #include "platform/device/Assets.h"
 #include "platform/device/Preferences.h"
@@ -54,10 +55,11 @@ class SilentLog : public testing::EmptyTestEventListener {
   }
 };
 
-/// What a test can't do without ends it at once, also when one of its helpers has missed it.
+/// What a test can't do without ends it at once, also when one of its helpers has missed it. An exception has done so
+/// already: another one would end all tests.
 class EndOfTest : public testing::EmptyTestEventListener {
   void OnTestPartResult(const testing::TestPartResult& result) override {
-    if (result.fatally_failed()) throw testing::AssertionException(result);
+    if (result.fatally_failed() && !std::current_exception()) throw testing::AssertionException(result);
   }
 };
 
