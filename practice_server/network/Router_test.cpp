@@ -149,6 +149,18 @@ TEST_F(RouterTest, WhatIsGoneEndsNoCall) {
   EXPECT_EQ(refusal("player/get-player", {{"player_id", "43"}}), "player_not_found") << "he never did";
 }
 
+TEST_F(RouterTest, WhomTheUserHasSoldIsRememberedLongerThanStrangers) {
+  const qint64 id = own().squad.back().id;
+  data("player/sell-player", {{"player_id", text(id)}});
+  const auto skills = findPlayer(world, id)->skills;
+  Club& buyer = *world.findClub(world.transfers().back().to);
+  retire(world, buyer, *std::ranges::find(buyer.squad, id, &Player::id));
+  for (std::size_t i = 0; i < Rules::retiredKept; ++i) retire(world, buyer, buyer.squad.front());
+  const Player* sold = findPlayer(world, id);
+  ASSERT_TRUE(sold);
+  EXPECT_EQ(sold->skills, skills);
+}
+
 TEST_F(RouterTest, ACallThatFailsIsRefused) {
   own().card["name"] = "\xff";  // no text
   EXPECT_EQ(refusal("club/get-club"), "server_error");

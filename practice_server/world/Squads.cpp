@@ -67,11 +67,16 @@ bool isLastKeeper(const Club& club, const Player& player) {
   return player.isKeeper() && std::ranges::count_if(club.squad, &Player::isKeeper) == 1;
 }
 
-/// Players of users' clubs are kept longer: mails and the club's history still name them.
+/// Players whom a user's club has had are kept longer: its mails, sales and history still name them.
 static void forgetOldest(World& world) {
   std::vector<Retired>& all = world.retired();
-  const auto isForgotten = [&](const Retired& one) { return !world.findClub(one.club)->isManaged; };
-  const auto oldest = std::ranges::find_if(all, isForgotten);
+  const auto isManaged = [&](qint64 club) { return world.findClub(club)->isManaged; };
+  const auto isKnown = [&](const Retired& one) {
+    return isManaged(one.club) || std::ranges::any_of(world.transfers(), [&](const Transfer& transfer) {
+             return transfer.player == one.player.id && (isManaged(transfer.from) || isManaged(transfer.to));
+           });
+  };
+  const auto oldest = std::ranges::find_if_not(all, isKnown);
   all.erase(oldest == all.end() ? all.begin() : oldest);
 }
 
