@@ -11,7 +11,7 @@
 /// A member of the club's staff who rises from below and says something; his speech frame slides in beside him.
 class StaffSpeech : public SceneItem, public virtual AnyModalContent {
   Q_OBJECT
-  Q_CLASSINFO("QML.Element", "anonymous")  // the macro for it takes no virtual base since Qt 6.5
+  Q_CLASSINFO("QML.Element", "anonymous")  // the macro for it takes no virtual base in Qt 6.8
   WIDGET(Label, mainLabel)
   WIDGET(SceneItem, frames)
   WIDGET(StaffPortrait, staffMember)
