@@ -1,7 +1,7 @@
 #include "practice_server/world/World.h"
 
 #include <QDateTime>
-#include <QFile>
+#include <QFileInfo>
 #include <condition_variable>
 #include <mutex>
 #include <thread>
@@ -13,7 +13,6 @@
 #include "practice_server/world/Names.h"
 #include "practice_server/world/Season.h"
 
-static constexpr int currentForm = 3;  // to be raised when an old file no longer makes sense
 static constexpr std::size_t roundsRemembered = 2 * Rules::roundsInSeason;
 
 /// Keeps the newest state that was handed over and writes it once it has time.
@@ -88,23 +87,33 @@ World::World(Options options) : signup(options.signup), options_(std::move(optio
 
 World::~World() { save(); }
 
+/// Gives a file another name, and tells where it lies then. None that was set aside before is overwritten.
+static QString setAside(const QString& file) {
+  int number = 1;
+  const auto name = [&] { return QStringLiteral("%1.old-%2").arg(file).arg(number); };
+  while (QFile::exists(name())) ++number;
+  if (!QFile::rename(file, name())) {
+    throw std::runtime_error("a saved world can neither be read nor renamed: " + file.toStdString());
+  }
+  return QFileInfo(name()).absoluteFilePath();
+}
+
 void World::read() {
   QFile file(options_.file);
-  if (!file.open(QIODevice::ReadOnly)) return;
+  if (!file.exists()) return;
   try {
+    if (!file.open(QIODevice::ReadOnly)) throw std::runtime_error(file.errorString().toStdString());
     const Json saved = Json::parse(file.readAll().toStdString());
-    if (saved.value("form", 0) == currentForm)
-      saved.get_to(state_);
-    else
-      qInfo("the world's file is from another version; a new world is made");
-  } catch (const Json::exception& error) {
-    qCritical("the world's file cannot be read; a new world is made: %s", error.what());
-    state_ = {};
+    if (saved.value("form", 0) != State::currentForm) throw std::runtime_error("it is of another version of the game");
+    state_ = saved.get<State>();
+  } catch (const std::exception& error) {
+    file.close();
+    qWarning("The saved practice world cannot be read: %s. It now lies in %s, and a new world begins.", error.what(),
+             qPrintable(setAside(options_.file)));
   }
 }
 
 void World::make() {
-  state_.form = currentForm;
   state_.dice.state = options_.seed;
   state_.roundStarted = now();
   for (int i = 0; i < 2 * int(Names::countries.size()); ++i) state_.franchises.push_back(makeFranchise(dice(), i));

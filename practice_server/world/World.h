@@ -25,7 +25,9 @@ class World {
 
   /// Everything that is kept. Copied as it is, and written by another thread.
   struct State {
-    int form = 0;  // of the file; see currentForm
+    /// To be raised by a change after which older worlds can't be read: they are set aside. A new member isn't one.
+    static constexpr int currentForm = 3;
+    int form = currentForm;
     Dice dice;
     int round = 0;               // since the world began
     qint64 roundStarted = 0;     // Unix time

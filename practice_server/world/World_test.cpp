@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include <QDir>
 #include <QTemporaryDir>
 #include <ctime>
 #include <numeric>
@@ -9,6 +10,7 @@
 #include <set>
 #include <sstream>
 
+#include "platform/device/replaceFile.h"
 #include "practice_server/world/Cups.h"
 #include "practice_server/world/History.h"
 #include "practice_server/world/Inbox.h"
@@ -20,6 +22,7 @@
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
 #include "practice_server/world/TourPrizes.h"
+#include "testing/Play.h"
 
 namespace {
 
@@ -444,4 +447,31 @@ TEST(PracticeWorld, ItGoesOnWhereItWas) {
   World later(options);
   for (int i = 0; i < 50; ++i) later.live();
   EXPECT_EQ(later.round(), round + 3600 / later.roundLength());
+}
+
+TEST(PracticeWorld, AWorldThatCannotBeReadIsKeptAndANewOneBegins) {
+  const QTemporaryDir folder;
+  World::Options options = noon();
+  options.file = folder.filePath("world.json");
+  constexpr int form = World::State::currentForm;
+  std::map<QString, std::string> kept;
+  for (const std::string& text : {Json{{"form", form - 1}}.dump(), Json{{"form", form + 1}}.dump(),
+                                  Json{{"form", form}, {"clubs", "gone"}}.dump(), std::string(R"({"form": )")}) {
+    SCOPED_TRACE(text);
+    ASSERT_EQ(replaceFile(options.file, text), "");
+    World(options).addUser("me");
+    const QStringList log = takeLog(), files = QDir(folder.path()).entryList(QDir::Files);
+    const auto isNew = [&](const QString& file) { return file != "world.json" && !kept.contains(file); };
+    const auto old = std::ranges::find_if(files, isNew);
+    ASSERT_NE(old, files.end());
+    ASSERT_EQ(log.size(), 1);
+    EXPECT_TRUE(log[0].contains(folder.filePath(*old))) << qPrintable(log[0]);
+    kept[*old] = text;
+  }
+  EXPECT_TRUE(World(options).user("me")) << "the new world stays";
+  for (const auto& [name, text] : kept) {
+    QFile file(folder.filePath(name));
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    EXPECT_EQ(file.readAll().toStdString(), text);
+  }
 }
