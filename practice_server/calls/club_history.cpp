@@ -34,7 +34,7 @@ Json getRecords(World& world, User& user, const Request& request) {
 
 /// 1 for a cup that was won, 2 for a lost final; 0 for less.
 int placeIn(const Json& season, const char* cup) {
-  const std::string round = season.value(cup, "");
+  const std::string round = season[cup];
   return round == "won" ? 1 : round == "runnerup" ? 2 : 0;
 }
 

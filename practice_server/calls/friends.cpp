@@ -13,7 +13,7 @@ Club& clubOfUser(World& world, const Request& request) {
 }
 
 /// Answers a call that puts a manager on one of the user's lists, or takes him off it. Nobody stands on both.
-Endpoint listing(NameSet User::*list, bool isOn) {
+Endpoint listing(std::set<std::string> User::*list, bool isOn) {
   return [=](World& world, User& user, const Request& request) -> Json {
     const Club& club = clubOfUser(world, request);
     const std::string id = club.card["user_id"].dump();

@@ -158,8 +158,7 @@ Json validatePayment(World& world, User& user, const Request& request) {
   // One that is shown again was rewarded already; the store has yet to hear of it.
   Json purchase{{"success", true}};
   if (!user.shop.receipts.contains(receipt)) {
-    const qint64 time = request["payload"].section(' ', 1, 1).toLongLong();  // 0 in those of earlier versions
-    const int paid = time > 0 ? world.roundAt(time) : world.round();
+    const int paid = world.roundAt(request["payload"].section(' ', 1, 1).toLongLong());
     purchase["rewards"] = deliver(world, user, *product, paid);
     user.shop.receipts.insert(receipt);
     user.shop.bought[std::to_string(product->id)] = paid;

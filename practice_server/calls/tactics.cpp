@@ -40,10 +40,7 @@ void place(Club& club, qint64 id, std::string position) {
 
 Json lineUp(Club& club, const Club& changed) {
   const auto isStarter = [](const Player& player) { return isOnPitch(player.position); };
-  const auto before = std::ranges::count_if(club.squad, isStarter);  // an old world's team may have twelve
-  if (std::ranges::count_if(changed.squad, isStarter) > std::max<qint64>(startersInTeam, before)) {
-    throw Error{"invalid_request"};
-  }
+  if (std::ranges::count_if(changed.squad, isStarter) > startersInTeam) throw Error{"invalid_request"};
   club.squad = changed.squad;
   return {{"success", true}};
 }

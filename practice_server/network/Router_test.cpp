@@ -320,8 +320,6 @@ TEST_F(RouterTest, CleanSheetsInARowAreCountedAnewAfterAGoal) {
   EXPECT_EQ(inARow(), 2);
   for (const int against : {0, 0}) play(against);
   EXPECT_EQ(inARow(), 3);
-  own().deeds.clear();
-  EXPECT_EQ(inARow(), 3) << "an earlier version has counted other deeds";
 }
 
 TEST_F(RouterTest, NobodyIsBotheredTwiceADayNorInHisFirstDays) {
@@ -538,18 +536,6 @@ TEST_F(RouterTest, CashFromTheBankIsCheaperThanThatForTrainedPlayers) {
       EXPECT_LT(price() - before, (credits - world.user("me")->credits) * perCredit);
     }
   }
-}
-
-TEST_F(RouterTest, AnOldTeamOfTwelveMayChangeButNotGrow) {
-  const auto reserve = [this] { return std::ranges::find(own().squad, noPlace, &Player::position); };
-  reserve()->position = "mc";
-  const auto put = [](const Player& player, const char* place) {
-    return QMap<QString, QString>{{"player1_id", text(player.id)}, {"player1_pos", place}};
-  };
-  const qint64 newcomer = reserve()->id;
-  data("tactics/set-players-pos", put(*reserve(), "mc"));
-  EXPECT_EQ(std::ranges::find(own().squad, newcomer, &Player::id)->position, "mc");
-  EXPECT_EQ(refusal("tactics/set-players-pos", put(*reserve(), "dc")), "invalid_request");
 }
 
 TEST_F(RouterTest, ANewManagerMayFoundHisOwnClub) {

@@ -24,8 +24,7 @@ Json clubInMatch(World& world, const Team& team, const Json& kit) {
   card["lineup"] = Json::array();
   for (const Team::Man& man : team.men) {
     const Player* known = findPlayer(world, man.id);
-    const std::string& best = man.best.empty() ? man.place : man.best;
-    Json player = playerCard(world, club, known ? *known : longRetired(world, man.id, best));
+    Json player = playerCard(world, club, known ? *known : longRetired(world, man.id, man.best));
     player["field_position"] = player["match_position"] = man.place;
     for (auto& [line, value] : player["skill_sum"].items()) value = Json(man.skill)[line];
     player["appearance"]["kit"] = man.place == goalPlace || man.skill.isKeeper() ? card["kits"]["keeper"] : kit;

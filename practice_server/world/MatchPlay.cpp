@@ -13,26 +13,20 @@
 namespace Matches {
 namespace {
 
-std::string pack(const Team& home, const Team& away) {
+/// In few bytes, since the world keeps the teams of every match.
+std::string pack(const std::array<Team, 2>& teams) {
   QByteArray packed;
   QDataStream out(&packed, QIODevice::WriteOnly);
-  for (const Team* team : {&home, &away}) {
-    out << team->club << quint8(team->mentality) << quint8(team->style) << quint8(team->focus)
-        << quint8(team->men.size());
-    for (const auto& [id, place, skill, knowHow, best] : team->men) {
-      out << id << QByteArray::fromStdString(place);
+  for (const Team& team : teams) {
+    const auto& [penalty, freeKick, corner, captain] = team.takers;
+    out << team.club << quint8(team.mentality) << quint8(team.style) << quint8(team.focus) << qint16(team.lift);
+    for (const Team::Taker& taker : {penalty, freeKick, corner}) out << taker.id << qint16(taker.skill);
+    out << captain << quint8(team.men.size());
+    for (const auto& [id, place, skill, knowHow, best] : team.men) {
+      out << id << QByteArray::fromStdString(place) << QByteArray::fromStdString(best) << qint16(knowHow);
       out << quint8(skill.attack) << quint8(skill.midfield) << quint8(skill.defence) << quint8(skill.goal);
     }
   }
-  for (const Team* team : {&home, &away}) {
-    out << team->takers.penalty.id << team->takers.freeKick.id << team->takers.corner.id;
-  }
-  for (const Team* team : {&home, &away}) {
-    const auto& [penalty, freeKick, corner, captain] = team->takers;
-    out << captain << qint16(penalty.skill) << qint16(freeKick.skill) << qint16(corner.skill) << qint16(team->lift);
-    for (const Team::Man& man : team->men) out << qint16(man.knowHow) << QByteArray::fromStdString(man.best);
-  }
-  out << quint8(home.rules);
   return packed.toBase64().toStdString();
 }
 
@@ -40,39 +34,24 @@ std::array<Team, 2> unpack(const std::string& packed) {
   QDataStream in(QByteArray::fromBase64(QByteArray::fromStdString(packed)));
   const auto read = [&](auto value) {
     in >> value;
-    return int(value);
+    return value;
   };
-  const auto number = [&] { return read(quint8()); };
   std::array<Team, 2> teams;
   for (Team& team : teams) {
+    auto& [penalty, freeKick, corner, captain] = team.takers;
     in >> team.club;
-    for (int* value : {&team.mentality, &team.style, &team.focus}) *value = number();
-    team.men.resize(std::size_t(number()));
-    for (auto& [id, place, skill, knowHow, best] : team.men) {
-      QByteArray at;
-      in >> id >> at;
-      place = at.toStdString();
-      for (int* value : {&skill.attack, &skill.midfield, &skill.defence, &skill.goal}) *value = number();
-    }
-  }
-  // An older world knows less of them: it stays 0, and the match as it was.
-  for (Team& team : teams) in >> team.takers.penalty.id >> team.takers.freeKick.id >> team.takers.corner.id;
-  const bool isOldest = in.atEnd();
-  for (Team& team : teams) {
-    in >> team.takers.captain;
-    for (Team::Taker* taker : {&team.takers.penalty, &team.takers.freeKick, &team.takers.corner}) {
-      taker->skill = read(qint16());
-    }
+    for (int* value : {&team.mentality, &team.style, &team.focus}) *value = read(quint8());
     team.lift = read(qint16());
-    for (Team::Man& man : team.men) {
-      man.knowHow = read(qint16());
-      QByteArray best;
-      in >> best;
-      man.best = best.toStdString();
+    for (Team::Taker* taker : {&penalty, &freeKick, &corner}) *taker = {read(qint64()), read(qint16())};
+    in >> captain;
+    team.men.resize(read(quint8()));
+    for (auto& [id, place, skill, knowHow, best] : team.men) {
+      in >> id;
+      for (std::string* name : {&place, &best}) *name = read(QByteArray()).toStdString();
+      knowHow = read(qint16());
+      for (int* value : {&skill.attack, &skill.midfield, &skill.defence, &skill.goal}) *value = read(quint8());
     }
   }
-  const int rules = isOldest ? 0 : in.atEnd() ? 1 : number();
-  for (Team& team : teams) team.rules = rules;
   return teams;
 }
 
@@ -102,7 +81,7 @@ std::array<Team, 2> line(World& world, Match& match) {
       100 + Stadiums::boost(world, home, "match_revenue") + home.boost(StadiumManager) + home.boost(Rules::HomeIncome);
   const bool isPaid = counts(match) && takesPart(world, match.home, match);
   match.tickets = isPaid ? home.card["fans"].get<qint64>() * Rules::ticketsPerFan * boost / 100 : 0;
-  match.teams = pack(teams[0], teams[1]);
+  match.teams = pack(teams);
   for (const Team& team : teams) tellStandIns(world, match, team);
   return teams;
 }

@@ -62,8 +62,7 @@ MatchSimulation::Side MatchSimulation::sideOf(const Team& team) {
             .style = team.style,
             .focus = team.focus,
             .takers = team.takers,
-            .lift = team.lift,
-            .rules = team.rules};
+            .lift = team.lift};
   for (const Team::Man& man : team.men) {
     side.men.push_back({.id = man.id,
                         .place = man.place,
@@ -86,9 +85,8 @@ MatchSimulation::Man* MatchSimulation::Side::taker(const Team::Taker& chosen, Ma
   return man && isOnPitch(man->place) ? man : otherwise;
 }
 
-bool MatchSimulation::isStrange(const Side& side, const Man& man) {
-  if (man.best.empty() || !isOnPitch(man.place)) return false;
-  return side.rules == 1 ? !isSameRole(man.place, man.best) : isLostAt(man.place, man.id, man.best);
+bool MatchSimulation::isStrange(const Man& man) {
+  return !man.best.empty() && isOnPitch(man.place) && isLostAt(man.place, man.id, man.best);
 }
 
 /// A line that is boosted or that the manager leans on is stronger, the other end weaker.
@@ -98,7 +96,7 @@ Strength MatchSimulation::strengthOf(Side& side) {
     const Man* captain = side.find(side.takers.captain);
     const double lead = captain && isOnPitch(captain->place) ? 1 + captain->knowHow / 2000.0 : 1;
     for (const Man& man : side.men) {
-      const double worth = lead * (1 + man.knowHow / 1000.0) * (isStrange(side, man) ? strangePlace : 1);
+      const double worth = lead * (1 + man.knowHow / 1000.0) * (isStrange(man) ? strangePlace : 1);
       *side.strength += strengthAt(man.place, man.skill) * worth;
     }
   }
@@ -115,13 +113,12 @@ Strength MatchSimulation::strengthOf(Side& side) {
 }
 
 double MatchSimulation::homeEdge(const Side& side) const {
-  if (side.rules < 2) return 1;
   const double edge = homeChances * (1 + sides_[0].lift / 400.0);
   return &side == &sides_[0] ? edge : 1 / edge;
 }
 
 double MatchSimulation::gapBefore(const Side& side) {
-  if (side.focus == 1 || side.rules == 0) return 1;
+  if (side.focus == 1) return 1;
   const char facing = side.focus == 2 ? 'r' : side.focus == 4 ? 'l' : 'c';
   double all = 0, there = 0;
   int count = 0, countThere = 0;
@@ -156,7 +153,6 @@ MatchSimulation::Man* MatchSimulation::pickFielder(Side& side, const Man* except
 MatchSimulation::Man* MatchSimulation::pickSubstitute(Side& side, const Man& leaving) {
   const auto worth = [&](const Man& man) {
     const SkillSum& skill = man.skill;
-    if (side.rules == 0) return skill.isKeeper() == leaving.skill.isKeeper() ? 1000 : int(&man - side.men.data());
     if (skill.isKeeper() || leaving.skill.isKeeper()) return skill.isKeeper() == leaving.skill.isKeeper() ? 1000 : 0;
     return isForward(leaving.place) ? skill.attack : isDefender(leaving.place) ? skill.defence : skill.midfield;
   };
@@ -395,8 +391,7 @@ void MatchSimulation::considerChanges(Side& side) {
   const bool isBehind = side.goals < otherThan(side).goals;
   if (isBehind && side.mentality < 6 && dice_.happens(0.05)) instruct(side.id, "mentality", side.mentality + 1);
   if (side.substitutionsLeft == 0 || !dice_.happens(0.07)) return;
-  const Man* tired =
-      pickMan(side, [&](const Man& man) { return man.place != goalPlace && (side.rules == 0 || !man.isFresh); });
+  const Man* tired = pickMan(side, [](const Man& man) { return man.place != goalPlace && !man.isFresh; });
   const Man* fresh = tired ? pickSubstitute(side, *tired) : nullptr;
   if (fresh) substitute(side.id, tired->id, fresh->id);
 }

@@ -83,7 +83,6 @@ class MatchSimulation {
     bool isManaged = false;
     Team::Takers takers = {};
     int lift = 0;
-    int rules = Team::latestRules;
     std::optional<Strength> strength = {};  // of those on the pitch; counted anew when they change
 
     Man* find(qint64 id);
@@ -98,7 +97,7 @@ class MatchSimulation {
   Side& sideOf(qint64 club) { return sides_[sides_[0].id == club ? 0 : 1]; }
   Side& otherThan(const Side& side) { return sides_[&side == &sides_[0] ? 1 : 0]; }
   Strength strengthOf(Side& side);
-  static bool isStrange(const Side& side, const Man& man);
+  static bool isStrange(const Man& man);
   /// How much better chances are at home, and worse away.
   double homeEdge(const Side& side) const;
   /// How much easier it is to attack where a manager has his team attack than elsewhere.

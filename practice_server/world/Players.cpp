@@ -71,8 +71,6 @@ bool isOnPitch(const std::string& place) { return !place.empty() && place != noP
 bool isDefender(const std::string& place) { return place[0] == 'd' && place[1] != 'm'; }
 bool isForward(const std::string& place) { return place[0] == 'f'; }
 
-bool isSameRole(const std::string& place, const std::string& other) { return roleAt(place) == roleAt(other); }
-
 static int typeOf(qint64 player, const std::string& best) { return roleAt(best) * 3 + int(player % 3); }
 
 bool isLostAt(const std::string& place, qint64 player, const std::string& best) {

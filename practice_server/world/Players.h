@@ -13,7 +13,6 @@ Player longRetired(const World& world, qint64 id, const std::string& place = "mc
 bool isOnPitch(const std::string& place);
 bool isDefender(const std::string& place);  // also on the flanks
 bool isForward(const std::string& place);
-bool isSameRole(const std::string& place, const std::string& other);
 /// Whether the pitch of the line-up shows in red that he has no business there.
 bool isLostAt(const std::string& place, qint64 player, const std::string& best);
 

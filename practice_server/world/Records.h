@@ -228,10 +228,6 @@ struct Team {
   std::vector<Man> men = {};
   Takers takers = {};
   int lift = 0;  // by its crowd, in per cent
-  /// A match from before an update is retold by the rules of its time: 0 knew neither gaps nor who fits as a
-  /// substitute, 1 neither chances that are better at home nor the chart of places.
-  static constexpr int latestRules = 2;
-  int rules = latestRules;
 };
 
 struct Match {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <optional>
-#include <set>
 
 #include "practice_server/network/Http.h"
 
@@ -9,7 +8,7 @@
 ///
 ///     static void members(auto&& each, auto& self) { each("id", self.id); }
 ///
-/// What the file doesn't know yet keeps its start value, and so does what is null there.
+/// What the file doesn't know yet keeps its start value.
 template <typename T>
 concept Saved = requires(T& record) {
   T::members([](const char*, auto&) {}, record);
@@ -29,22 +28,9 @@ template <Saved T>
 void from_json(const Json& json, T& record) {
   T::members(
       [&](const char* name, auto& member) {
-        if (const auto found = json.find(name); found != json.end() && !found->is_null()) found->get_to(member);
+        if (const auto found = json.find(name); found != json.end()) found->get_to(member);
       },
       record);
-}
-
-/// Names that are on a list or not. The file has them as {"name": true}.
-struct NameSet : std::set<std::string> {};
-
-inline void to_json(Json& json, const NameSet& names) {
-  json = Json::object();
-  for (const std::string& name : names) json[name] = true;
-}
-
-inline void from_json(const Json& json, NameSet& names) {
-  names.clear();
-  for (const auto& [name, value] : json.items()) names.insert(name);
 }
 
 /// What there may not be is null.

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "practice_server/world/Records.h"
 
 /// Somebody who plays: his account, and what he has begun, bought and been given. What belongs to his club is kept with
@@ -28,6 +30,9 @@ struct User {
     std::optional<qint64> last;  // Unix time
     int lastDay = 0, days = 0;   // of this season, from 1, and how many in it
     bool isBack = false;         // after a season or longer, until he has taken his welcome
+    static void members(auto&& each, auto& self) {
+      each("last", self.last), each("lastDay", self.lastDay), each("days", self.days), each("isBack", self.isBack);
+    }
   } visits;
 
   struct Quest {
@@ -42,6 +47,9 @@ struct User {
     std::vector<Quest> underWay;
     int next = 0;    // round; 0 before the first ones
     int lastId = 3;  // that many begin together
+    static void members(auto&& each, auto& self) {
+      each("underWay", self.underWay), each("next", self.next), each("lastId", self.lastId);
+    }
   } quests;
 
   struct LoginGift {
@@ -52,7 +60,7 @@ struct User {
       each("number", self.number), each("ready", self.ready), each("today", self.today), each("days", self.days);
     }
   } loginGift;
-  NameSet tutorialGifts;  // that he has taken
+  std::set<std::string> tutorialGifts;  // that he has taken
 
   /// The players without a club whom the shop offers him in a season, by what they cost there.
   struct Agents {
@@ -64,25 +72,32 @@ struct User {
   struct Loyalty {
     int daysLeft = 0;
     qint64 paid = 0;  // Unix time
-    static void members(auto&& each, auto& self) { each("left", self.daysLeft), each("paid", self.paid); }
+    static void members(auto&& each, auto& self) { each("daysLeft", self.daysLeft), each("paid", self.paid); }
   };
   struct Shop {
-    NameSet receipts;                   // that have been rewarded
+    std::set<std::string> receipts;     // that have been rewarded
     std::map<std::string, int> bought;  // the last round of each product, by its id
     std::map<std::string, int> chests;  // the round from which each can be opened again
     std::vector<Agents> agents;         // of the last seasons in which he has looked
     Loyalty loyalty;
     std::map<std::string, bool> videos;  // whether he has been paid for watching it
     int lastAdvice = -1;                 // the day on which he was last told of a sale, or asked for stars
+    static void members(auto&& each, auto& self) {
+      each("receipts", self.receipts), each("bought", self.bought), each("chests", self.chests);
+      each("agents", self.agents), each("loyalty", self.loyalty), each("videos", self.videos);
+      each("lastAdvice", self.lastAdvice);
+    }
   } shop;
-  NameSet promoCodes;  // games whose code he has used, and "for" games that he has a code for
+  std::set<std::string> promoCodes;  // games whose code he has used, and "for" games that he has a code for
   struct Bank {
     int day = -1, helped = 0;  // so many times on that day
+    static void members(auto&& each, auto& self) { each("day", self.day), each("helped", self.helped); }
   } bank;
 
   struct Youth {
     std::optional<std::map<std::string, int>> searches;  // rounds, by kind; none before the first search, a present
     int goodwill = 0;
+    static void members(auto&& each, auto& self) { each("searches", self.searches), each("goodwill", self.goodwill); }
   } youth;
 
   struct WonCamp {
@@ -94,6 +109,10 @@ struct User {
     int next = 0, nextCamp = 0;     // rounds
     std::vector<WonCamp> wonCamps;  // that he hasn't used yet
     Json gains = Json::object();    // of the last one, as the client is told
+    static void members(auto&& each, auto& self) {
+      each("next", self.next), each("nextCamp", self.nextCamp);
+      each("wonCamps", self.wonCamps), each("gains", self.gains);
+    }
   } training;
 
   /// The match on which he learns: a line-up, and the clubs as the client is told.
@@ -102,37 +121,30 @@ struct User {
     static void members(auto&& each, auto& self) { each("places", self.places), each("clubs", self.clubs); }
   } firstMatch;
 
-  NameSet friends, blocked;  // user ids
+  std::set<std::string> friends, blocked;  // user ids
   struct FriendGifts {
     int received = 0;                    // from other users
     std::map<std::string, int> sent;     // to managers of the world, who answer: rounds, by user id
     std::map<std::string, int> lastDay;  // on which he sent one, by user id
     std::string lastRequest;             // of the social network, to send them
+    static void members(auto&& each, auto& self) {
+      each("received", self.received), each("sent", self.sent);
+      each("lastDay", self.lastDay), each("lastRequest", self.lastRequest);
+    }
   } friendGifts;
 
-  NameSet fanChests;  // won with his fan club, until he takes them
+  std::set<std::string> fanChests;  // won with his fan club, until he takes them
 
   bool isKnown() const { return profile.id != 0; }
   bool hasClub() const { return clubNumber.has_value(); }
   int club() const { return clubNumber.value(); }  // throws when there is none
 
   static void members(auto&& each, auto& self) {
-    each("profile", self.profile), each("club", self.clubNumber), each("credits", self.credits);
-    each("last_seen", self.visits.last), each("last_day", self.visits.lastDay), each("login_days", self.visits.days);
-    each("is_back", self.visits.isBack);
-    each("quests", self.quests.underWay), each("next_quest", self.quests.next), each("last_quest", self.quests.lastId);
-    each("login_gift", self.loginGift), each("gifts", self.tutorialGifts);
-    each("receipts", self.shop.receipts), each("bought", self.shop.bought), each("chests", self.shop.chests);
-    each("agents_by_season", self.shop.agents), each("loyalty", self.shop.loyalty), each("videos", self.shop.videos);
-    each("last_advice", self.shop.lastAdvice);
-    each("promos", self.promoCodes), each("cash_day", self.bank.day), each("cash_bought", self.bank.helped);
-    each("searches", self.youth.searches), each("goodwill", self.youth.goodwill);
-    each("next_training", self.training.next), each("next_camp", self.training.nextCamp);
-    each("won_camps", self.training.wonCamps), each("gains", self.training.gains);
-    each("first_match", self.firstMatch);
-    each("friends", self.friends), each("blocked", self.blocked);
-    each("gifts_received", self.friendGifts.received), each("gifts_sent", self.friendGifts.sent);
-    each("last_gifts", self.friendGifts.lastDay), each("last_gift_request", self.friendGifts.lastRequest);
-    each("fan_chests", self.fanChests);
+    each("profile", self.profile), each("clubNumber", self.clubNumber), each("credits", self.credits);
+    each("visits", self.visits), each("quests", self.quests), each("loginGift", self.loginGift);
+    each("tutorialGifts", self.tutorialGifts), each("shop", self.shop), each("promoCodes", self.promoCodes);
+    each("bank", self.bank), each("youth", self.youth), each("training", self.training);
+    each("firstMatch", self.firstMatch), each("friends", self.friends), each("blocked", self.blocked);
+    each("friendGifts", self.friendGifts), each("fanChests", self.fanChests);
   }
 };

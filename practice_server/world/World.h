@@ -26,7 +26,7 @@ class World {
   /// Everything that is kept. Copied as it is, and written by another thread.
   struct State {
     /// To be raised by a change after which older worlds can't be read: they are set aside. A new member isn't one.
-    static constexpr int currentForm = 3;
+    static constexpr int currentForm = 4;
     int form = currentForm;
     Dice dice;
     int round = 0;               // since the world began

@@ -378,22 +378,6 @@ TEST(PracticeWorld, AMatchIsToldAsItWasPlayed) {
   }
 }
 
-TEST(PracticeWorld, AMatchOfAnEarlierVersionIsToldAsItWasPlayed) {
-  const std::string teams =
-      "AAAAAQBMyygEAQEQAAAACgL/8Q0AAAACZ2sBAQE1AAAACgL/8Q8AAAADZGNsKik3AAAAAAoC//EQAAAAAmRsLTA8AAAAAAoC//EZAAAA"
-      "A2RjcicnNwAAAAAKAv/xHQAAAAJkciwvMwAAAAAKAv/xEwAAAANtY2wuOCsAAAAACgL/8RQAAAADbWNyKDQoAAAAAAoC//EaAAAAAm1y"
-      "JjMjAAAAAAoC//EfAAAAAm1sMDkuAAAAAAoC//EWAAAAA2ZjbDcoKwAAAAAKAv/xFwAAAANmY3IyJCUAAAAACgL/8Q4AAAAEc3ViNCcr"
-      "MQAAAAAKAv/xEgAAAARzdWIzLS4lAAAAAAoC//EVAAAABHN1YjUwKiMAAAAACgL/8RgAAAAEc3ViMQEBATQAAAAKAv/xHgAAAARzdWIy"
-      "JiYyAAAAAAEATMslBAEBEAAAAAoC//DRAAAAAmdrAQEBMQAAAAoC//DTAAAAAmRsIyEzAAAAAAoC//DUAAAAA2RjciImMQAAAAAKAv/w"
-      "1gAAAARkbWNsIjMjAAAAAAoC//DdAAAAA2RjbCkmMgAAAAAKAv/w4QAAAAJkcistLwAAAAAKAv/w2QAAAANtY3IvLykAAAAACgL/8OMA"
-      "AAADbWNsIzAiAAAAAAoC//DYAAAAA29tciIuIgAAAAAKAv/w3gAAAANvbWwiLyEAAAAACgL/8OAAAAACZmMyJCQAAAAACgL/8NUAAAAE"
-      "c3ViMiosLAAAAAAKAv/w1wAAAARzdWIzIS0fAAAAAAoC//DbAAAABHN1YjUuIiEAAAAACgL/8NwAAAAEc3ViMQEBAS0AAAAKAv/w3wAA"
-      "AARzdWI0KisiAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAA==";
-  World world(noon());
-  const Match match{.id = 43000003183, .home = 39, .away = 36, .type = Match::League, .teams = teams};
-  EXPECT_EQ(Matches::told(world, match)["postmatch"]["score"], "3-1");
-}
-
 TEST(PracticeWorld, WhatMustNotBeLostIsWrittenAtOnce) {
   const QTemporaryDir folder;
   World::Options options = noon();
@@ -407,19 +391,12 @@ TEST(PracticeWorld, WhatMustNotBeLostIsWrittenAtOnce) {
   }
 }
 
-TEST(PracticeWorld, UsersOfEarlierVersionsKeepWhatTheyHave) {
-  const User user = Json::parse(R"({"credits": 7, "club": null, "videos": null, "searches": {}, "is_back": true,
-      "profile": {"id": 7000000001, "name": "Anna", "facebook_id": "anna"}, "friends": {"6999999999": true},
-      "promos": {"zarvo": true, "for qeb": "ZYK-7000000001"}, "fan_chests": {"fan": true},
-      "quests": [{"id": 4, "number": 3, "before": 1}], "next_quest": 20})")
-                        .get<User>();
+TEST(PracticeWorld, WhatAWorldDoesNotKnowYetBeginsWithItsStartValue) {
+  const User user = Json::parse(R"({"credits": 7, "shop": {"receipts": ["paid"]}})").get<User>();
   EXPECT_EQ(user.credits, 7);
-  EXPECT_FALSE(user.hasClub());
-  EXPECT_EQ(user.profile.facebookId, "anna");
-  EXPECT_TRUE(user.visits.isBack && user.youth.searches && user.promoCodes.contains("for qeb"));
-  EXPECT_TRUE(user.friends.contains("6999999999"));
-  EXPECT_TRUE(user.fanChests.contains("fan"));
-  EXPECT_EQ(user.quests.underWay.at(0).number, 3);
+  EXPECT_TRUE(user.shop.receipts.contains("paid"));
+  EXPECT_EQ(user.shop.lastAdvice, User().shop.lastAdvice);
+  EXPECT_EQ(user.quests.lastId, User().quests.lastId);
 }
 
 TEST(PracticeWorld, OneCanPlayWithoutAnyOtherManager) {
