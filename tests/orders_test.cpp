@@ -4,7 +4,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 namespace {
 
@@ -51,7 +51,7 @@ class OrderTest : public HubTest {
 
 TEST_F(OrderTest, IsSentOnceHoweverOftenItIsTapped) {
   disturb({.delay = 300});
-  for (int taps = 0; taps < 3; ++taps) buy("chest1", lookAtCredits(price));
+  for (int taps = 0; taps < 3; ++taps) buy("chest1", proofFromCredits(price));
   ASSERT_TRUE(isOver());
   pass(0.5);
   EXPECT_EQ(sent(), 1u);
@@ -62,7 +62,7 @@ TEST_F(OrderTest, IsSentOnceHoweverOftenItIsTapped) {
 TEST_F(OrderTest, IsPaidOnceThoughItsAnswerIsLost) {
   const qint64 before = credits();
   disturb({.isCut = true});
-  buy("chest1", lookAtCredits(price));
+  buy("chest1", proofFromCredits(price));
   ASSERT_TRUE(isOver());
   EXPECT_EQ(sent(), 1u);
   EXPECT_EQ(credits(), before - price);
@@ -73,7 +73,7 @@ TEST_F(OrderTest, IsPaidOnceThoughItsAnswerIsLost) {
 
 TEST_F(OrderTest, ThatHasNotLeftTheDeviceIsKnownToHaveFailed) {
   server.plug(false);
-  buy("chest1", lookAtCredits(price));
+  buy("chest1", proofFromCredits(price));
   EXPECT_TRUE(passUntil([this] { return refused_ == QStringList{""}; }));
   server.plug(true);
   pass(2);
@@ -83,7 +83,7 @@ TEST_F(OrderTest, ThatHasNotLeftTheDeviceIsKnownToHaveFailed) {
 
 TEST_F(OrderTest, LooksWhatHoldsWhenTheAnswerSaysNothing) {
   server.fail(path, {.body = "{}"});
-  buy("chest1", lookAtCredits(price));
+  buy("chest1", proofFromCredits(price));
   ASSERT_TRUE(isOver());
   EXPECT_EQ(refused_, QStringList{""}) << "nothing was bought";
 }
@@ -91,7 +91,7 @@ TEST_F(OrderTest, LooksWhatHoldsWhenTheAnswerSaysNothing) {
 TEST_F(OrderTest, OutlastsMaintenanceThatBeginsWhileItsAnswerIsLost) {
   const qint64 before = credits();
   disturb({.isCut = true});
-  buy("chest1", lookAtCredits(price));
+  buy("chest1", proofFromCredits(price));
   ASSERT_TRUE(passUntil([&] { return credits() < before; }));
   server.fail(PracticeServer::everyPath, {.body = R"({"backup": true})"}, PracticeServer::always);
   ASSERT_TRUE(passUntil([this] { return server.requests("user/session-info").size() > 4; }));
@@ -118,11 +118,11 @@ TEST_F(OrderTest, WaitsForTheEndOfATunnel) {
 TEST_F(OrderTest, IsNotTakenForPaidWhenAnotherOneWas) {
   server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.tickets = 0; });
   server.fail(path, {.isCut = true});
-  buy("chest1", lookAtCredits(price));
+  buy("chest1", proofFromCredits(price));
   const qint64 before = credits();
   placeOrder({.call = {"world-tour/buy-tickets", {{"amount", "1"}}},
-              .ifLost = lookAtCredits(10),
-              .onlyIf = lookAt<Json>({"shop/get-shop"}, [](const Json&) { return true; })});
+              .ifLost = proofFromCredits(10),
+              .onlyIf = proofFrom<Json>({"shop/get-shop"}, [](const Json&) { return true; })});
   ASSERT_TRUE(isOver());
   EXPECT_LT(credits(), before);
   EXPECT_EQ(refused_, QStringList{""});
@@ -141,10 +141,10 @@ TEST_F(OrderTest, IsNotTakenForUnpaidWhenAnEarlierOneEnds) {
   });
   placeOrder({.call = {earlier},
               .ifLost = Order::sendAgain,
-              .onlyIf = lookAt<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
+              .onlyIf = proofFrom<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
               .onGranted = {owner, [=](const Json&) { *isOver = true; }}});
   ASSERT_TRUE(passUntil([&] { return !server.requests(earlier).empty(); }));
-  buy("chest1", lookAtCredits(price));
+  buy("chest1", proofFromCredits(price));
   ASSERT_TRUE(passUntil([&] { return credits() < before; }));
   APICallManager::Instance().Ask({"shop/get-shop"});  // the page asks, too
   ASSERT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO < before; }));
@@ -199,7 +199,7 @@ TEST_F(OrderTest, ThatSetsAValueIsNotSentAgainWhenANewerOneMayHold) {
 
 TEST_F(OrderTest, ALateAnswerDoesNotBringBackTheOldBalance) {
   disturb({.delay = 300});
-  buy("chest1", lookAtCredits(price));
+  buy("chest1", proofFromCredits(price));
   ASSERT_TRUE(passUntil([this] { return sent() > 0; }));
   server.change([](World& world) { world.user(DataManager::ApiToken())->credits += 1000; });
   APICallManager::Instance().Ask({"user/session-info"});
@@ -212,8 +212,8 @@ TEST_F(OrderTest, LooksFirstWhetherTheOfferStands) {
   const APICallManager::Call shop{"shop/get-shop"};
   const auto order = [&](bool isAsGood) {
     placeOrder({.call = {path, {{"type", "chest1"}}},
-                .ifLost = lookAtCredits(price),
-                .onlyIf = lookAt<Json>(shop, [=](const Json&) { return isAsGood; }),
+                .ifLost = proofFromCredits(price),
+                .onlyIf = proofFrom<Json>(shop, [=](const Json&) { return isAsGood; }),
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
                 .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
   };
@@ -236,7 +236,7 @@ TEST_F(OrderTest, LooksFirstWhetherTheOfferStands) {
 TEST_F(OrderTest, AtTheNextPriceIsAFurtherOne) {
   const auto order = [this](qint64 cost) {
     placeOrder({.call = {path, {{"type", "chest1"}}},
-                .ifLost = lookAtCredits(price),
+                .ifLost = proofFromCredits(price),
                 .stage = cost,
                 .onGranted = {owner, [this, cost](const Json&) { paid_ << cost; }}});
   };
@@ -255,8 +255,8 @@ TEST_F(OrderTest, AtTheNextPriceIsAFurtherOne) {
 TEST_F(OrderTest, ASearchThatHeNoLongerWaitsForExcludesTheNext) {
   const auto search = [this](const char* type) {
     placeOrder({.call = {path, {{"type", type}}},
-                .ifLost = lookAtCredits(price),
-                .onlyIf = lookAt<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
+                .ifLost = proofFromCredits(price),
+                .onlyIf = proofFrom<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
                 .blocksTaps = true,
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
                 .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});

@@ -118,8 +118,8 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   // The user may choose another one before the answer comes.
   const int tier = reply_.isFirstPull ? 0 : prePullOverlay->tierChosen();
   placeOrder({.call = {"player/pull-youth2", fields},
-              .ifLost = lookAt<Json>(question(), hasSearched),
-              .onlyIf = reply_.isFirstPull ? OrderProof() : lookAt<Json>(question(), isAsGood),
+              .ifLost = proofFrom<Json>(question(), hasSearched),
+              .onlyIf = reply_.isFirstPull ? OrderProof() : proofFrom<Json>(question(), isAsGood),
               .blocksTaps = true,
               .onGranted = {*this, [this, tier](const Json& reply) { YouthPullSuccess(reply.at("data"), tier); }}});
 }

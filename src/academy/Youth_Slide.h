@@ -4,7 +4,7 @@
 #include "academy/search/YouthChoice.h"
 #include "academy/search/YouthCoach.h"
 #include "ui/navigation/Slide.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/Waiting.h"
 
 struct YouthPage {

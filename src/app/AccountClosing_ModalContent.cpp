@@ -7,7 +7,7 @@
 #include "platform/device/Preferences.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "services/messages/LocalNotificationHelper.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 namespace {
 
@@ -67,7 +67,7 @@ void AccountClosing_ModalContent::closeAccount(AccountClosingModal::ConfirmType 
     ClearTokensAndData();
   };
   placeOrder({.call = {"user/delete-user"},
-              .ifLost = lookAt<Json>(LoginManager::question(), isGone),
+              .ifLost = proofFrom<Json>(LoginManager::question(), isGone),
               .blocksTaps = true,
               .onGranted = {client, forget}});
 }

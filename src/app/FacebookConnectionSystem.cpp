@@ -12,7 +12,7 @@
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -25,8 +25,6 @@ const Owner linking;
 void done() {
   if (onFacebookDone()) onFacebookDone()();
 }
-
-Json dataOf(const Json& reply) { return CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object(); }
 
 void askWhoseItIs(const QString& accessToken, std::function<void(const Json& data, bool isOurs)> onAnswer,
                   APICallManager::OnFail onFail = {}) {

@@ -27,7 +27,7 @@
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 

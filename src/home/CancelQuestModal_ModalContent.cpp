@@ -2,7 +2,7 @@
 
 #include "platform/motion/Tween.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 
 static APICallManager::Call hubQuestion() { return {"club/get-manager-hub"}; }
@@ -33,7 +33,7 @@ void CancelQuestModal_ModalContent::DeleteQuest() {
   const auto maySkip = [id](const HubReply& now) { return isUnfulfilled(id, now); };
   placeOrder({.call = {"club/delete-quest", {{"quest_id", QString::number(id)}}},
               .ifLost = Order::claimAgain,
-              .onlyIf = lookAt<HubReply>(hubQuestion(), maySkip),
+              .onlyIf = proofFrom<HubReply>(hubQuestion(), maySkip),
               .button = confirmButton,
               .onGranted = {PageManager::Instance(), takeAway}});
 }

@@ -18,7 +18,7 @@
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;

@@ -10,7 +10,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/MatchModals.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 

@@ -7,7 +7,7 @@
 #include "ui/effects/ConfettiController.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 void WelcomeBack_ModalContent::Set(const WelcomeBackModal&) {
   team->ShowCheering(ownKit());

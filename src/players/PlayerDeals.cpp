@@ -8,7 +8,7 @@
 #include "platform/Translations.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
@@ -108,8 +108,8 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
   APICallManager::Call call = deal.call;
   call.fields.emplace_back("player_id", id);
   placeOrder({.call = std::move(call),
-              .ifLost = lookAt<Now>(question, deal.isDone),
-              .onlyIf = lookAt<Now>(question, deal.isAsGood),
+              .ifLost = proofFrom<Now>(question, deal.isDone),
+              .onlyIf = proofFrom<Now>(question, deal.isAsGood),
               .stage = deal.stage,
               .onGranted = {*this, granted},
               .onRefused = {*this, lookWhoseHeIs}});

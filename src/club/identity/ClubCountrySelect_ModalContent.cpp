@@ -37,6 +37,7 @@ void ClubCountrySelect_ModalContent::Submit(MainButton& button) {
   };
   sendChange(
       button, *errorText, {"club/set-country", {{"country", country}}},
-      [onChanged = move_.onChanged](const Json&) { onChanged(); }, lookAt<ClubSettings>({"user/get-settings"}, isThere),
-      lookAt<ClubSettings>({"user/get-settings"}, isAsGood));
+      [onChanged = move_.onChanged](const Json&) { onChanged(); },
+      proofFrom<ClubSettings>({"user/get-settings"}, isThere),
+      proofFrom<ClubSettings>({"user/get-settings"}, isAsGood));
 }

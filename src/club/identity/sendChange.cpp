@@ -12,7 +12,7 @@ void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change
   const Callback<> close{confirm, [&confirm] { Modal::Instance().Close(confirm); }};
   const auto takeOver = [close, onChanged = std::move(onChanged)](const Json& reply) {
     close();
-    const Json data = reply.value("data", Json::object());
+    const Json data = dataOf(reply);
     takeOwnClub(data);
     onChanged(data);
   };

@@ -3,7 +3,7 @@
 #include "account/OwnClub.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 namespace {
 
@@ -56,7 +56,7 @@ void KitSelection_Slide::SendKit() {
   error->setActive(false);
   const QString kit = QString::fromStdString(forServer(kitSelector->kit()).ToJson().dump());
   const auto wear = [editor = watch()](const Json& reply) {
-    takeOwnClub(reply.value("data", Json::object()));
+    takeOwnClub(dataOf(reply));
     if (!editor.expired()) PageManager::Instance().GoBackHistory();
   };
   const auto sayWhy = [this](const Order::Refusal& refusal) {

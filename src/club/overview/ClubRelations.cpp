@@ -2,7 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "club/fixtures/ClubFixtures.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 namespace {
 
@@ -30,7 +30,7 @@ void ClubRelations::Challenge(qint64 club, std::function<void(qint64)> onMatch) 
     onMatch(match);
   };
   placeOrder({.call = {"match/create-friendly", {{"club_id", QString::number(club)}}},
-              .ifLost = lookAt<ClubFixturesReply>({"club/get-fixtures-2", {{"club_id", own}}}, hasMatch),
+              .ifLost = proofFrom<ClubFixturesReply>({"club/get-fixtures-2", {{"club_id", own}}}, hasMatch),
               .blocksTaps = true,
               .onGranted = {*this, open}});
 }

@@ -1,7 +1,7 @@
 #include "club/search/Report_ModalContent.h"
 
 #include "platform/Translations.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 void Report_ModalContent::Set(const ReportModal& reported) {
   const Zarvo::Club& club = reported.club;

@@ -195,8 +195,8 @@ void Sponsor_Slide::CheckSkipCost() {
     OnSignFailure(refusal);
   };
   buttonSignContract->SetBusy(true);
-  lookFirst(lookAt<Json>({"club/get-club", {{"club_id", QString::number(ownClub().id)}}}, isAsCheap), {*this, sign},
-            {*this, refuse});
+  checkOffer(proofFrom<Json>({"club/get-club", {{"club_id", QString::number(ownClub().id)}}}, isAsCheap), {*this, sign},
+             {*this, refuse});
 }
 
 void Sponsor_Slide::Sign() {
@@ -227,8 +227,8 @@ void Sponsor_Slide::SignDeal() {
                         {"sponsor_type", QString::number(*tierForDeal)},
                         {"minigame_result", QString::number(100 + Negotiation::Bonus())},
                         {"skip", QString::number(Negotiation::WasSkipped())}}},
-              .ifLost = lookAt<SponsorsReply>(question(), isSigned),
-              .onlyIf = lookAt<SponsorsReply>(question(), isAsGood),
+              .ifLost = proofFrom<SponsorsReply>(question(), isSigned),
+              .onlyIf = proofFrom<SponsorsReply>(question(), isAsGood),
               .button = buttonSignContract,
               .blocksTaps = true,
               .onGranted = {PageManager::Instance(), onSigned},

@@ -4,8 +4,8 @@
 #include "club/sponsors/SponsorOfferButton.h"
 #include "ui/navigation/PageHold.h"
 #include "ui/navigation/Slide.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/Countdown.h"
-#include "ui/widgets/Order.h"
 #include "ui/widgets/Waiting.h"
 
 /// The sponsor's contract. While none runs the user chooses one of the offers, negotiates at the handshake, and signs.

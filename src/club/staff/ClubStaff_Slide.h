@@ -6,7 +6,7 @@
 #include "club/staff/StaffPlace.h"
 #include "platform/device/Http.h"
 #include "ui/navigation/Slide.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/Waiting.h"
 
 /// The people behind the club. One of them stands large, with what each of his levels brings; a booster takes him a

@@ -8,7 +8,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 void Friends_Gifts_Slide::componentComplete() {
   Slide::componentComplete();

@@ -5,7 +5,7 @@
 #include "community/friends/FriendsProfile_CellView.h"
 #include "platform/Translations.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {

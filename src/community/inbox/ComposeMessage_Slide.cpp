@@ -9,7 +9,7 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 namespace {
 

@@ -16,7 +16,7 @@
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 

@@ -58,7 +58,7 @@ void Tournaments_Slide::ShowLeagues() {
 /// The season may have ended since the club's league was told, or end while the page is open.
 void Tournaments_Slide::keepLeagueTrue() {
   const auto onReply = [this](const Json& reply) -> DueIn {
-    const auto table = recordFrom<LeagueTableReply>(reply.value("data", Json::object()));
+    const auto table = recordFrom<LeagueTableReply>(dataOf(reply));
     std::ranges::for_each(table.clubs, takeOwnLeague);
     ShowLeagues();
     return {};

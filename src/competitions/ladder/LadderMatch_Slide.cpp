@@ -121,8 +121,8 @@ void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
     isKnown ? goToMatch(match) : waiting->Reload();  // after a lost answer it may have been played
   };
   placeOrder({.call = {"tournament/create-ladder-match", {{"opponent_id", QString::number(rival.club.id)}}},
-              .ifLost = lookAt<LadderReply>({"tournament/get-ladder-main"}, isArranged),
-              .onlyIf = lookAt<LadderReply>({"tournament/get-ladder-main"}, isWorthIt),
+              .ifLost = proofFrom<LadderReply>({"tournament/get-ladder-main"}, isArranged),
+              .onlyIf = proofFrom<LadderReply>({"tournament/get-ladder-main"}, isWorthIt),
               .blocksTaps = true,
               .onGranted = {*this, open},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { RefuseChallenge(refusal); }}});

@@ -3,8 +3,8 @@
 #include "competitions/ladder/LadderRivalCard.h"
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "ui/navigation/Slide.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/Countdown.h"
-#include "ui/widgets/Order.h"
 #include "ui/widgets/Waiting.h"
 
 /// The club's place on the ladder, and three rivals to challenge. After such a match the points it has brought are

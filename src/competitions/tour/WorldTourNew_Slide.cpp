@@ -21,7 +21,7 @@
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 
 using enum PlayerPrefsEvent;
@@ -69,7 +69,7 @@ void WorldTourNew_Slide::OnShow() {
     return areShown;
   };
   rival->IsNext = [](qint64 club) {
-    return lookAt<Json>(question(false), [club](const Json& now) {
+    return proofFrom<Json>(question(false), [club](const Json& now) {
       const auto reply = recordFrom<WorldTourReply>({{"data", now}});
       return reply.tour && reply.tour->isNext(club);
     });
@@ -262,7 +262,7 @@ void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainB
     return same != now.rewards.end() && same->isClaimed;
   };
   placeOrder({.call = {"world-tour/claim-lifetime-reward"},
-              .ifLost = lookAt<LifetimeRewardsReply>(prizes, isOpened),
+              .ifLost = proofFrom<LifetimeRewardsReply>(prizes, isOpened),
               .button = &button,
               .brings = reveal});
 }

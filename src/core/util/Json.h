@@ -278,3 +278,8 @@ class Members {
  private:
   const Json& json_;
 };
+
+/// What a reply of the game server is about; an empty object when it has nothing but an error.
+inline Json dataOf(const Json& reply) {
+  return JsonUtilityFunctions::CheckIfJTokenExists(reply, "data") ? reply.at("data") : Json::object();
+}

@@ -3,7 +3,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 void claimFanReward(MainButton& button, const QString& type, int chestRarity) {
   const Callback<> onSeen{button, [] { PageManager::Instance().ReloadPage(); }};

@@ -8,7 +8,7 @@
 #include "records/clubColour.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 namespace {
 
@@ -89,8 +89,8 @@ void FranchiseFan_ModalContent::Change() {
     waiting->Reload();
   };
   const Order order{.call = {"club/set-franchise", {{"franchise_id", QString::number(currentFranchise_.id)}}},
-                    .ifLost = lookAt<Json>({"user/get-settings"}, isChosen),
-                    .onlyIf = lookAt<Json>(question(), isAsCheap),
+                    .ifLost = proofFrom<Json>({"user/get-settings"}, isChosen),
+                    .onlyIf = proofFrom<Json>(question(), isAsCheap),
                     .button = btnConfirm,
                     .onGranted = {PageManager::Instance(), takeOver},
                     .onRefused = {*this, refuse}};
@@ -103,6 +103,6 @@ void FranchiseFan_ModalContent::Change() {
     refusal.Tell();
   };
   btnConfirm->SetBusy(true);
-  lookFirst(lookAt<Json>({"user/get-settings"}, isOther), {*this, [order](const Json&) { placeOrder(order); }},
-            {*this, showChosen});
+  checkOffer(proofFrom<Json>({"user/get-settings"}, isOther), {*this, [order](const Json&) { placeOrder(order); }},
+             {*this, showChosen});
 }

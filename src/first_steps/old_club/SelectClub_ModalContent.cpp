@@ -7,7 +7,7 @@
 #include "platform/items/RichText.h"
 #include "platform/motion/Tween.h"
 #include "services/accounts/GooglePlayGames.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 using OrvaneGames::GooglePlayGames;
 

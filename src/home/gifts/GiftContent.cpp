@@ -11,7 +11,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using Stage = LoginGift::Stage;

@@ -283,7 +283,7 @@ void NextMatch_Slide::ChangeClub() {
     buttonRelegated->SetBusy(false);
     if (CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
     int price = 0;
-    Members(reply.value("data", Json::object())).ifReadable("franchise_change_price", price);
+    Members(dataOf(reply)).ifReadable("franchise_change_price", price);
     openModal(ChangeClubModal{.price = price, .onChangeClub = [] {
                                 PageManager::Instance().ShowPage(PageState::Page_ClubCreate, {}, false);
                               }});

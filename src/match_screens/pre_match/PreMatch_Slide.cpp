@@ -24,7 +24,7 @@
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;

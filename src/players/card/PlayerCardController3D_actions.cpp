@@ -17,7 +17,7 @@
 #include "ui/effects/Shaking.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 namespace {
 

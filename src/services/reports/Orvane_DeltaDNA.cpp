@@ -17,7 +17,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 

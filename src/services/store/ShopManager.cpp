@@ -84,7 +84,7 @@ void ShopManager::BuyProductID(const QString& productId, const OrderProof& onlyI
     AbandonPurchase();
     if (refusal.error == Order::Refusal::changed) OnOfferChanged.raise();
   };
-  lookFirst(onlyIf, {owner_, [productId](const Json&) { Store::Instance().buy(productId); }}, {owner_, giveUp});
+  checkOffer(onlyIf, {owner_, [productId](const Json&) { Store::Instance().buy(productId); }}, {owner_, giveUp});
 }
 
 void ShopManager::AbandonPurchase() {

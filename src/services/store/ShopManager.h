@@ -8,7 +8,7 @@
 #include "core/util/Json.h"
 #include "platform/Event.h"
 #include "services/store/Store.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 /// Buys from the device's store. Everything that it sells is used up at once: the game server credits the user, and
 /// only then the store hears that the purchase is done with.

@@ -116,7 +116,7 @@ int ShopReply::startSection(SectionType wanted) const {
 }
 
 OrderProof isStillSold(const ShopProduct& seen) {
-  return lookAt<ShopReply>(shopQuestion(), [seen](const ShopReply& now) {
+  return proofFrom<ShopReply>(shopQuestion(), [seen](const ShopReply& now) {
     const ShopProduct* product = now.product(seen.SKU);
     return product && product->isAsGoodAs(seen);
   });

@@ -3,7 +3,7 @@
 #include "shop/products/ShopProduct.h"
 #include "shop/specials/SpecialOffer.h"
 #include "ui/modals/ShopSection.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 
 /// A section of the shop: products for real money, or what is special.

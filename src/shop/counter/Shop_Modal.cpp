@@ -77,7 +77,7 @@ void Shop_Modal::Set(const ShopModal& opened) {
   topBar().loadStore(Callback<>(*this, [this] { GetData(); }));
 }
 
-void Shop_Modal::LookAgain(ShopSection::SectionType section) {
+void Shop_Modal::Reload(ShopSection::SectionType section) {
   auto* shop = Modal::Instance().Find<Shop_Modal>();
   if (!shop) return;
   if (section != ShopSection::NONE) shop->opened_.section = section;

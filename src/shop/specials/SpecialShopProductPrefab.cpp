@@ -14,7 +14,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 namespace {
 
@@ -124,24 +124,24 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
                            .rarity = qMax(1, offer.rarity),
                            .leadsOn = false},
               {PageManager::Instance(), adviseFirst});
-    if (isFirst) Shop_Modal::LookAgain(ShopSection::FIRST);
+    if (isFirst) Shop_Modal::Reload(ShopSection::FIRST);
   };
   const auto isAsGood = [shown = offer_](const ShopReply& now) {
     const SpecialOffer* chest = now.special(shown.key);
     return chest && chest->cost <= shown.cost && chest->rarity >= shown.rarity;
   };
-  const auto lookAgain = [told = OnClaimed](const Order::Refusal& refusal) {
+  const auto sayWhy = [told = OnClaimed](const Order::Refusal& refusal) {
     refusal.Tell();
     PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);  // the lesson can't go on
     told();
   };
   placeOrder({.call = {"shop/claim-timed-offer", {{"type", key}}},
-              .ifLost = offer_.cost > 0 ? lookAtCredits(offer_.cost) : Order::claimAgain,
-              .onlyIf = offer_.cost > 0 ? lookAt<ShopReply>(shopQuestion(), isAsGood) : OrderProof(),
+              .ifLost = offer_.cost > 0 ? proofFromCredits(offer_.cost) : Order::claimAgain,
+              .onlyIf = offer_.cost > 0 ? proofFrom<ShopReply>(shopQuestion(), isAsGood) : OrderProof(),
               .button = &pressed,
               .brings = reveal,
               .onGranted = OnClaimed.with<const Json&>([told = OnClaimed](const Json&) { told(); }),
-              .onRefused = OnClaimed.with<const Order::Refusal&>(lookAgain)});
+              .onRefused = OnClaimed.with<const Order::Refusal&>(sayWhy)});
 }
 
 // --- The codes of other games ---

@@ -49,8 +49,8 @@ void Builders::UpgradeFacility(const QString& facility, double cash, Http::Field
   };
   more.emplace_back("facility_name", facility);
   placeOrder({.call = {"club/upgrade-facility", std::move(more)},
-              .ifLost = lookAt<StadiumReply>({"club/get-stadium-3"}, haveCome),
-              .onlyIf = lookAt<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
+              .ifLost = proofFrom<StadiumReply>({"club/get-stadium-3"}, haveCome),
+              .onlyIf = proofFrom<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
               .stage = qint64(cash),
               .onGranted = {*this, onGranted},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
@@ -87,8 +87,8 @@ void Builders::SkipUpgrade(const QString& facility, int credits) {
     return hasRisen(type, now, before);
   };
   placeOrder({.call = {"club/skip-facility-upgrade-time", {{"facility_name", facility}}},
-              .ifLost = lookAt<StadiumReply>({"club/get-stadium-3"}, isFinished),
-              .onlyIf = lookAt<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
+              .ifLost = proofFrom<StadiumReply>({"club/get-stadium-3"}, isFinished),
+              .onlyIf = proofFrom<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
               .onGranted = {*this, [](const Json&) { PageManager::Instance().ReloadPage(); }},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
 }

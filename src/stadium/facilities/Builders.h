@@ -3,7 +3,7 @@
 #include "platform/Event.h"
 #include "platform/device/Http.h"
 #include "stadium/UpgradeType.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 /// Orders upgrades. There is no second order before the stadium was loaded again after the first one, as each costs
 /// money.

@@ -9,7 +9,7 @@
 #include "platform/motion/Tween.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
@@ -136,7 +136,7 @@ void LineUpSaver::tellNext() {
   if (std::exchange(isPausing_, false)) tweens().cancelCalls(*this, nextTry);
   isTelling_ = !waiting_.empty();
   if (!isTelling_) return endWait();
-  if (isLate_ && gameClock().unixTime() - changedAt_ > longestWish) return lookFirst();
+  if (isLate_ && gameClock().unixTime() - changedAt_ > longestWish) return checkWhatHolds();
   const Change change = std::move(waiting_.front());
   waiting_.pop_front();
   for (const auto& [name, value] : change.brings) known_[name].insert(value);
@@ -178,7 +178,7 @@ void LineUpSaver::pause() {
 }
 
 /// Old changes are sent only to the team that they were made in.
-void LineUpSaver::lookFirst() {
+void LineUpSaver::checkWhatHolds() {
   const auto compare = [this](const Json& reply) {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return pause();
     const Setup now = setupIn(recordFrom<TacticsReply>(reply["data"]));

@@ -58,7 +58,7 @@ class LineUpSaver : public Owner {
   void tellNext();
   void onLost(const Change& change);
   void pause();
-  void lookFirst();
+  void checkWhatHolds();
   void endWait();
   void saveBeforeEnd();
 

@@ -4,7 +4,7 @@
 #include "platform/Translations.h"
 #include "players/card/SkillBar.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 void CustomTraining_ModalContent::Set(const CustomTrainingModal& asked) {
   asked_ = asked;

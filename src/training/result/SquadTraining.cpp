@@ -8,7 +8,7 @@
 #include "training/report/TrainingReport_Slide.h"
 #include "training/result/StatOverlayScript.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 namespace {
 
@@ -43,8 +43,8 @@ OrderProof proofOf(const SquadTraining::Plan& plan) {
     const CampsReply::Camp& camp = before.camps[number];
     return hasTakenPlace(!now.camps[number].isOpen && camp.isOpen, camp.reducedPrice(), purse);
   };
-  if (plan.camp == 0) return lookAt<Json>({"training/get-next-training"}, isOver);
-  return plan.bonusPack ? Order::claimAgain : lookAt<CampsReply>({"training/get-camp-cost"}, hasClosed);
+  if (plan.camp == 0) return proofFrom<Json>({"training/get-next-training"}, isOver);
+  return plan.bonusPack ? Order::claimAgain : proofFrom<CampsReply>({"training/get-camp-cost"}, hasClosed);
 }
 
 OrderProof agreementOn(const SquadTraining::Plan& plan) {
@@ -53,9 +53,9 @@ OrderProof agreementOn(const SquadTraining::Plan& plan) {
     return camp.reducedPrice() <= plan.price && camp.boost >= plan.boost;
   };
   const auto isAsCheap = [price = plan.price](const Json& now) { return skipCost(now) <= price; };
-  if (plan.skipsGame) return lookAt<Json>({"training/get-next-training"}, isAsCheap);
+  if (plan.skipsGame) return proofFrom<Json>({"training/get-next-training"}, isAsCheap);
   const bool isPaid = plan.camp > 0 && !plan.bonusPack;
-  return isPaid ? lookAt<CampsReply>({"training/get-camp-cost"}, isAsGood) : OrderProof();
+  return isPaid ? proofFrom<CampsReply>({"training/get-camp-cost"}, isAsGood) : OrderProof();
 }
 
 }  // namespace

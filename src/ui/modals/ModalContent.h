@@ -27,7 +27,7 @@
 ///
 /// and whoever needs to know when it has gone, however that came about, adds what to do then:
 ///
-///     openModal(ReportModal{.reportedClubId = club.id}, {*this, [this] { LookAgain(); }});
+///     openModal(ReportModal{.reportedClubId = club.id}, {*this, [this] { LoadData(); }});
 ///
 /// It closes by its cross without a line of code, and by `Close()`. A modal that nobody has built yet is "coming soon".
 template <class Value>

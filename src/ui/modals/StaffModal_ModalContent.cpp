@@ -16,7 +16,7 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/keepTrue.h"
 

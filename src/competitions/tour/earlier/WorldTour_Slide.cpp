@@ -11,7 +11,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
@@ -49,7 +49,7 @@ void WorldTour_Slide::OnShow() {
   travel->OnStartTour = [] { PageManager::Instance().ReloadPage(); };
   rival->createCall = "tournament/create-world-tour-match";
   rival->IsNext = [](qint64 club) {
-    return lookAt<EarlierTourReply>({question}, [club](const EarlierTourReply& now) {
+    return proofFrom<EarlierTourReply>({question}, [club](const EarlierTourReply& now) {
       const std::size_t current = now.current();
       return current < now.countries.size() && now.countries[current].isNext(club);
     });

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "competitions/tour/WorldTourReply.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"

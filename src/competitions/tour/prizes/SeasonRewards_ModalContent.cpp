@@ -5,7 +5,7 @@
 #include "platform/scene/TransformExtension.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 
 void SeasonRewardRow::Show(const SeasonReward& reward) {
   ranking->setText(reward.rankingName());

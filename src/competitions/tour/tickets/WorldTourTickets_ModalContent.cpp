@@ -9,7 +9,7 @@
 #include "services/offers/OffersManager.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 
 static APICallManager::Call question() { return {"world-tour/get-world-tour", {{"start", "1"}}}; }
@@ -135,8 +135,8 @@ void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path,
     if (pages.CurrentPageState == PageState::Page_New_World_Tour) pages.ReloadPage();
   };
   placeOrder({.call = {path, fields},
-              .ifLost = lookAt<TicketOffers>(question(), arePaid),
-              .onlyIf = lookAt<TicketOffers>(question(), isAsCheap),
+              .ifLost = proofFrom<TicketOffers>(question(), arePaid),
+              .onlyIf = proofFrom<TicketOffers>(question(), isAsCheap),
               .stage = offers_.cashToday + offers_.creditsToday,
               .button = &button,
               .onGranted = {PageManager::Instance(), showTickets}});

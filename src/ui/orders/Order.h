@@ -1,35 +1,14 @@
 #pragma once
 
-#include "account/Purse.h"
-#include "core/net/APICallManager.h"
-#include "core/util/Json.h"
+#include "ui/orders/OrderProof.h"
 #include "ui/widgets/controls/MainButton.h"
-
-/// A question to the server, and what its answer has to say. After a lost answer it tells whether the order has been
-/// carried out; which way is right, the order itself says: Order::sendAgain, Order::setAgain, Order::claimAgain,
-/// lookAtCredits or lookAt.
-///
-/// The question may be asked days later, when the device is online again. So isDone has to look at what stays, such as
-/// a level that has risen. Where all that can be seen passes with time, such as a closed camp, there is passingProof.
-/// When isDone returns nothing, the user reads that it can no longer be told.
-struct OrderProof {
-  enum class Way { SendAgain, SetAgain, ClaimAgain, LookAt } way;
-  /// The state when the order was sent. Another device may have changed it since the screen was loaded.
-  struct Before {
-    Purse purse;
-    Json told = Json::object();  // by the server, when onlyIf has asked it
-  };
-
-  APICallManager::Call question;
-  std::function<std::optional<bool>(const Json& data, const Before& before)> isDone;
-};
 
 /// What the user wants the game server to do: buy, claim, change. It is sent once, however often he taps, and ends in
 /// one of two ways: granted or refused.
 ///
 ///     placeOrder({.call = {"club/buy-cash"},
-///                 .ifLost = lookAt<CashOffer>({"club/get-cash-buy"}, isAnother),
-///                 .onlyIf = lookAt<CashOffer>({"club/get-cash-buy"}, isAsGood),
+///                 .ifLost = proofFrom<CashOffer>({"club/get-cash-buy"}, isAnother),
+///                 .onlyIf = proofFrom<CashOffer>({"club/get-cash-buy"}, isAsGood),
 ///                 .button = buttonZarvoInjection,
 ///                 .onGranted = {*this, [this](const Json&) { Celebrate(); }}});
 ///
@@ -53,6 +32,9 @@ struct Order {
     QString error;                // the server's word for it; none when the order has not been carried out at all
     Json reply = Json::object();  // after "changed" the one that tells how things are now
     QString limit = {};           // that he has reached, where the server names it
+
+    /// None when the reply grants the order.
+    static std::optional<Refusal> in(const Json& reply);
 
     /// The server has heard of the order, and said no.
     bool wasAnswered() const;
@@ -93,31 +75,5 @@ void placeOrder(Order order);
 
 /// The first step of every order; purchases in the device's store call it themselves. Asks the server whether the offer
 /// is still as good as the user has seen it, and passes its reply on.
-void lookFirst(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
-               const Callback<const Order::Refusal&>& onRefused);
-
-/// For orders that cost credits: carried out if these have gone. See Purse::hasPaid.
-OrderProof lookAtCredits(qint64 price);
-
-/// For an order that is known by something that passes: when it is seen, the order was carried out. When it isn't, that
-/// says something only as long as it can't have passed yet.
-inline std::optional<bool> passingProof(bool isSeen, const Purse& before) {
-  return isSeen || before.isRecent() ? std::optional(isSeen) : std::nullopt;
-}
-
-/// Asks the server, and isDone decides whether the order was carried out, if that can still be told: isDone(now),
-/// isDone(now, purse) with what was paid since, or isDone(now, purse, before) with the earlier reply, if onlyIf has the
-/// same call.
-template <class Reply, class Check>
-OrderProof lookAt(APICallManager::Call question, Check isDone) {
-  return {OrderProof::Way::LookAt, std::move(question),
-          [isDone = std::move(isDone)](const Json& data, const OrderProof::Before& before) -> std::optional<bool> {
-            if constexpr (std::is_invocable_v<const Check&, const Reply&, const Purse&, const Reply&>) {
-              return isDone(recordFrom<Reply>(data), before.purse, recordFrom<Reply>(before.told));
-            } else if constexpr (std::is_invocable_v<const Check&, const Reply&, const Purse&>) {
-              return isDone(recordFrom<Reply>(data), before.purse);
-            } else {
-              return isDone(recordFrom<Reply>(data));
-            }
-          }};
-}
+void checkOffer(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
+                const Callback<const Order::Refusal&>& onRefused);

@@ -1,0 +1,88 @@
+#include "ui/orders/Order.h"
+
+#include "core/net/reasonFor.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/TooManyPlayersModal.h"
+#include "ui/widgets/keepTrue.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+const OrderProof Order::sendAgain{.way = OrderProof::Way::SendAgain};
+const OrderProof Order::setAgain{.way = OrderProof::Way::SetAgain};
+const OrderProof Order::claimAgain{.way = OrderProof::Way::ClaimAgain};
+
+namespace {
+
+void say(const char* term) { openModal(staffNews(StaffMembers::SECRETARY, text(term))); }
+
+/// Missing money has its own messages in AppManager, which lead to the shop.
+bool isTold(const Order::Refusal& refusal) {
+  static const QStringList told{"not_enough_credits", "not_enough_cash", APICallManager::stopped};
+  return told.contains(refusal.error);
+}
+
+/// The error is a text, or an object that names a limit: {"ladder_max_reached": 5}.
+void readWord(const Json& error, Order::Refusal& refusal) {
+  if (!error.is_object()) return read(error, refusal.error);
+  if (error.empty()) return;
+  refusal.error = QString::fromStdString(error.begin().key());
+  read(*error.begin(), refusal.limit);
+}
+
+}  // namespace
+
+std::optional<Order::Refusal> Order::Refusal::in(const Json& reply) {
+  const bool hasError = CheckIfJTokenExists(reply, "error");
+  bool hasWorked = true;
+  Members{dataOf(reply)}.ifReadable("success", hasWorked);
+  if (hasWorked && !hasError) return {};
+  Refusal refusal{"refused", reply};
+  if (hasError) readWord(reply["error"], refusal);
+  return refusal;
+}
+
+bool Order::Refusal::wasAnswered() const {
+  static const QStringList ownWords{"", noAnswer, changed, overtaken, unclear, APICallManager::stopped};
+  return !ownWords.contains(error);
+}
+
+void Order::TellDone() { say("Game/Orders/Done"); }
+
+void Order::TellWorked() { say("Game/Orders/Worked"); }
+
+bool Order::Refusal::isNews() const { return !isTold(*this) && reasonFor(error).isNews; }
+
+QString Order::Refusal::words() const {
+  return isTold(*this) ? QString() : text(reasonFor(error).term).replace("[amount]", limit);
+}
+
+void Order::Refusal::Tell(const QString& player) const {
+  if (isTold(*this)) return;
+  if (wasAnswered() || error == unclear) comesDueIn(0);
+  int tooMany = 0;
+  const bool isSquadFull = error == "squad_is_full" || error == "max_squad_size_exceeded";
+  if (isSquadFull && Members(reply)("data", "count", tooMany)) return openModal(TooManyPlayersModal{tooMany});
+  openModal(staffNews(reasonFor(error).speaker, words().replace("[player]", player)));
+}
+
+OrderProof proofFromCredits(qint64 price) {
+  return {.question = {"user/session-info"},  // any reply would do: all of them have the user's credits
+          .holds = [price](const Json&, const OrderProof::Before& before) { return before.purse.hasPaid(price); }};
+}
+
+void checkOffer(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
+                const Callback<const Order::Refusal&>& onRefused) {
+  if (!onlyIf.holds) return goOn(Json::object());
+  const auto compare = [isAsGood = onlyIf.holds, goOn, onRefused](const Json& offered) {
+    const Json told = dataOf(offered);
+    if (isAsGood(told, {}).value_or(false)) return goOn(told);
+    comesDueIn(0);  // whatever is open shows what holds
+    onRefused({.error = Order::Refusal::changed, .reply = offered});
+  };
+  const auto onFail = [onRefused](const QString& reason) {
+    onRefused({.error = reason == APICallManager::stopped ? reason : QString()});
+  };
+  APICallManager::Instance().Ask(onlyIf.question, goOn.with<const Json&>(compare), goOn.with<const QString&>(onFail));
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "account/Purse.h"
+#include "core/net/APICallManager.h"
+#include "core/util/Json.h"
+
+/// A question to the server, and what its answer has to say: that an order was carried out, or that an offer still
+/// stands. See proofFrom and proofFromCredits.
+///
+/// After a lost answer the question may be asked days later, when the device is online again. So it has to be about
+/// what stays, such as a level that has risen. Where all that can be seen passes with time, such as a closed camp,
+/// there is passingProof.
+struct OrderProof {
+  /// How to find out what has become of an order. All but the last one send it once more: see Order::sendAgain.
+  enum class Way { SendAgain, SetAgain, ClaimAgain, AskServer } way = Way::AskServer;
+  /// The state when the order was sent. Another device may have changed it since the screen was loaded.
+  struct Before {
+    Purse purse;
+    Json told = Json::object();  // by the server, when onlyIf has asked it
+  };
+
+  APICallManager::Call question = {};
+  /// Nothing when that can no longer be told; the user reads that, too.
+  std::function<std::optional<bool>(const Json& data, const Before& before)> holds = {};
+};
+
+/// Asks the server, and `check` looks at its reply: check(now), check(now, purse) with what was paid since, or
+/// check(now, purse, before) with the earlier reply, if onlyIf asks the same.
+template <class Reply, class Check>
+OrderProof proofFrom(APICallManager::Call question, Check check) {
+  return {
+      .question = std::move(question),
+      .holds = [check = std::move(check)](const Json& data, const OrderProof::Before& before) -> std::optional<bool> {
+        if constexpr (std::is_invocable_v<const Check&, const Reply&, const Purse&, const Reply&>) {
+          return check(recordFrom<Reply>(data), before.purse, recordFrom<Reply>(before.told));
+        } else if constexpr (std::is_invocable_v<const Check&, const Reply&, const Purse&>) {
+          return check(recordFrom<Reply>(data), before.purse);
+        } else {
+          return check(recordFrom<Reply>(data));
+        }
+      }};
+}
+
+/// For orders that cost credits: carried out if these have gone. See Purse::hasPaid.
+OrderProof proofFromCredits(qint64 price);
+
+/// For an order that is known by something that passes: when it is seen, the order was carried out. When it isn't, that
+/// says something only as long as it can't have passed yet.
+inline std::optional<bool> passingProof(bool isSeen, const Purse& before) {
+  return isSeen || before.isRecent() ? std::optional(isSeen) : std::nullopt;
+}

@@ -1,0 +1,228 @@
+#include "ui/orders/PlacedOrder.h"
+
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/LoadingSpinner.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
+#include "ui/widgets/Waiting.h"
+#include "ui/widgets/keepTrue.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+using Way = OrderProof::Way;
+
+namespace {
+
+TopAppBar& counters() { return *PageManager::Instance().topAppBar; }
+
+/// Tells a user who has left the screen of his order: with a button to the match if there is one.
+void tellFromAfar(void (*tell)(), const Json& reply) {
+  const Json data = dataOf(reply);
+  const Members member(data);
+  qint64 match = 0;
+  if (!member("match_id", match) && !member("live_match", "match_id", match)) return tell();
+  StaffModal news = staffNews(StaffMembers::ASSISTANT_MANAGER, text("Game/Orders/Match"));
+  news.buttonText = text("Matches/NextMatch/GoToMatch");
+  news.onAnswer = {PageManager::Instance(), [match] { goToMatch(match); }};
+  openModal(news);
+}
+
+}  // namespace
+
+PlacedOrder::PlacedOrder(Order order) { take(std::move(order)); }
+
+std::vector<std::shared_ptr<PlacedOrder>>& PlacedOrder::underWay() {
+  static std::vector<std::shared_ptr<PlacedOrder>> orders;
+  return orders;
+}
+
+void PlacedOrder::take(Order order) {
+  if (button_ && button_ != order.button) button_->SetBusy(false);
+  order_ = std::move(order);
+  button_ = order_.button;
+  page_ = PageManager::Instance().CurrentPageState;
+  setBusy(true);
+}
+
+void PlacedOrder::setBusy(bool isBusy) {
+  if (button_) button_->SetBusy(isBusy);
+  if (!order_.blocksTaps) return;
+  LoadingSpinner& overlay = *PageManager::Instance().loadingSpinner;
+  isBusy ? void(wait_ = overlay.ShowUntilHidden()) : overlay.EndWait(wait_);
+}
+
+// --- Its place in the line ---
+
+bool PlacedOrder::asksFor(const Order& other) const {
+  return order_.call.path == other.call.path && order_.call.fields == other.call.fields;
+}
+
+bool PlacedOrder::isSame(const Order& other) const {
+  const auto hasSetAnother = [this](const auto& later) { return later->earlier_ == this && !later->isNeedless_; };
+  return asksFor(other) && order_.stage == other.stage && std::ranges::none_of(underWay(), hasSetAnother);
+}
+
+/// The user can stop waiting for such an order and place another one instead. That one isn't sent if the first has
+/// worked.
+bool PlacedOrder::makesNeedless(const Order& other) const {
+  return order_.call.path == other.call.path && order_.blocksTaps && order_.onlyIf.holds;
+}
+
+/// Both set the same value, and the earlier one may be sent again. Or both buy the same, one after the other.
+bool PlacedOrder::goesBefore(const Order& other) const {
+  const bool goesAgain = order_.ifLost.way == Way::SendAgain || order_.ifLost.way == Way::SetAgain;
+  return makesNeedless(other) || (goesAgain ? order_.call.path == other.call.path : asksFor(other));
+}
+
+void PlacedOrder::waitFor(const PlacedOrder& earlier) {
+  earlier_ = &earlier;
+  isNeedless_ = earlier.makesNeedless(order_);
+}
+
+bool PlacedOrder::isWaitedFor() const {
+  return std::ranges::any_of(underWay(), [this](const auto& later) { return later->earlier_ == this; });
+}
+
+void PlacedOrder::onEarlierEnd(const PlacedOrder& earlier, bool hasWorked) {
+  if (earlier_ != &earlier) return;
+  earlier_ = nullptr;
+  const bool isDoneAlready = hasWorked && isNeedless_;
+  isDoneAlready ? refuse({.error = Order::Refusal::overtaken}) : begin();
+}
+
+// --- It is sent ---
+
+void PlacedOrder::begin() {
+  begunAt_ = ++steps;
+  setBusy(true);
+  checkOffer(order_.onlyIf, {*this, [this](const Json& told) { send(told); }},
+             {*this, [this](const Order::Refusal& refusal) { refuse(refusal); }});
+}
+
+void PlacedOrder::send(const Json& told) {
+  if (isAbandoned()) return drop();
+  sentAt_ = ++steps;
+  before_ = {.purse = {}, .told = told};
+  if (order_.brings) counters().HoldCurrencies();
+  APICallManager::Call call = order_.call;
+  call.isOrder = true;
+  APICallManager::Instance().Ask(call, {*this, [this](const Json& reply) { onReply(reply); }},
+                                 {*this, [this](const QString& why) { onLost(why); }});
+}
+
+void PlacedOrder::onReply(const Json& reply) {
+  const bool saysSomething = CheckIfJTokenExists(reply, "error") || CheckIfJTokenExists(reply, "data");
+  if (!saysSomething && order_.ifLost.way == Way::AskServer) return onLost({});
+  const std::optional<Order::Refusal> refusal = Order::Refusal::in(reply);
+  refusal ? refuse(*refusal) : grant(reply);
+}
+
+void PlacedOrder::onLost(const QString& why) {
+  if (why == APICallManager::stopped) return refuse({.error = why});  // the user has been told
+  const bool mayHaveArrived = why != APICallManager::unsent;
+  if (!mayHaveArrived && order_.ifLost.way == Way::AskServer) return refuse({});
+  lost_.emplace(*this, mayHaveArrived).findOutLater();
+}
+
+// --- Its result is known ---
+
+void PlacedOrder::grant(const Json& reply) {
+  tellOthersPrice();
+  end(true, [&] {
+    if (order_.brings) order_.brings(reply);
+    if (isScreenGone()) tellFromAfar(Order::TellDone, reply);
+    order_.onGranted(reply);
+  });
+}
+
+/// The balance doesn't tell what it has brought: a round or another device may have brought something, too.
+void PlacedOrder::grantLate(const Json& found) {
+  tellOthersPrice();
+  end(true, [&] {
+    if (order_.brings) {
+      counters().ResumeCurrencies();
+      Order::TellWorked();
+    }
+    if (isScreenGone()) tellFromAfar(Order::TellWorked, found);
+    order_.onGranted ? order_.onGranted(found) : reloadPage();
+  });
+}
+
+void PlacedOrder::refuse(const Order::Refusal& refusal) {
+  end(refusal.error == Order::Refusal::overtaken, [&] {
+    if (order_.brings) counters().ResumeCurrencies();
+    if (order_.onRefused && !order_.onRefused.isOrphaned()) return order_.onRefused(refusal);
+    if (refusal.isNews()) closeWindow();
+    refusal.Tell();
+  });
+}
+
+void PlacedOrder::drop() {
+  end(false, [] {});
+}
+
+void PlacedOrder::end(bool hasWorked, const std::function<void()>& tell) {
+  const auto self = shared_from_this();  // whoever is told may place another order, which clears the line
+  isOver_ = true;
+  setBusy(false);
+  if (lost_) lost_->end();
+  if (!isAbandoned())
+    tell();
+  else if (order_.brings)
+    counters().ResumeCurrencies();
+  for (const auto& next : std::vector(underWay())) next->onEarlierEnd(*this, hasWorked);
+}
+
+/// What this order has cost or brought must not be taken for the price of another one, whose answer was lost, nor hide
+/// it. That is certain only if onlyIf has asked for the balance before it, and no other order was sent since.
+void PlacedOrder::tellOthersPrice() const {
+  const qint64 price = before_.purse.credits - Purse().credits;
+  const auto isLater = [this](const auto& other) {
+    return other.get() != this && !other->isOver() && other->sentAt_ > begunAt_;
+  };
+  const bool isKnown = order_.onlyIf.holds && !before_.purse.isMixed;
+  if (isKnown && price == 0) return;
+  const bool isOwn = isKnown && std::ranges::none_of(underWay(), isLater);
+  for (const auto& other : underWay()) {
+    if (other.get() == this) continue;
+    Purse& purse = other->before_.purse;
+    if (isOwn)
+      purse.credits -= price;
+    else
+      purse.isMixed = true;
+  }
+}
+
+/// The screen that placed a paid order is gone, so that the user has to be told of the result by a message.
+bool PlacedOrder::isScreenGone() const {
+  const bool isWorthTelling = order_.blocksTaps || order_.onlyIf.holds;
+  const bool isThere =
+      order_.button ? button_ && !isAside(*button_) : !order_.onGranted || !order_.onGranted.isOrphaned();
+  return isWorthTelling && !order_.brings && !isWaitedFor() && !isThere;
+}
+
+/// It shows what there is now, if the user is still there.
+void PlacedOrder::reloadPage() const {
+  if (PageManager::Instance().CurrentPageState == page_) PageManager::Instance().ReloadPage();
+}
+
+/// Closes the modal that the order was placed in, unless it has a Waiting, which loads again.
+void PlacedOrder::closeWindow() const {
+  const std::vector<SceneItem*> opened = Modal::Instance().Contents();
+  const auto window = std::ranges::find_if(opened, [this](SceneItem* item) { return item->isAncestorOf(button_); });
+  if (window != opened.end() && !(*window)->findChild<Waiting*>()) Modal::Instance().Close(*button_);
+}
+
+void placeOrder(Order order) {
+  auto& line = PlacedOrder::underWay();
+  std::erase_if(line, [](const auto& placed) { return placed->isOver(); });
+  const auto same = std::ranges::find_if(line, [&](const auto& placed) { return placed->isSame(order); });
+  if (same != line.end()) return (*same)->take(std::move(order));
+  const auto isEarlier = [&](const auto& placed) { return placed->goesBefore(order); };
+  const auto earlier = std::ranges::find_if(line.rbegin(), line.rend(), isEarlier);
+  const PlacedOrder* const first = earlier == line.rend() ? nullptr : earlier->get();
+  PlacedOrder& placed = *line.emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
+  first ? placed.waitFor(*first) : placed.begin();
+}

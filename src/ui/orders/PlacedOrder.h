@@ -1,0 +1,80 @@
+#pragma once
+
+#include <memory>
+
+#include "account/OfUser.h"
+#include "core/config/PageStateForward.h"
+#include "ui/orders/LostAnswer.h"
+#include "ui/orders/Order.h"
+
+/// An order from the tap until its result is known:
+///
+///     waits for an earlier one ── which has done the same ──────> refuse("overtaken")
+///              │
+///           begin() ───────────── the offer has got worse ──────> refuse("changed")
+///              │
+///            send() ───────────── the server says yes ──────────> grant()
+///              │         └─────── the server says no ───────────> refuse()
+///              │
+///         LostAnswer ──────────── he has it after all ──────────> grantLate()
+///                        ├─────── sent again, and answered ─────> grant() or refuse()
+///                        └─────── it came to nothing ───────────> refuse(), "unclear" if nobody can tell
+///
+/// It goes on when the screen that placed it is closed. When somebody else signs in, it is dropped.
+class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrder> {
+ public:
+  /// Those whose result isn't known yet, the earliest first.
+  static std::vector<std::shared_ptr<PlacedOrder>>& underWay();
+
+  explicit PlacedOrder(Order order);
+
+  const Order& order() const { return order_; }
+  const OrderProof::Before& before() const { return before_; }
+  bool isOver() const { return isOver_ || isAbandoned(); }
+
+  bool isSame(const Order& other) const;
+  /// The same order was placed again, from another screen: that one gets the answer.
+  void take(Order order);
+
+  /// Whether the other one can only be sent when the result of this one is known.
+  bool goesBefore(const Order& other) const;
+  void waitFor(const PlacedOrder& earlier);
+
+  void begin();
+  void onReply(const Json& reply);
+  void grant(const Json& reply);
+  /// It was carried out, but the answer is lost, and with it what it has brought. `found` is what has told so.
+  void grantLate(const Json& found);
+  void refuse(const Order::Refusal& refusal);
+  void drop();
+
+ private:
+  bool isAbandoned() const { return user_ != SignedIn::number; }
+  bool asksFor(const Order& other) const;
+  bool makesNeedless(const Order& other) const;
+  bool isWaitedFor() const;
+  void setBusy(bool isBusy);
+  void send(const Json& told);
+  void onLost(const QString& why);
+  void end(bool hasWorked, const std::function<void()>& tell);
+  void onEarlierEnd(const PlacedOrder& earlier, bool hasWorked);
+  void tellOthersPrice() const;
+  bool isScreenGone() const;
+  void reloadPage() const;
+  void closeWindow() const;
+
+  Order order_;
+  int user_ = SignedIn::number;
+  const PlacedOrder* earlier_ = nullptr;  // whose result has to be known first
+  bool isNeedless_ = false;               // if the earlier one has worked
+
+  QPointer<MainButton> button_;
+  PageState page_{};
+  int wait_ = 0;  // that of the overlay
+
+  static inline int steps = 0;  // of all orders, which are counted to know what came first
+  int begunAt_ = 0, sentAt_ = 0;
+  OrderProof::Before before_;
+  std::optional<LostAnswer> lost_;
+  bool isOver_ = false;
+};
