@@ -176,16 +176,16 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   EXPECT_TRUE(isDone(TutorialEvent::SHOP_REWARD_EVENT)) << "without it the tutorial never ends";
 }
 
-TEST_F(ShopTest, MayReloadWhileTheHandIsOnItsWayToTheFirstGift) {
+TEST_F(ShopTest, MayLoadAgainWhileTheHandIsOnItsWayToTheFirstGift) {
   PlayerPrefsHelper::MarkAsIncomplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
   openModal(ShopModal{ShopSection::SPECIAL});
   ASSERT_TRUE(passUntil([] { return shop() != nullptr; }));
   const SceneItem* first = shop()->currentSection();
-  Shop_Modal::Reload();  // as after an earlier purchase that is granted now
-  const auto looksAgain = [first] { return shop() && shop()->currentSection() != first; };
+  Shop_Modal::LoadAgain();  // as after an earlier purchase that is granted now
+  const auto hasLoadedAgain = [first] { return shop() && shop()->currentSection() != first; };
   constexpr double moment = 0.001;  // however long the answer takes, the hand is still on its way
-  for (int i = 0; i < 100 && !looksAgain(); ++i) live(moment, moment);
-  ASSERT_TRUE(looksAgain());
+  for (int i = 0; i < 100 && !hasLoadedAgain(); ++i) live(moment, moment);
+  ASSERT_TRUE(hasLoadedAgain());
   live(1);
   EXPECT_TRUE(shop()) << "the gift that the hand was on its way to is gone";
 }

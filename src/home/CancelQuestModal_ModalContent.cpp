@@ -17,7 +17,7 @@ void CancelQuestModal_ModalContent::Set(const CancelQuestModal& quest) {
   dailyQuest_ = &quest.card;
   confirmButton->ButtonClick = [this] { DeleteQuest(); };
   cancelButton->ButtonClick = [this] { Close(); };
-  lookAgain(*this, hubQuestion(), [this, id = quest.card.questID()](const Json& reply) -> DueIn {
+  refreshWhenDue(*this, hubQuestion(), [this, id = quest.card.questID()](const Json& reply) -> DueIn {
     if (!isUnfulfilled(id, recordFrom<HubReply>(reply.at("data")))) Close();
     return {};
   })({});

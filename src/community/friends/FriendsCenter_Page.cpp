@@ -46,7 +46,7 @@ void FriendsCenter_Page::ShowFriends() {
 }
 
 void FriendsCenter_Page::LoadMore() {
-  stopLooking(*waiting);
+  stopRefreshing(*waiting);
   ShowLoadingOverlay();
   const auto onReply = [this](const Json& json) {
     HideLoadingOverlay();

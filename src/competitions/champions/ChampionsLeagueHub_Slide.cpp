@@ -21,7 +21,7 @@ void ChampionsLeagueHub_Slide::OnShow() {
 }
 
 void ChampionsLeagueHub_Slide::KeepTrue(SceneItem& page, std::function<void(const ChampionsLeagueReply& now)> show) {
-  const auto comesDue = lookAgain(page, question, [show = std::move(show)](const Json& reply) -> DueIn {
+  const auto comesDue = refreshWhenDue(page, question, [show = std::move(show)](const Json& reply) -> DueIn {
     const auto now = recordFrom<ChampionsLeagueReply>(reply.at("data"));
     const bool isSamePage = PageFor(now) == PageManager::Instance().CurrentPageState;
     isSamePage ? show(now) : makeWay(PageState::Page_Tournaments_ChampionsLeagueHub);

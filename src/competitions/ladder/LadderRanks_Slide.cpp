@@ -132,7 +132,7 @@ void LadderRanks_Slide::ShowRows() {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
       if (waiting->isLoading()) return;
       if (ranking_.ShowMore()) {
-        stopLooking(*waiting);
+        stopRefreshing(*waiting);
         return ShowRows();
       }
       waiting->LoadMore<LadderRanksReply>(nextPage(), [this](const LadderRanksReply& reply) { OnData(reply); });

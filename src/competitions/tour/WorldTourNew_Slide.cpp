@@ -96,7 +96,7 @@ void WorldTourNew_Slide::SetupStartWorldTour() {
 
 void WorldTourNew_Slide::Load(bool startsTour) {
   PageManager::Instance().GetPageOptions().Get<WorldTourPage>() = {};  // counts once, however often the page is loaded
-  const auto comesDue = lookAgain(*waiting, question(false), [this](const Json& json) {
+  const auto comesDue = refreshWhenDue(*waiting, question(false), [this](const Json& json) {
     const auto reply = recordFrom<WorldTourReply>(json);
     if (reply.tour && !travel->isActive()) Show(reply);
     return whenDue(reply);

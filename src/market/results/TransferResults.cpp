@@ -37,7 +37,7 @@ void TransferResults::Search(const Http::Fields& request, bool forGoalkeepers) {
   areGoalkeepers_ = forGoalkeepers;
   const APICallManager::Call question{market, request};
   // Whoever is listed stays where he is.
-  const auto comesDue = lookAgain(*waiting, question, [this](const Json& json) -> DueIn {
+  const auto comesDue = refreshWhenDue(*waiting, question, [this](const Json& json) -> DueIn {
     const auto reply = recordFrom<TransferListReply>(json.at("data"));
     for (const Zarvo::Player& player : reply.transfers) Refresh(player);
     DropEnded();

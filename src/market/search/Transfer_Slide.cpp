@@ -109,7 +109,7 @@ void Transfer_Slide::LoadData() {
 
 void Transfer_Slide::LoadSearch() {
   const APICallManager::Call question{"transfer/get-transfer", {{"offset", "0"}}};
-  const auto comesDue = lookAgain(*waiting, question, [this](const Json& reply) -> DueIn {
+  const auto comesDue = refreshWhenDue(*waiting, question, [this](const Json& reply) -> DueIn {
     Members{reply}("data", "max_potential", skillCap_);  // only the limit is updated; the chosen filters stay
     return {};
   });

@@ -58,7 +58,7 @@ void PreMatch_Page::OnShow() {
   auto& told = PageManager::Instance().GetPageOptions().Get<MatchPage>();
   _matchId = told.match;
   const APICallManager::Call question{"match/get-match-info", {{"match_id", QString::number(_matchId)}}};
-  const auto comesDue = lookAgain(*prematchSlide, question, [this](const Json& reply) {
+  const auto comesDue = refreshWhenDue(*prematchSlide, question, [this](const Json& reply) {
     OnNews(reply);
     return whenDue(reply);
   });

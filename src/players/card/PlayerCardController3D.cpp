@@ -97,7 +97,7 @@ void PlayerCardController3D::SetupCard(Zarvo::Player player) {
 
 /// Asks again when a round or a season ends while the card is open, and fills the card only if something has changed.
 void PlayerCardController3D::KeepTrue() {
-  const auto comesDue = lookAgain(*this, question(player_.id), [this](const Json& reply) -> DueIn {
+  const auto comesDue = refreshWhenDue(*this, question(player_.id), [this](const Json& reply) -> DueIn {
     const Zarvo::Player now = Zarvo::Player::PlayerFromToken(reply.at("data").at("player"));
     const bool isSame = withoutClocks(reply) == told_ && (now.status.injury > 0) == (player_.status.injury > 0);
     if (canClose_ && !isSame) TakeOver(reply);

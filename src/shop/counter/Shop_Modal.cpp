@@ -77,7 +77,7 @@ void Shop_Modal::Set(const ShopModal& opened) {
   topBar().loadStore(Callback<>(*this, [this] { GetData(); }));
 }
 
-void Shop_Modal::Reload(ShopSection::SectionType section) {
+void Shop_Modal::LoadAgain(ShopSection::SectionType section) {
   auto* shop = Modal::Instance().Find<Shop_Modal>();
   if (!shop) return;
   if (section != ShopSection::NONE) shop->opened_.section = section;
@@ -92,7 +92,7 @@ void Shop_Modal::itemChange(ItemChange change, const ItemChangeData& data) {
 
 void Shop_Modal::GetData() {
   SetGuided(false);
-  const auto comesDue = lookAgain(*waiting, shopQuestion(), [this](const Json& json) {
+  const auto comesDue = refreshWhenDue(*waiting, shopQuestion(), [this](const Json& json) {
     const ShopReply reply = whatIsSold(json.at("data"));
     if (!reply.looksLike(shop_)) OnData(reply);
     return reply.due();

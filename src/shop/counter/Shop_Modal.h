@@ -27,7 +27,7 @@ class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
  public:
   void Set(const ShopModal& opened) override;
   /// What is for sale has changed. An open shop asks anew, and stays at its section or turns to another.
-  static void Reload(ShopSection::SectionType section = ShopSection::NONE);
+  static void LoadAgain(ShopSection::SectionType section = ShopSection::NONE);
 
   const std::vector<ShopTab*>& shopTabs() const { return shopTabs_; }
   SceneItem* currentSection() const { return section_; }

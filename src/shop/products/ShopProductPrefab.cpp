@@ -88,7 +88,7 @@ void ShopProductPrefab::SetImage() {
 
 bool ShopProductPrefab::isOnSale() const {
   if (!product_.hasEnded()) return true;
-  Shop_Modal::Reload();
+  Shop_Modal::LoadAgain();
   return false;
 }
 

@@ -124,7 +124,7 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
                            .rarity = qMax(1, offer.rarity),
                            .leadsOn = false},
               {PageManager::Instance(), adviseFirst});
-    if (isFirst) Shop_Modal::Reload(ShopSection::FIRST);
+    if (isFirst) Shop_Modal::LoadAgain(ShopSection::FIRST);
   };
   const auto isAsGood = [shown = offer_](const ShopReply& now) {
     const SpecialOffer* chest = now.special(shown.key);

@@ -28,7 +28,7 @@ void Waiting::enter(Stage stage, const QString& words) {
 }
 
 void Waiting::load(Call call, Show show, Kind kind) {
-  stopLooking(*this);
+  stopRefreshing(*this);
   call_ = std::move(call);
   show_ = std::move(show);
   kind_ = kind;

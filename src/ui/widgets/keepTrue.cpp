@@ -14,13 +14,13 @@
 
 namespace {
 
-constexpr auto looks = "look again";
+constexpr auto refreshing = "refresh";
 constexpr qint64 never = std::numeric_limits<qint64>::max();
 // In seconds.
-constexpr qint64 longestTrust = 60;  // a page is loaded again after this time at the latest: a round may have ended
-constexpr qint64 firstPause = 2;     // between two requests; doubled while the reply has nothing new
-constexpr qint64 longestRest = 60;
-constexpr qint64 breath = 1;       // the server counts whole seconds, so the last one has to pass
+constexpr qint64 longestAge = 60;  // a page is loaded again after this time at the latest: a round may have ended
+constexpr qint64 firstPause = 2;   // between two requests; doubled while the reply has nothing new
+constexpr qint64 lastPause = 60;
+constexpr qint64 wholeSecond = 1;  // the server counts whole seconds, so the last one has to pass
 constexpr qint64 roundsWork = 10;  // the server needs this long to settle a round
 constexpr double shortTrip = 30;   // to another program and back
 
@@ -58,28 +58,28 @@ bool isUserBusy(const SceneItem& part) {
          !pointer().touches().empty() || std::ranges::any_of(buttons, &MainButton::isBusy);
 }
 
-/// The reply that a page shows, and when it has to be loaded again.
-class ShownAnswer : public Owner {
+/// Loads a page's reply again when it is due and nobody is disturbed.
+class Refresher : public Owner {
  public:
   using Show = std::function<DueIn(const Json&)>;
 
-  ShownAnswer(SceneItem& page, APICallManager::Call call, Show show)
+  Refresher(SceneItem& page, APICallManager::Call call, Show show)
       : page_(&page), call_(std::move(call)), show_(std::move(show)) {
     frameLoop().wasAway.add(*this, [this](double away) {
-      if (away > shortTrip) dueAt_ = restsUntil_ = 0;
+      if (away > shortTrip) dueAt_ = pausesUntil_ = 0;
     });
-    outageEnds().add(*this, [this] { dueAt_ = restsUntil_ = 0; });
+    outageEnds().add(*this, [this] { dueAt_ = pausesUntil_ = 0; });
   }
 
   void comesDue(DueIn seconds);
-  void look();
+  void refreshIfDue();
 
  private:
-  bool isLookedAt() const { return !isAside(*page_) && !isUserBusy(*page_); }
+  bool mayRefresh() const { return !isAside(*page_) && !isUserBusy(*page_); }
   qint64 nextDue() const;
   void onReply(const Json& reply);
-  void onFail() { isAsking_ = false, rest(); }
-  void rest();
+  void onFail() { isAsking_ = false, askLater(); }
+  void askLater();
   void showInPlace(const Json& reply);
 
   QPointer<SceneItem> page_;  // can go while an answer is on its way
@@ -88,50 +88,50 @@ class ShownAnswer : public Owner {
   // Unix times.
   qint64 dueAt_ = never;
   qint64 shownAt_ = never;
-  qint64 restsUntil_ = 0;
+  qint64 pausesUntil_ = 0;
   qint64 pause_ = firstPause;
   bool isAsking_ = false;
 };
 
-void ShownAnswer::comesDue(DueIn seconds) {
+void Refresher::comesDue(DueIn seconds) {
   if (seconds) comesDueIn(*seconds);
   shownAt_ = gameClock().unixTime();
-  dueAt_ = shownAt_ + longestTrust;
+  dueAt_ = shownAt_ + longestAge;
 }
 
-qint64 ShownAnswer::nextDue() const {
+qint64 Refresher::nextDue() const {
   const auto next = changes->upper_bound(shownAt_);
   return next == changes->end() ? dueAt_ : std::min(dueAt_, *next);
 }
 
-void ShownAnswer::look() {
+void Refresher::refreshIfDue() {
   const qint64 now = gameClock().unixTime();
-  if (now < shownAt_) shownAt_ = now, dueAt_ = restsUntil_ = 0;  // the device's clock was put back
-  if (isAsking_ || now - breath <= nextDue() || now < restsUntil_ || !isLookedAt()) return;
+  if (now < shownAt_) shownAt_ = now, dueAt_ = pausesUntil_ = 0;  // the device's clock was put back
+  if (isAsking_ || now - wholeSecond <= nextDue() || now < pausesUntil_ || !mayRefresh()) return;
   isAsking_ = true;
   APICallManager::Instance().Ask(call_, {*this, [this](const Json& reply) { onReply(reply); }},
                                  {*this, [this](const QString&) { onFail(); }});
 }
 
-void ShownAnswer::onReply(const Json& reply) {
+void Refresher::onReply(const Json& reply) {
   if (!page_) return;
   if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return onFail();
   isAsking_ = false;
-  if (!isLookedAt()) return;  // the user is busy with something else: loaded again when he is done
-  rest();
+  if (!mayRefresh()) return;  // the user is busy with something else: loaded again when he is done
+  askLater();
   showInPlace(reply);
   const bool isNews = nextDue() >= shownAt_ + firstPause;
-  if (isNews) restsUntil_ = 0, pause_ = firstPause;
+  if (isNews) pausesUntil_ = 0, pause_ = firstPause;
 }
 
 /// After a failure, or a reply by which the same is due again at once, the server is probably still settling a round:
 /// the next request waits longer each time.
-void ShownAnswer::rest() {
-  restsUntil_ = gameClock().unixTime() + pause_;
-  pause_ = std::min(2 * pause_, longestRest);
+void Refresher::askLater() {
+  pausesUntil_ = gameClock().unixTime() + pause_;
+  pause_ = std::min(2 * pause_, lastPause);
 }
 
-void ShownAnswer::showInPlace(const Json& reply) {
+void Refresher::showInPlace(const Json& reply) {
   std::vector<std::pair<QPointer<ScrollView>, double>> places;
   for (ScrollView* list : page_->findChildren<ScrollView*>()) {
     const auto* rows = qobject_cast<const Scroller*>(list);
@@ -163,28 +163,28 @@ DueIn soonest(std::initializer_list<qint64> seconds) {
 void comesDueIn(qint64 seconds) {
   const qint64 now = gameClock().unixTime();
   // All pages have loaded again since then.
-  std::erase_if(*changes, [now](qint64 past) { return past < now - longestTrust; });
+  std::erase_if(*changes, [now](qint64 past) { return past < now - longestAge; });
   const qint64 due = now + seconds;
   changes->insert({due, due + roundsWork});
 }
 
 void outageIsOver() { outageEnds().raise(); }
 
-std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
-                                     std::function<DueIn(const Json& reply)> show) {
-  const auto answer = std::make_shared<ShownAnswer>(page, std::move(call), std::move(show));
-  return [&page, answer](DueIn seconds) {
-    answer->comesDue(seconds);
-    stopLooking(page);
+std::function<void(DueIn)> refreshWhenDue(SceneItem& page, APICallManager::Call call,
+                                          std::function<DueIn(const Json& reply)> show) {
+  const auto refresher = std::make_shared<Refresher>(page, std::move(call), std::move(show));
+  return [&page, refresher](DueIn seconds) {
+    refresher->comesDue(seconds);
+    stopRefreshing(page);
     tween::every(
-        page, 1, 1, [answer] { answer->look(); }, looks);
+        page, 1, 1, [refresher] { refresher->refreshIfDue(); }, refreshing);
   };
 }
 
-void stopLooking(SceneItem& page) { tweens().cancelCalls(page, looks); }
+void stopRefreshing(SceneItem& page) { tweens().cancelCalls(page, refreshing); }
 
 void keepWholeTrue(Waiting& place, APICallManager::Call call, std::function<DueIn(const Json& reply)> show) {
-  const auto comesDue = lookAgain(place, call, [&place, show](const Json& reply) {
+  const auto comesDue = refreshWhenDue(place, call, [&place, show](const Json& reply) {
     place.ShowContent();
     return show(reply);
   });

@@ -29,10 +29,10 @@ void outageIsOver();
 /// question or a reveal it waits.
 ///
 /// The page calls the returned function whenever it was filled by another request.
-std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
-                                     std::function<DueIn(const Json& reply)> show);
+std::function<void(DueIn)> refreshWhenDue(SceneItem& page, APICallManager::Call call,
+                                          std::function<DueIn(const Json& reply)> show);
 /// Stops loading this page again. A Waiting that loads something else, such as more of a list, calls it by itself.
-void stopLooking(SceneItem& page);
+void stopRefreshing(SceneItem& page);
 
 /// For the few calls that tell something beside their "error": the same as below with the whole reply.
 void keepWholeTrue(Waiting& place, APICallManager::Call call, std::function<DueIn(const Json& reply)> show);
@@ -53,7 +53,7 @@ void keepTrue(Waiting& place, APICallManager::Call call, Show show) {
       return show(reply);
     }
   };
-  const auto comesDue = lookAgain(place, call, [&place, fill](const Json& reply) -> DueIn {
+  const auto comesDue = refreshWhenDue(place, call, [&place, fill](const Json& reply) -> DueIn {
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return {};
     place.ShowContent();
     return fill(recordFrom<Reply>(reply.at("data")));

@@ -59,7 +59,7 @@ void WorldTour_Slide::OnShow() {
 }
 
 void WorldTour_Slide::Load(bool startsTour) {
-  const auto comesDue = lookAgain(*waiting, {question}, [this](const Json& json) {
+  const auto comesDue = refreshWhenDue(*waiting, {question}, [this](const Json& json) {
     const auto reply = recordFrom<EarlierTourReply>(json.at("data"));
     if (!travel->isActive()) ShowTour(reply);
     return soonest({reply.nextTourIn});

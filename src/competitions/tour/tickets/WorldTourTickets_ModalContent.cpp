@@ -31,7 +31,7 @@ void openTicketShop() {
 
 void WorldTourTickets_ModalContent::Set(const WorldTourTicketsModal& opened) {
   const auto whenDue = [](const TicketOffers& offers) { return soonest({offers.globetrotterExpiresIn}); };
-  const auto comesDue = lookAgain(*this, question(), [this, whenDue](const Json& reply) {
+  const auto comesDue = refreshWhenDue(*this, question(), [this, whenDue](const Json& reply) {
     const auto offers = recordFrom<TicketOffers>(reply.at("data"));
     ShowOffers(offers);
     return whenDue(offers);
