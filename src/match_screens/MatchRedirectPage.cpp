@@ -29,8 +29,8 @@ MatchRedirectPage::Way MatchRedirectPage::wayFor(const Json& reply) {
 
 void MatchRedirectPage::OnShow() {
   _matchId = PageManager::Instance().GetPageOptions().Get<MatchPage>().match;
-  waiting->LoadWhole({"match/get-match-info", {{"match_id", QString::number(_matchId)}}},
-                     [this](const Json& reply) { OnMatchInfo(reply); });
+  waiting->LoadWholeOnce({"match/get-match-info", {{"match_id", QString::number(_matchId)}}},
+                         [this](const Json& reply) { OnMatchInfo(reply); });
 }
 
 void MatchRedirectPage::OnMatchInfo(const Json& reply) {

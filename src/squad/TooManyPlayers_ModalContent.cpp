@@ -10,8 +10,8 @@ void TooManyPlayers_ModalContent::Set(const TooManyPlayersModal& squad) {
     --numberOfPlayersToSell_;
     ShowCount();
   });
-  waiting->Load<SquadReply>({"club/get-worst-players", {{"amount", "3"}}},
-                            [this](const SquadReply& reply) { ShowPlayers(reply.players); });
+  waiting->LoadOnce<SquadReply>({"club/get-worst-players", {{"amount", "3"}}},
+                                [this](const SquadReply& reply) { ShowPlayers(reply.players); });
 }
 
 void TooManyPlayers_ModalContent::ShowPlayers(const std::vector<Zarvo::Player>& worst) {
@@ -32,6 +32,6 @@ void TooManyPlayers_ModalContent::ShowCount() {
     buttonClose->setKind("go");
     return amountOfPlayersToSellText->setTerm("Players/TooLarge_squad/Enough Sold");
   }
-  amountOfPlayersToSellText->setText(text("Players/TooLarge_squad/WemustsellXplayers")
-                                         .replace("[amount]", QString::number(numberOfPlayersToSell_)));
+  amountOfPlayersToSellText->setText(
+      text("Players/TooLarge_squad/WemustsellXplayers").replace("[amount]", QString::number(numberOfPlayersToSell_)));
 }

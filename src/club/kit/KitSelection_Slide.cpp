@@ -46,8 +46,8 @@ QString KitSelection_Slide::GetSlideName() const {
 }
 
 void KitSelection_Slide::OnShow() {
-  waiting->Load<OwnKits>({"user/get-settings"},
-                         [this](const OwnKits& own) { kitSelector->SetSelector(kitOf(own.kits, kitType())); });
+  waiting->LoadOnce<OwnKits>({"user/get-settings"},
+                             [this](const OwnKits& own) { kitSelector->SetSelector(kitOf(own.kits, kitType())); });
   confirm->ButtonClick = [this] { SendKit(); };
   cancel->ButtonClick = [] { PageManager::Instance().GoBackHistory(); };
 }

@@ -38,7 +38,7 @@ void SearchClub_ModalContent::OnTextChanged(const QString& text) {
 }
 
 void SearchClub_ModalContent::DoSearch(const QString& name) {
-  waiting->Load<SearchReply>({"club/search", {{"q", name}}}, [this](const SearchReply& reply) {
+  waiting->LoadOnce<SearchReply>({"club/search", {{"q", name}}}, [this](const SearchReply& reply) {
     if (reply.clubs.empty()) return waiting->ShowEmpty(text("Game/No clubs found"));
     std::vector<ClubSearchData> rows;
     for (const Zarvo::Club& club : reply.clubs) rows.push_back(ClubSearchData(club));

@@ -36,12 +36,13 @@ void InviteFriends_ModalContent::Set(const InviteFriendsModal&) {
 }
 
 void InviteFriends_ModalContent::LoadFriends() {
-  waiting->Load<Zarvo::InvitableFriends>({"user/get-facebook-invitable-friends",
-                                          {{"facebook_token", DataManager::Instance().FacebookToken}, {"expand", "1"}}},
-                                         [this](const Zarvo::InvitableFriends& friends) {
-                                           *invitableFriends = friends.all;
-                                           ShowFriends();
-                                         });
+  waiting->LoadOnce<Zarvo::InvitableFriends>(
+      {"user/get-facebook-invitable-friends",
+       {{"facebook_token", DataManager::Instance().FacebookToken}, {"expand", "1"}}},
+      [this](const Zarvo::InvitableFriends& friends) {
+        *invitableFriends = friends.all;
+        ShowFriends();
+      });
 }
 
 void InviteFriends_ModalContent::ShowFriends() {

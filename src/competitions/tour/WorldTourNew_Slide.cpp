@@ -101,7 +101,7 @@ void WorldTourNew_Slide::Load(bool startsTour) {
     if (reply.tour && !travel->isActive()) Show(reply);
     return whenDue(reply);
   });
-  waiting->LoadWhole(question(startsTour), [this, startsTour, comesDue](const Json& json) {
+  waiting->LoadWholeOnce(question(startsTour), [this, startsTour, comesDue](const Json& json) {
     const auto reply = recordFrom<WorldTourReply>(json);
     comesDue(whenDue(reply));
     if (startsTour) Reminders::worldTourPoints = reply.pointsTotal;  // points of the last tour are not shown as a gain

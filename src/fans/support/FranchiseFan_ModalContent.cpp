@@ -33,7 +33,7 @@ void FranchiseFan_ModalContent::Set(const FranchiseFanModal&) {
   btnCancel->ButtonClick = [this] { confirm->setActive(false); };
   btnConfirm->ButtonClick = [this] { Change(); };
   lists->SelectClub = [this](const Zarvo::Franchise& franchise) { Choose(franchise); };
-  waiting->Load<Json>(question(), [this](const Json& data) { ShowData(data); });
+  waiting->LoadOnce<Json>(question(), [this](const Json& data) { ShowData(data); });
 }
 
 void FranchiseFan_ModalContent::ShowData(const Json& data) {

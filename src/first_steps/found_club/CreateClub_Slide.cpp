@@ -37,7 +37,8 @@ void read(const Json& json, CreateClub_Slide::Suggestion& suggestion) {
 void CreateClub_Slide::OnShow() {
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
   bar->existingClub->setActive(false);  // the first step has a button for that
-  waiting->Load<Suggestion>({"public/get-team-create"}, [this](const Suggestion& suggestion) { ShowData(suggestion); });
+  waiting->LoadOnce<Suggestion>({"public/get-team-create"},
+                                [this](const Suggestion& suggestion) { ShowData(suggestion); });
   PageManager::Instance().interceptBack = [this] { return GoBack(); };
   OldClub::tellIfDeleted();
 }

@@ -19,7 +19,7 @@ void TeamSelect_Slide::OnShow() {
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
   Look::wear(Look::raised(), Look::rim());  // the colours come with the club
   if (franchises->byCountry.empty()) {
-    waiting->Load<Json>({"public/get-franchises"}, [this](const Json& data) {
+    waiting->LoadOnce<Json>({"public/get-franchises"}, [this](const Json& data) {
       read(data, *franchises);
       ShowData();
     });

@@ -44,7 +44,7 @@ void TransferResults::Search(const Http::Fields& request, bool forGoalkeepers) {
     ShowWages(reply);
     return nextEnd();
   });
-  waiting->Load<TransferListReply>(question, [this, comesDue](const TransferListReply& reply) {
+  waiting->LoadOnce<TransferListReply>(question, [this, comesDue](const TransferListReply& reply) {
     PlayersFound(reply);
     comesDue(nextEnd());
   });

@@ -98,13 +98,14 @@ void Transfer_Slide::LoadData() {
   const auto& chosen = transferWishes->like;
   if (!chosen || !transferWishes->isOwn) return LoadSearch();
   // The player may have been sold or trained since he was chosen.
-  waiting->LoadWhole({"player/get-player", {{"player_id", QString::number(chosen->id)}}}, [this](const Json& reply) {
-    std::optional<Zarvo::Player> now;
-    Members{reply}("data", "player", now);
-    if (now && now->clubID != ownClub().id) now.reset();
-    transferWishes->like = std::move(now);
-    LoadSearch();
-  });
+  waiting->LoadWholeOnce({"player/get-player", {{"player_id", QString::number(chosen->id)}}},
+                         [this](const Json& reply) {
+                           std::optional<Zarvo::Player> now;
+                           Members{reply}("data", "player", now);
+                           if (now && now->clubID != ownClub().id) now.reset();
+                           transferWishes->like = std::move(now);
+                           LoadSearch();
+                         });
 }
 
 void Transfer_Slide::LoadSearch() {
@@ -113,7 +114,7 @@ void Transfer_Slide::LoadSearch() {
     Members{reply}("data", "max_potential", skillCap_);  // only the limit is updated; the chosen filters stay
     return {};
   });
-  waiting->Load<TransferReply>(question, [this, comesDue](const TransferReply& reply) {
+  waiting->LoadOnce<TransferReply>(question, [this, comesDue](const TransferReply& reply) {
     comesDue({});
     OnData(reply);
   });

@@ -30,7 +30,7 @@ void TransferSelect_Slide::componentComplete() {
 }
 
 void TransferSelect_Slide::OnShow() {
-  waiting->Load<TransferReply>({"transfer/get-transfer"}, [this](const TransferReply& weakest) {
+  waiting->LoadOnce<TransferReply>({"transfer/get-transfer"}, [this](const TransferReply& weakest) {
     if (!weakest.transfers.empty()) currentSelectedPlayer_ = weakest.transfers.front();
     suggested_ = currentSelectedPlayer_ ? currentSelectedPlayer_->id : 0;
     keepTrue<TacticsReply>(*waiting, {"tactics/get-tactics"}, [this](const TacticsReply& team) { ShowTeam(team); });

@@ -104,7 +104,7 @@ void NextMatch_Slide::LoadData() {
 }
 
 void NextMatch_Slide::LoadFirstMatch() {
-  waiting->Load<Json>({"tutorial/get-fake-match"}, [this](const Json& data) { OnDataTutorial(data); });
+  waiting->LoadOnce<Json>({"tutorial/get-fake-match"}, [this](const Json& data) { OnDataTutorial(data); });
 }
 
 void NextMatch_Slide::OnDataTutorial(const Json& data) {

@@ -67,7 +67,7 @@ void PreMatch_Page::OnShow() {
     OnMatchInfo(std::move(reply));
   };
   std::optional<Json> known = std::exchange(told.known, {});
-  if (!known) return prematchSlide->waiting->LoadWhole(question, show);
+  if (!known) return prematchSlide->waiting->LoadWholeOnce(question, show);
   tween::after(*this, 0, [this, show, reply = std::move(*known)]() mutable {
     prematchSlide->waiting->ShowContent();
     show(std::move(reply));

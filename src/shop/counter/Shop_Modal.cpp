@@ -97,7 +97,7 @@ void Shop_Modal::GetData() {
     if (!reply.looksLike(shop_)) OnData(reply);
     return reply.due();
   });
-  waiting->Load<Json>(shopQuestion(), [this, comesDue](const Json& data) {
+  waiting->LoadOnce<Json>(shopQuestion(), [this, comesDue](const Json& data) {
     const ShopReply reply = whatIsSold(data);
     OnData(reply);
     comesDue(reply.due());

@@ -10,7 +10,7 @@ void TrainingRedirect_Slide::OnShow() {
   const auto open = [](PageState page, const PageOptions& options) {
     PageManager::Instance().ShowPage(page, options, false);
   };
-  waiting->LoadWhole({"training/get-next-training"}, [open](const Json& reply) {
+  waiting->LoadWholeOnce({"training/get-next-training"}, [open](const Json& reply) {
     using JsonUtilityFunctions::CheckIfJTokenExists;
     const bool isRefused = CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data");
     if (isRefused) return open(PageState::Page_Training_Report, {});

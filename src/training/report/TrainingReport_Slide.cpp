@@ -34,7 +34,8 @@ void TrainingReport_Slide::OnShow() {
     waiting->ShowContent();
     return StartCountdown((*known)["data"]);
   }
-  waiting->LoadWhole({"training/get-next-training"}, [this](const Json& reply) { StartCountdown(reply.at("data")); });
+  waiting->LoadWholeOnce({"training/get-next-training"},
+                         [this](const Json& reply) { StartCountdown(reply.at("data")); });
 }
 
 void TrainingReport_Slide::BindButtons() {
@@ -66,7 +67,7 @@ void TrainingReport_Slide::StartCountdown(const Json& next) {
   countdown->OnCountdownUpdate.set(*this, showTimeLeft);
   countdown->OnCountdownEnd.set(*this, [showWay](double) { showWay(true); });
   countdown->ResetSeconds(seconds).Play();
-  gains->Load<TrainedSquad>({"training/get-player-gains"}, [this](const TrainedSquad& squad) { ShowGains(squad); });
+  gains->LoadOnce<TrainedSquad>({"training/get-player-gains"}, [this](const TrainedSquad& squad) { ShowGains(squad); });
 }
 
 void TrainingReport_Slide::ShowGains(const TrainedSquad& squad) {

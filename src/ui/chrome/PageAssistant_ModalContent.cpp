@@ -70,7 +70,8 @@ void PageAssistant_ModalContent::Set(const PageAssistantModal& help) {
     waiting->ShowContent();
     return ReplaceWords(Json::object());
   }
-  waiting->Load<HelpReply>({"user/get-page-assistant"}, [this](const HelpReply& reply) { ReplaceWords(reply.words); });
+  waiting->LoadOnce<HelpReply>({"user/get-page-assistant"},
+                               [this](const HelpReply& reply) { ReplaceWords(reply.words); });
 }
 
 // --- Words that stand for something ---

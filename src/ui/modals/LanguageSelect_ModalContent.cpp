@@ -37,8 +37,8 @@ void LanguageSelect_ModalContent::Set(const LanguageSelectModal& choice) {
     waiting->ShowContent();
     return ShowData(choice.offered);
   }
-  waiting->Load<LanguagesReply>({.path = "user/get-languages", .isGet = true},
-                                [this](const LanguagesReply& reply) { ShowData(reply.languages); });
+  waiting->LoadOnce<LanguagesReply>({.path = "user/get-languages", .isGet = true},
+                                    [this](const LanguagesReply& reply) { ShowData(reply.languages); });
 }
 
 void LanguageSelect_ModalContent::ShowData(std::vector<Language> languages) {

@@ -11,7 +11,7 @@
 /// here, with reassuring words after a while; when it fails, the reason and "Try again" stand here; when there is
 /// nothing, a sentence and a way on do.
 ///
-///     waiting->Load<SquadReply>({"club/get-squad"}, [this](const SquadReply& squad) { ShowSquad(squad); });
+///     waiting->LoadOnce<SquadReply>({"club/get-squad"}, [this](const SquadReply& squad) { ShowSquad(squad); });
 ///
 /// One request is under way at a time: the answer to an older one no longer counts.
 class Waiting : public SceneItem {
@@ -33,7 +33,7 @@ class Waiting : public SceneItem {
   /// Asks the server, and hands over the "data" of its reply. A reply with "error", without "data" or that cannot be
   /// read has failed.
   template <class Reply>
-  void Load(Call call, std::function<void(const Reply&)> show) {
+  void LoadOnce(Call call, std::function<void(const Reply&)> show) {
     load(std::move(call), dataTo(std::move(show)), Kind::Data);
   }
   /// More of a list that stands here. When it can't be had, the list stays, and a message tells why.
@@ -42,13 +42,13 @@ class Waiting : public SceneItem {
     if (!isLoading_) load(std::move(call), dataTo(std::move(show)), Kind::More);
   }
   /// Hands over the whole reply, for the few calls that tell something beside their "error".
-  void LoadWhole(Call call, std::function<void(const Json&)> show) {
+  void LoadWholeOnce(Call call, std::function<void(const Json&)> show) {
     load(std::move(call), std::move(show), Kind::Whole);
   }
   /// Asks for the same again.
   void Reload();
 
-  /// Something else has to end before Load.
+  /// Something else has to end before LoadOnce.
   void ShowLoading();
   /// Nothing has to be asked for.
   void ShowContent();

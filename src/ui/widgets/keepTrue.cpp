@@ -188,5 +188,5 @@ void keepWholeTrue(Waiting& place, APICallManager::Call call, std::function<DueI
     place.ShowContent();
     return show(reply);
   });
-  place.LoadWhole(std::move(call), [show, comesDue](const Json& reply) { comesDue(show(reply)); });
+  place.LoadWholeOnce(std::move(call), [show, comesDue](const Json& reply) { comesDue(show(reply)); });
 }

@@ -58,5 +58,5 @@ void keepTrue(Waiting& place, APICallManager::Call call, Show show) {
     place.ShowContent();
     return fill(recordFrom<Reply>(reply.at("data")));
   });
-  place.Load<Reply>(std::move(call), [fill, comesDue](const Reply& reply) { comesDue(fill(reply)); });
+  place.LoadOnce<Reply>(std::move(call), [fill, comesDue](const Reply& reply) { comesDue(fill(reply)); });
 }

@@ -66,7 +66,7 @@ void WorldTour_Slide::Load(bool startsTour) {
   });
   APICallManager::Fields fields;
   if (startsTour) fields = {{"start", "1"}};
-  waiting->Load<EarlierTourReply>({question, fields}, [this, comesDue](const EarlierTourReply& reply) {
+  waiting->LoadOnce<EarlierTourReply>({question, fields}, [this, comesDue](const EarlierTourReply& reply) {
     comesDue(soonest({reply.nextTourIn}));
     ShowTour(reply);
     welcome();

@@ -38,7 +38,7 @@ void AllRewards::Show(int points) {
 }
 
 void AllRewards::Load(int points, OpenAt openAt) {
-  waiting->Load<LifetimeRewardsReply>(
+  waiting->LoadOnce<LifetimeRewardsReply>(
       {"world-tour/get-lifetime-rewards", {{"points", QString::number(points)}}},
       [this, openAt](const LifetimeRewardsReply& reply) {
         if (reply.rewards.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
