@@ -69,7 +69,7 @@ TEST_F(WaitingTest, OnlyTheAnswerToTheLastRequestCounts) {
   std::vector<int> shown;
   server.fail("user/get-page-assistant", {.body = R"({"data": 1})", .delay = 200});
   for (const int number : {1, 2}) {
-    home.LoadOnce<Json>({"user/get-page-assistant"}, [&shown, number](const Json&) { shown.push_back(number); });
+    home.Load<Json>({"user/get-page-assistant"}, [&shown, number](const Json&) { shown.push_back(number); });
     ASSERT_TRUE(passUntil([&] { return server.requests("user/get-page-assistant").size() == std::size_t(number); }));
   }
   live(0.5);

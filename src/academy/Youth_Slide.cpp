@@ -51,7 +51,7 @@ void Youth_Slide::onDisable() {
 }
 
 void Youth_Slide::LoadData() {
-  keepWholeTrue(*waiting, question(), [this](const Json& json) {
+  waiting->LoadWhole(question(), [this](const Json& json) {
     const YouthReply reply = youthReplyFrom(json);
     const bool isRevealing = youthCards->isActive() || gainedGoodwillAmount_ > 0;
     if (!isRevealing) OnData(reply);

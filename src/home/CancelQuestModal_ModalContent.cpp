@@ -20,7 +20,7 @@ void CancelQuestModal_ModalContent::Set(const CancelQuestModal& quest) {
   refreshWhenDue(*this, hubQuestion(), [this, id = quest.card.questID()](const Json& reply) -> DueIn {
     if (!isUnfulfilled(id, recordFrom<HubReply>(reply.at("data")))) Close();
     return {};
-  })({});
+  });
 }
 
 void CancelQuestModal_ModalContent::DeleteQuest() {

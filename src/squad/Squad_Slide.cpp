@@ -11,7 +11,6 @@
 #include "squad/lists/AdvancedCellView.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -53,7 +52,7 @@ void Squad_Slide::OnShow() {
   deals.OnPlayerSold.add(*this, [this](qint64 player) { RemovePlayerElementFromData(player); });
   deals.OnPlayerTrained.add(*this, [this](const Zarvo::Player& player) { OnPlayerTrained(player); });
   const QString club = QString::number(ownClub().id);
-  keepTrue<SquadReply>(*waiting, {"player/get-players", {{"club_id", club}}}, [this](const SquadReply& squad) {
+  waiting->Load<SquadReply>({"player/get-players", {{"club_id", club}}}, [this](const SquadReply& squad) {
     const bool isFirst = savedPlayerList_.empty();
     const bool isSame =
         std::ranges::is_permutation(squad.players, savedPlayerList_, {}, &Zarvo::Player::id, &Zarvo::Player::id);

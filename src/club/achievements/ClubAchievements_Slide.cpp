@@ -7,13 +7,12 @@
 #include "club/achievements/AchievementRow.h"
 #include "club/achievements/AchievementUnlocked_ModalContent.h"
 #include "platform/Translations.h"
-#include "ui/widgets/keepTrue.h"
 
 void ClubAchievements_Slide::OnShow() {
   scroller->AddKind<ClaimRow>();
   scroller->AddKind<AchievementRow>();
-  keepTrue<AchievementsReply>(*waiting, {"club/get-achievements2", ShownClub::field()},
-                              [this](const AchievementsReply& reply) { OnData(reply); });
+  waiting->Load<AchievementsReply>({"club/get-achievements2", ShownClub::field()},
+                                   [this](const AchievementsReply& reply) { OnData(reply); });
 }
 
 void ClubAchievements_Slide::OnData(AchievementsReply reply) {

@@ -6,7 +6,6 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -44,7 +43,7 @@ void Finances_Slide::OnShow() {
     if (period == Day) return ShowPeriod(financesData_.today, financesData_.yesterday);
     ShowPeriod(financesData_.season, financesData_.lastSeason);
   };
-  keepTrue<FinancesReply>(*waiting, {"club/get-finances"}, [this](const FinancesReply& reply) {
+  waiting->Load<FinancesReply>({"club/get-finances"}, [this](const FinancesReply& reply) {
     const bool isFirst = currentBalance->text().isEmpty();
     financesData_ = reply;
     shownCash_ = DataManager::Instance().CASH;

@@ -8,7 +8,6 @@
 #include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -23,8 +22,8 @@ void ClubHistory_Slide::OnShow() {
   buttonAchievements->ButtonClick = [] { ShownClub::open(PageState::Page_Achievements); };
   buttonRecords->ButtonClick = [] { ShownClub::open(PageState::Page_ClubRecords); };
   buttonTransfers->ButtonClick = [] { ShownClub::open(PageState::Page_Club_Transfers); };
-  keepTrue<ClubHistoryReply>(*waiting, {"club/get-history2", ShownClub::fieldOfWish()},
-                             [this](const ClubHistoryReply& reply) { ShowHistory(reply); });
+  waiting->Load<ClubHistoryReply>({"club/get-history2", ShownClub::fieldOfWish()},
+                                  [this](const ClubHistoryReply& reply) { ShowHistory(reply); });
 }
 
 void ClubHistory_Slide::ShowHistory(const ClubHistoryReply& reply) {

@@ -3,7 +3,6 @@
 #include "club/ShownClub.h"
 #include "platform/Translations.h"
 #include "platform/scene/childrenOf.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -19,7 +18,7 @@ void read(const Json& json, RecordsReply& reply) {
 
 void ClubRecords_Slide::OnShow() {
   tabs->OnChosen = [this](int tab) { ShowRecords(tab == 0 ? allTimeRecords(book_) : seasonRecords(book_)); };
-  keepTrue<RecordsReply>(*waiting, {"club/get-records", ShownClub::fieldOfWish()}, [this](const RecordsReply& reply) {
+  waiting->Load<RecordsReply>({"club/get-records", ShownClub::fieldOfWish()}, [this](const RecordsReply& reply) {
     book_ = reply.records;
     const std::vector<RecordRow> records = allTimeRecords(book_);
     const auto isNone = [](const RecordRow& row) { return row.value == RecordRow::none; };

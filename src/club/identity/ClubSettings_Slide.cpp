@@ -15,7 +15,6 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/clubs/LogoHelper.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -92,7 +91,7 @@ static void takeManager(const Zarvo::Club& told) {
 }
 
 void ClubSettings_Slide::OnShow() {
-  keepTrue<ClubSettings>(*waiting, {"user/get-settings"}, [this](const ClubSettings& settings) {
+  waiting->Load<ClubSettings>({"user/get-settings"}, [this](const ClubSettings& settings) {
     settings_ = settings;
     takeManager(settings.club);
     ShowManager();

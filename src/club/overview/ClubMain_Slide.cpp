@@ -20,7 +20,6 @@
 #include "ui/modals/Messages.h"
 #include "ui/navigation/goTo.h"
 #include "ui/players/SkillCircleSetup.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -70,7 +69,7 @@ void ClubMain_Slide::PointAtMoney() {
 }
 
 void ClubMain_Slide::LoadData() {
-  keepWholeTrue(*waiting, {"club/get-club", ShownClub::field()}, [this](const Json& reply) -> DueIn {
+  waiting->LoadWhole({"club/get-club", ShownClub::field()}, [this](const Json& reply) {
     if (reply.value("error", Json()) == "club_does_not_exist") {
       waiting->ShowEmpty(text("Users/Sorry, no club was found"));
       if (OnClubMissing) OnClubMissing();
@@ -79,7 +78,6 @@ void ClubMain_Slide::LoadData() {
     } else {
       ShowClub(recordFrom<ClubReply>(reply));
     }
-    return {};
   });
 }
 

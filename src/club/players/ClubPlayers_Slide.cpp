@@ -5,7 +5,6 @@
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "players/rows/SimpleCellView.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -24,8 +23,8 @@ QString ClubPlayers_Slide::GetSlideName() const { return text("Clubs/Club") + " 
 void ClubPlayers_Slide::OnShow() {
   scroller->AddKind<SimpleCellView>(
       [](const SimpleScrollerData& row) { PlayerCard::GeneratePlayerCard3D(row.playerData.id); });
-  keepTrue<PlayersReply>(*waiting, {"player/get-players", ShownClub::field()},
-                         [this](const PlayersReply& reply) { ShowPlayers(reply.players); });
+  waiting->Load<PlayersReply>({"player/get-players", ShownClub::field()},
+                              [this](const PlayersReply& reply) { ShowPlayers(reply.players); });
 }
 
 void ClubPlayers_Slide::ShowPlayers(std::vector<Zarvo::Player> squad) {

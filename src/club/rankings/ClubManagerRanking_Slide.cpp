@@ -8,7 +8,6 @@
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -43,7 +42,7 @@ void ClubManagerRanking_Slide::Restart() {
   ranking_ = {};
   isAtTheTop_ = true;
   Q_EMIT changed();
-  keepTrue<RankingReply>(*waiting, nextPage(), [this](const RankingReply& reply) {
+  waiting->Load<RankingReply>(nextPage(), [this](const RankingReply& reply) {
     ranking_ = {};
     podium->setActive(false);
     ShowRanking(reply);

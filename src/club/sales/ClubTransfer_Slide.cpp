@@ -5,7 +5,6 @@
 #include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
-#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -24,7 +23,7 @@ void ClubTransfer_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>();
   scroller->AddKind<ClubTransfer_CellView>(
       [](const ClubTransfer_ScrollerData& row) { PlayerCard::GeneratePlayerCard3D(row.sale.player.id); });
-  keepTrue<SalesReply>(*waiting, nextPage(), [this](const SalesReply& reply) {
+  waiting->Load<SalesReply>(nextPage(), [this](const SalesReply& reply) {
     sales_.clear();
     loadOffset_ = 0;
     FillClubTransfers(reply.sales);

@@ -5,7 +5,6 @@
 #include "club/seasons/ClubStats_CellView.h"
 #include "platform/Translations.h"
 #include "ui/widgets/clubs/TeamFigures.h"
-#include "ui/widgets/keepTrue.h"
 
 void ClubStats_Slide::OnShow() {
   scroller->AddKind<ClubStats_CellView>();
@@ -19,5 +18,5 @@ void ClubStats_Slide::OnShow() {
     stairs->Show(reply.seasons);
     scroller->SetRows(reply.seasons);
   };
-  keepTrue<ClubSeasonsReply>(*waiting, {"club/get-history-stats-2", ShownClub::fieldOfWish()}, onSeasons);
+  waiting->Load<ClubSeasonsReply>({"club/get-history-stats-2", ShownClub::fieldOfWish()}, onSeasons);
 }

@@ -15,7 +15,6 @@
 #include "services/accounts/GooglePlayGames.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -66,7 +65,7 @@ void GameSettings_Slide::componentComplete() {
 void GameSettings_Slide::OnShow() {
   markDone(TutorialEvent::SETTINGS_SWIPE_TUTORIAL);
   FacebookConnectionSystem::onFacebookDone() = {*this, [this] { ShowLinks(); }};
-  keepTrue<GameSettings>(*waiting, {"user/get-settings"}, [this](const GameSettings& settings) {
+  waiting->Load<GameSettings>({"user/get-settings"}, [this](const GameSettings& settings) {
     savedEmail_ = settings.email;
     email->setPlainText(settings.email.isEmpty() ? "-" : settings.email);
     shirt->SetKit(ownKit());

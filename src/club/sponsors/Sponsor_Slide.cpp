@@ -44,7 +44,7 @@ void Sponsor_Slide::OnShow() {
   }
   buttonSignContract->ButtonClick = [this] { Press(); };
   countdown->OnCountdownUpdate.add(*this, [this](double gone) { ShowTimeLeft(qint64(countdown->seconds - gone)); });
-  keepTrue<SponsorsReply>(*waiting, question(), [this](const SponsorsReply& reply) {
+  waiting->Load<SponsorsReply>(question(), [this](const SponsorsReply& reply) {
     const bool isChoosing = !reply.expiry && contractDetails->isActive() && reply.sponsorId == sponsorId_ &&
                             reply.offers.size() == offers_.size();
     if (!isHeld_) isChoosing ? ShowOffers(reply.offers) : ShowSponsor(reply);

@@ -6,7 +6,6 @@
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "players/PlayerDeals.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -32,8 +31,8 @@ void Wages_Slide::OnShow() {
 }
 
 void Wages_Slide::LoadData() {
-  keepTrue<WagesReply>(*waiting, {"club/get-wages", {{"club_id", QString::number(ownClub().id)}}},
-                       [this](const WagesReply& reply) { FillWagesData(reply.players); });
+  waiting->Load<WagesReply>({"club/get-wages", {{"club_id", QString::number(ownClub().id)}}},
+                            [this](const WagesReply& reply) { FillWagesData(reply.players); });
 }
 
 void Wages_Slide::FillWagesData(std::vector<Zarvo::Player> players) {

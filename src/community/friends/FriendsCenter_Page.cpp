@@ -32,7 +32,7 @@ void FriendsCenter_Page::Invite() {
 }
 
 void FriendsCenter_Page::LoadData() {
-  keepTrue<FriendsReply>(*waiting, friendsFrom(0), [this](const FriendsReply& reply) {
+  waiting->Load<FriendsReply>(friendsFrom(0), [this](const FriendsReply& reply) {
     known_ = reply;
     gifts->OnData(reply);
     ShowFriends();

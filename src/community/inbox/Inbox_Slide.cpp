@@ -17,7 +17,6 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
 #include "ui/orders/Order.h"
-#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -75,8 +74,8 @@ void Inbox_Slide::onDisable() {
 void Inbox_Slide::OnShow() {
   constexpr int moreThanRemembered = 5;
   const int limit = left->place < messagesAtOnce ? messagesAtOnce : left->place + moreThanRemembered;
-  keepTrue<InboxReply>(*waiting, pageOfMessages(limit, 0),
-                       [this](const InboxReply& reply) { messages_.empty() ? ShowFirst(reply) : ShowNew(reply); });
+  waiting->Load<InboxReply>(pageOfMessages(limit, 0),
+                            [this](const InboxReply& reply) { messages_.empty() ? ShowFirst(reply) : ShowNew(reply); });
 }
 
 void Inbox_Slide::ShowFirst(const InboxReply& reply) {

@@ -17,17 +17,16 @@ void makeWay(PageState page, const PageOptions& options = {}, int slide = 0) {
 }  // namespace
 
 void ChampionsLeagueHub_Slide::OnShow() {
-  keepTrue<Json>(*waiting, question, [this](const Json& data) { OnData(data); });
+  waiting->Load<Json>(question, [this](const Json& data) { OnData(data); });
 }
 
 void ChampionsLeagueHub_Slide::KeepTrue(SceneItem& page, std::function<void(const ChampionsLeagueReply& now)> show) {
-  const auto comesDue = refreshWhenDue(page, question, [show = std::move(show)](const Json& reply) -> DueIn {
+  refreshWhenDue(page, question, [show = std::move(show)](const Json& reply) -> DueIn {
     const auto now = recordFrom<ChampionsLeagueReply>(reply.at("data"));
     const bool isSamePage = PageFor(now) == PageManager::Instance().CurrentPageState;
     isSamePage ? show(now) : makeWay(PageState::Page_Tournaments_ChampionsLeagueHub);
     return {};
   });
-  comesDue({});
 }
 
 PageState ChampionsLeagueHub_Slide::PageFor(const ChampionsLeagueReply& reply) {

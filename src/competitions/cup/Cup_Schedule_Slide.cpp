@@ -4,11 +4,10 @@
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/UI_Page.h"
-#include "ui/widgets/keepTrue.h"
 
 void Cup_Schedule_Slide::OnShow() {
   pageHold_.set(true);  // a swipe moves the bracket instead
-  keepTrue<CupReply>(*waiting, {"tournament/get-cup"}, [this](const CupReply& reply) { OnData(reply); });
+  waiting->Load<CupReply>({"tournament/get-cup"}, [this](const CupReply& reply) { OnData(reply); });
 }
 
 void Cup_Schedule_Slide::OnData(const CupReply& reply) {

@@ -64,7 +64,7 @@ void Tournaments_Slide::keepLeagueTrue() {
     return {};
   };
   const APICallManager::Call question{"tournament/get-league-2", {{"club_id", QString::number(ownClub().id)}}};
-  refreshWhenDue(*this, question, onReply)({});
+  refreshWhenDue(*this, question, onReply);
   APICallManager::Instance().Ask(question, {*this, onReply});
 }
 

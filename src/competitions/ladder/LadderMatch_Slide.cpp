@@ -17,7 +17,7 @@ QString rankText(int rank) { return rank == 0 ? QStringLiteral("-") : "#" + QStr
 void LadderMatch_Slide::OnShow() {
   ladderGains->setActive(false);
   showMoreButton->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks); };
-  keepTrue<LadderReply>(*waiting, {"tournament/get-ladder-main"}, [this](const LadderReply& reply) {
+  waiting->Load<LadderReply>({"tournament/get-ladder-main"}, [this](const LadderReply& reply) {
     OnData(reply);
     return soonest({reply.endsIn.value_or(0), reply.live || reply.isUpdating ? underWay : 0});
   });

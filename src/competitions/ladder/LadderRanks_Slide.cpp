@@ -56,7 +56,7 @@ void LadderRanks_Slide::ChooseSeason(int tab) {
 void LadderRanks_Slide::Restart() {
   ranking_ = {};
   isAtTheTop_ = true;
-  keepTrue<LadderRanksReply>(*waiting, nextPage(), [this](const LadderRanksReply& reply) {
+  waiting->Load<LadderRanksReply>(nextPage(), [this](const LadderRanksReply& reply) {
     ranking_ = {};
     OnData(reply);
   });

@@ -6,7 +6,6 @@
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -26,8 +25,8 @@ QString LeagueStats_Slide::GetSlideName() const { return text("Clubs/Stats"); }
 void LeagueStats_Slide::OnShow() {
   APICallManager::Fields fields = ShownLeague::current().fields;
   fields.push_back({"limit", "1"});
-  keepTrue<LeagueStatsReply>(*waiting, {"tournament/get-league-stats", fields},
-                             [this](const LeagueStatsReply& reply) { OnData(reply); });
+  waiting->Load<LeagueStatsReply>({"tournament/get-league-stats", fields},
+                                  [this](const LeagueStatsReply& reply) { OnData(reply); });
 }
 
 void LeagueStats_Slide::OnData(const LeagueStatsReply& reply) {

@@ -7,7 +7,6 @@
 #include "players/PlayerCard.h"
 #include "records/clubColour.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -35,7 +34,7 @@ void LeagueTopPlayers_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>();
   scroller->AddKind<TopPlayerCellView>(
       [](const TopPlayerRow& row) { PlayerCard::GeneratePlayerCard3D(row.player.id); });
-  keepTrue<LeagueStatsReply>(*waiting, nextPage(), [this](const LeagueStatsReply& reply) {
+  waiting->Load<LeagueStatsReply>(nextPage(), [this](const LeagueStatsReply& reply) {
     players_.clear();
     OnData(reply.best.at(ranking_->key));
   });

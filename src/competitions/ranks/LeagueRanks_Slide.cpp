@@ -5,7 +5,6 @@
 #include "competitions/table/LeagueTableReply.h"
 #include "platform/Translations.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -17,8 +16,8 @@ QString LeagueRanks_Slide::GetSlideName() const { return text("Page Headers/Leag
 
 void LeagueRanks_Slide::OnShow() {
   scroller->AddKind<LeagueRanksCellView>(goToClubOf);
-  keepTrue<LeagueTableReply>(*waiting, {"tournament/get-league", ShownLeague::current().fields},
-                             [this](const LeagueTableReply& reply) { ShowData(reply.clubs, reply.seasonDay); });
+  waiting->Load<LeagueTableReply>({"tournament/get-league", ShownLeague::current().fields},
+                                  [this](const LeagueTableReply& reply) { ShowData(reply.clubs, reply.seasonDay); });
 }
 
 void LeagueRanks_Slide::ShowData(std::vector<Zarvo::Club> clubs, int seasonDay) {

@@ -30,7 +30,7 @@ void LeagueTable_Slide::OnShow() {
   LeagueVisits::begin(league_);
   APICallManager::Fields asked = league_.fields;
   if (!league_.isAboveNormal()) asked.push_back({"club_id", QString::number(clubAskedFor())});
-  keepTrue<LeagueTableReply>(*waiting, {"tournament/get-league-2", asked}, [this](const LeagueTableReply& reply) {
+  waiting->Load<LeagueTableReply>({"tournament/get-league-2", asked}, [this](const LeagueTableReply& reply) {
     OnData(reply);
     return soonest({reply.isUpdating ? underWay : 0});
   });

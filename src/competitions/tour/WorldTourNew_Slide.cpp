@@ -96,14 +96,14 @@ void WorldTourNew_Slide::SetupStartWorldTour() {
 
 void WorldTourNew_Slide::Load(bool startsTour) {
   PageManager::Instance().GetPageOptions().Get<WorldTourPage>() = {};  // counts once, however often the page is loaded
-  const auto comesDue = refreshWhenDue(*waiting, question(false), [this](const Json& json) {
+  const auto refresh = [this](const Json& json) {
     const auto reply = recordFrom<WorldTourReply>(json);
     if (reply.tour && !travel->isActive()) Show(reply);
     return whenDue(reply);
-  });
-  waiting->LoadWholeOnce(question(startsTour), [this, startsTour, comesDue](const Json& json) {
+  };
+  waiting->LoadWholeOnce(question(startsTour), [this, startsTour, refresh](const Json& json) {
     const auto reply = recordFrom<WorldTourReply>(json);
-    comesDue(whenDue(reply));
+    refreshWhenDue(*waiting, question(false), refresh, whenDue(reply));
     if (startsTour) Reminders::worldTourPoints = reply.pointsTotal;  // points of the last tour are not shown as a gain
     Show(reply);
   });

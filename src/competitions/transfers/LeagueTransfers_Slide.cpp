@@ -4,7 +4,6 @@
 #include "competitions/transfers/LeagueTransferCellView.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
-#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -19,7 +18,7 @@ void LeagueTransfers_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>();
   scroller->AddKind<LeagueTransferCellView>(
       [](const LeagueTransferCellData& row) { PlayerCard::GeneratePlayerCard3D(row.transfer.player.id); });
-  keepTrue<LeagueTransfersReply>(*waiting, nextPage(), [this](const LeagueTransfersReply& reply) {
+  waiting->Load<LeagueTransfersReply>(nextPage(), [this](const LeagueTransfersReply& reply) {
     rows_.clear();
     loadOffset_ = 0;
     ShowData(reply.transfers);

@@ -8,7 +8,6 @@
 #include "platform/Translations.h"
 #include "platform/device/Links.h"
 #include "ui/modals/Messages.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -33,7 +32,7 @@ void FanMenuCommunity_Slide::OnShow() {
   hero->ShowOwn();
   hero->figure->setPlainText(ownFranchise().nameMed);
   hero->note->setPlainText(ownClub().name);
-  keepTrue<Json>(*waiting, {"user/get-community-links"}, [this](const Json& data) { OnData(data); });
+  waiting->Load<Json>({"user/get-community-links"}, [this](const Json& data) { OnData(data); });
 }
 
 void FanMenuCommunity_Slide::OnData(const Json& data) {

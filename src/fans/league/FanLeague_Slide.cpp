@@ -44,8 +44,8 @@ void FanLeague_Slide::OnShow() {
   friendsInviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
   const qint64 own = ownClub().franchiseId;
   if (own < 1) return inviteToChoose(*waiting);
-  keepFansTrue<FanLeagueReply>(*waiting, {"tournament/get-fan-league-2", {{"franchise_id", QString::number(own)}}},
-                               [this](const FanLeagueReply& reply) { OnData(reply); });
+  loadFans<FanLeagueReply>(*waiting, {"tournament/get-fan-league-2", {{"franchise_id", QString::number(own)}}},
+                           [this](const FanLeagueReply& reply) { OnData(reply); });
 }
 
 void FanLeague_Slide::OnData(const FanLeagueReply& reply) {

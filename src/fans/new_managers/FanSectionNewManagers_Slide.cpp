@@ -36,8 +36,8 @@ void FanSectionNewManagers_Slide::OnShow() {
   scroller->AddKind<FanSectionNewManagerRanksCellView>(goToClubOf);
   const qint64 asked = PageManager::Instance().GetPageOptions().Get<FansPage>().franchise;
   const qint64 franchise = asked != 0 ? asked : ownClub().franchiseId;
-  keepFansTrue<FanSectionReply>(*waiting, {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(franchise)}}},
-                                [this](const FanSectionReply& reply) { OnData(reply); });
+  loadFans<FanSectionReply>(*waiting, {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(franchise)}}},
+                            [this](const FanSectionReply& reply) { OnData(reply); });
 }
 
 void FanSectionNewManagers_Slide::OnData(const FanSectionReply& reply) {

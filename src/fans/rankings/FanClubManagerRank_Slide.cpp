@@ -30,7 +30,7 @@ void FanClubManagerRank_Slide::OnShow() {
   const qint64 asked = PageManager::Instance().GetPageOptions().Get<FansPage>().franchise;
   franchise_ = asked != 0 ? asked : ownClub().franchiseId;
   if (franchise_ == 0) return inviteToChoose(*waiting);
-  keepFansTrue<FanManagersReply>(*waiting, nextPage(), [this](const FanManagersReply& reply) {
+  loadFans<FanManagersReply>(*waiting, nextPage(), [this](const FanManagersReply& reply) {
     ranking_ = {};
     OnData(reply);
   });

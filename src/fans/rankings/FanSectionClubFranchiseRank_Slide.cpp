@@ -42,7 +42,7 @@ void FanSectionClubFranchiseRank_Slide::Restart(const QString& country) {
   ranking_ = {};
   isAtTheTop_ = true;
   sortButton->SetLabel(country.isEmpty() ? text("Clubs/Global") : LocalizeHelper::CountryName(country));
-  keepFansTrue<FranchisesReply>(*waiting, nextPage(), [this](const FranchisesReply& reply) {
+  loadFans<FranchisesReply>(*waiting, nextPage(), [this](const FranchisesReply& reply) {
     ranking_ = {};
     OnData(reply);
   });

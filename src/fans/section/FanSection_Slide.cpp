@@ -34,9 +34,9 @@ void FanSection_Slide::OnShow() {
   if (own > 0) Welcome();
   const qint64 asked = PageManager::Instance().GetPageOptions().Get<FansPage>().franchise;
   isVisit_ = asked != 0 && asked != own;
-  keepFansTrue<FanSectionReply>(
-      *waiting, {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(isVisit_ ? asked : own)}}},
-      [this](const FanSectionReply& reply) { OnData(reply); });
+  loadFans<FanSectionReply>(*waiting,
+                            {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(isVisit_ ? asked : own)}}},
+                            [this](const FanSectionReply& reply) { OnData(reply); });
 }
 
 void FanSection_Slide::Welcome() const {

@@ -3,7 +3,7 @@
 #include "account/OwnClub.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "platform/Translations.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/Waiting.h"
 
 /// For a user who supports no great club, or one whose fans have gone: an invitation to choose one.
 inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_modals/nofranchise_chosen_txt") {
@@ -32,11 +32,9 @@ void showFans(Waiting& waiting, const Json& reply, const std::function<void(cons
 }
 
 template <class Reply>
-void keepFansTrue(Waiting& waiting, APICallManager::Call call, std::function<void(const Reply&)> show) {
-  keepWholeTrue(waiting, std::move(call), [&waiting, show = std::move(show)](const Json& reply) -> DueIn {
-    showFans<Reply>(waiting, reply, show);
-    return {};
-  });
+void loadFans(Waiting& waiting, APICallManager::Call call, std::function<void(const Reply&)> show) {
+  waiting.LoadWhole(std::move(call),
+                    [&waiting, show = std::move(show)](const Json& reply) { showFans<Reply>(waiting, reply, show); });
 }
 
 /// Small crowds are not counted.

@@ -37,16 +37,16 @@ void TransferResults::Search(const Http::Fields& request, bool forGoalkeepers) {
   areGoalkeepers_ = forGoalkeepers;
   const APICallManager::Call question{market, request};
   // Whoever is listed stays where he is.
-  const auto comesDue = refreshWhenDue(*waiting, question, [this](const Json& json) -> DueIn {
+  const auto refresh = [this](const Json& json) -> DueIn {
     const auto reply = recordFrom<TransferListReply>(json.at("data"));
     for (const Zarvo::Player& player : reply.transfers) Refresh(player);
     DropEnded();
     ShowWages(reply);
     return nextEnd();
-  });
-  waiting->LoadOnce<TransferListReply>(question, [this, comesDue](const TransferListReply& reply) {
+  };
+  waiting->LoadOnce<TransferListReply>(question, [this, question, refresh](const TransferListReply& reply) {
     PlayersFound(reply);
-    comesDue(nextEnd());
+    refreshWhenDue(*waiting, question, refresh, nextEnd());
   });
 }
 

@@ -4,7 +4,7 @@
 #include "market/results/WageHandler.h"
 #include "platform/device/Http.h"
 #include "players/binder/Binder.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/Waiting.h"
 
 struct TransferListReply {
   std::vector<Zarvo::Player> transfers;

@@ -110,12 +110,12 @@ void Transfer_Slide::LoadData() {
 
 void Transfer_Slide::LoadSearch() {
   const APICallManager::Call question{"transfer/get-transfer", {{"offset", "0"}}};
-  const auto comesDue = refreshWhenDue(*waiting, question, [this](const Json& reply) -> DueIn {
+  const auto refresh = [this](const Json& reply) -> DueIn {
     Members{reply}("data", "max_potential", skillCap_);  // only the limit is updated; the chosen filters stay
     return {};
-  });
-  waiting->LoadOnce<TransferReply>(question, [this, comesDue](const TransferReply& reply) {
-    comesDue({});
+  };
+  waiting->LoadOnce<TransferReply>(question, [this, question, refresh](const TransferReply& reply) {
+    refreshWhenDue(*waiting, question, refresh);
     OnData(reply);
   });
 }

@@ -11,7 +11,6 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -33,7 +32,7 @@ void TransferSelect_Slide::OnShow() {
   waiting->LoadOnce<TransferReply>({"transfer/get-transfer"}, [this](const TransferReply& weakest) {
     if (!weakest.transfers.empty()) currentSelectedPlayer_ = weakest.transfers.front();
     suggested_ = currentSelectedPlayer_ ? currentSelectedPlayer_->id : 0;
-    keepTrue<TacticsReply>(*waiting, {"tactics/get-tactics"}, [this](const TacticsReply& team) { ShowTeam(team); });
+    waiting->Load<TacticsReply>({"tactics/get-tactics"}, [this](const TacticsReply& team) { ShowTeam(team); });
   });
 }
 

@@ -97,7 +97,7 @@ void NextMatch_Slide::OnShow() {
 
 void NextMatch_Slide::LoadData() {
   markDone(TutorialEvent::NEXTMATCH_ARROW);
-  keepTrue<NextMatchReply>(*waiting, {"match/get-next-match"}, [this](const NextMatchReply& reply) {
+  waiting->Load<NextMatchReply>({"match/get-next-match"}, [this](const NextMatchReply& reply) {
     OnData(reply);
     return whenDue(reply);
   });

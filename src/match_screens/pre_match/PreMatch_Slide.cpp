@@ -58,12 +58,12 @@ void PreMatch_Page::OnShow() {
   auto& told = PageManager::Instance().GetPageOptions().Get<MatchPage>();
   _matchId = told.match;
   const APICallManager::Call question{"match/get-match-info", {{"match_id", QString::number(_matchId)}}};
-  const auto comesDue = refreshWhenDue(*prematchSlide, question, [this](const Json& reply) {
+  const auto refresh = [this](const Json& reply) {
     OnNews(reply);
     return whenDue(reply);
-  });
-  const auto show = [this, comesDue](Json reply) {
-    comesDue(whenDue(reply));
+  };
+  const auto show = [this, question, refresh](Json reply) {
+    refreshWhenDue(*prematchSlide, question, refresh, whenDue(reply));
     OnMatchInfo(std::move(reply));
   };
   std::optional<Json> known = std::exchange(told.known, {});

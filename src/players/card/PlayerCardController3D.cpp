@@ -97,13 +97,13 @@ void PlayerCardController3D::SetupCard(Zarvo::Player player) {
 
 /// Asks again when a round or a season ends while the card is open, and fills the card only if something has changed.
 void PlayerCardController3D::KeepTrue() {
-  const auto comesDue = refreshWhenDue(*this, question(player_.id), [this](const Json& reply) -> DueIn {
+  const auto onReply = [this](const Json& reply) -> DueIn {
     const Zarvo::Player now = Zarvo::Player::PlayerFromToken(reply.at("data").at("player"));
     const bool isSame = withoutClocks(reply) == told_ && (now.status.injury > 0) == (player_.status.injury > 0);
     if (canClose_ && !isSame) TakeOver(reply);
     return whenDue();
-  });
-  comesDue(whenDue());
+  };
+  refreshWhenDue(*this, question(player_.id), onReply, whenDue());
 }
 
 /// When the listing or the training offer ends, since the price changes then.

@@ -32,7 +32,7 @@ void CashInjection_ModalContent::Set(const CashInjectionModal&) {
     reportFirstInjection();
   };
   buttonZarvoInjection->ButtonClick = [this] { BuyCash(*buttonZarvoInjection); };
-  keepTrue<CashOffer>(*waiting, {"club/get-cash-buy"}, [this](const CashOffer& offer) {
+  waiting->Load<CashOffer>({"club/get-cash-buy"}, [this](const CashOffer& offer) {
     OnData(offer);
     return soonest({offer.offerEndsAt - gameClock().unixTime(), offer.resetsIn});
   });

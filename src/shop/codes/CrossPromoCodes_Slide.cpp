@@ -2,12 +2,11 @@
 
 #include "shop/codes/CrossPromoTemplate.h"
 #include "shop/codes/PromoCodeCellView.h"
-#include "ui/widgets/keepTrue.h"
 
 void CrossPromoCodes_Slide::OnShow() {
   games->AddKind<CrossPromoTemplate>();
   codes->AddKind<PromoCodeCellView>();
-  keepTrue<PromoGamesReply>(*waiting, {"user/get-promo-games"}, [this](const PromoGamesReply& reply) {
+  waiting->Load<PromoGamesReply>({"user/get-promo-games"}, [this](const PromoGamesReply& reply) {
     games->SetRows(reply.games);
     codes->SetRows(reply.codes);
   });

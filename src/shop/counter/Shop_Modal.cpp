@@ -92,15 +92,15 @@ void Shop_Modal::itemChange(ItemChange change, const ItemChangeData& data) {
 
 void Shop_Modal::GetData() {
   SetGuided(false);
-  const auto comesDue = refreshWhenDue(*waiting, shopQuestion(), [this](const Json& json) {
+  const auto refresh = [this](const Json& json) {
     const ShopReply reply = whatIsSold(json.at("data"));
     if (!reply.looksLike(shop_)) OnData(reply);
     return reply.due();
-  });
-  waiting->LoadOnce<Json>(shopQuestion(), [this, comesDue](const Json& data) {
+  };
+  waiting->LoadOnce<Json>(shopQuestion(), [this, refresh](const Json& data) {
     const ShopReply reply = whatIsSold(data);
     OnData(reply);
-    comesDue(reply.due());
+    refreshWhenDue(*waiting, shopQuestion(), refresh, reply.due());
   });
 }
 

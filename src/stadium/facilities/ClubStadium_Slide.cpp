@@ -9,7 +9,6 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -84,8 +83,8 @@ void ClubStadium_Slide::onDisable() {
 // --- What the server tells ---
 
 void ClubStadium_Slide::LoadData() {
-  keepTrue<StadiumReply>(*waiting, {"club/get-stadium-3"},
-                         [this](const StadiumReply& reply) { view->world() ? Update(reply) : ParseData(reply); });
+  waiting->Load<StadiumReply>({"club/get-stadium-3"},
+                              [this](const StadiumReply& reply) { view->world() ? Update(reply) : ParseData(reply); });
 }
 
 /// Keeps the world and an open panel, unless the builders have finished.

@@ -6,7 +6,6 @@
 #include "tactics/lineup/LineUpSaver.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/keepTrue.h"
 
 void Tactics_Page::OnShow() {
   tabs->OnChosen = [this, show = tabs->OnChosen](int slide) {
@@ -24,7 +23,7 @@ void Tactics_Page::SaveAndLoad() {
 
 void Tactics_Page::LoadData() {
   const bool isOld = LineUpSaver::Instance().isLate();  // the line-up that the server has
-  keepTrue<TacticsReply>(*waiting, {"tactics/get-tactics"}, [this, isOld](const TacticsReply& reply) {
+  waiting->Load<TacticsReply>({"tactics/get-tactics"}, [this, isOld](const TacticsReply& reply) {
     if (row->isEnabled()) {
       if (!tacticsSlide->OnNews(reply)) return;
       style->OnNews(reply.tactics);

@@ -52,7 +52,7 @@ void TacticsPresetSelect_ModalContent::KeepSquadTrue() {
     present_.lineUp = LineUp(recordFrom<TacticsReply>(reply.at("data")).players);
     ShowLineUps();
     return {};
-  })({});
+  });
 }
 
 /// The first time one thing after the other can be tapped: the first formation, the best players, and the button.

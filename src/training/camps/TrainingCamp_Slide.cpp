@@ -6,7 +6,7 @@
 #include "ui/widgets/keepTrue.h"
 
 void TrainingCamp_Slide::OnShow() {
-  keepTrue<CampsReply>(*waiting, {"training/get-camp-cost"}, [this](const CampsReply& reply) {
+  waiting->Load<CampsReply>({"training/get-camp-cost"}, [this](const CampsReply& reply) {
     wonCamp_ = reply.bonusPack ? reply.bonusPack->campId : 0;
     Q_EMIT wonCampChanged();
     reply.bonusPack ? ShowWonCamp(reply) : ShowCamps(reply);

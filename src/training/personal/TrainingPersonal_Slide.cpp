@@ -15,7 +15,6 @@
 #include "training/report/TrainingReportCellView.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
 
 using Zarvo::Player;
 
@@ -69,7 +68,7 @@ void TrainingPersonal_Slide::OnShow() {
 }
 
 void TrainingPersonal_Slide::Load() {
-  keepTrue<SquadCosts>(*waiting, {"training/get-extra-training-squad-cost"}, [this](const SquadCosts& squad) {
+  waiting->Load<SquadCosts>({"training/get-extra-training-squad-cost"}, [this](const SquadCosts& squad) {
     players_ = squad.players;
     offer_ = squad.offer;
     ShowOffer();

@@ -3,7 +3,6 @@
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "ui/modals/Messages.h"
-#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/longWait.h"
 
 namespace {
@@ -27,18 +26,16 @@ void Waiting::enter(Stage stage, const QString& words) {
   Q_EMIT changed();
 }
 
-void Waiting::load(Call call, Show show, Kind kind) {
+void Waiting::load(Request request) {
   stopRefreshing(*this);
-  call_ = std::move(call);
-  show_ = std::move(show);
-  kind_ = kind;
+  request_ = std::move(request);
   Reload();
 }
 
 void Waiting::Reload() {
   isLoading_ = true;
   question_ = std::make_unique<Owner>();
-  APICallManager::Instance().Ask(call_, {*question_, [this](const Json& reply) { OnReply(reply); }},
+  APICallManager::Instance().Ask(request_.call, {*question_, [this](const Json& reply) { OnReply(reply); }},
                                  {*question_, [this](const QString& reason) { ShowFailed(reason); }});
   // What stands here already stays until the ball appears, but can no longer be tapped.
   content->setEnabled(false);
@@ -66,17 +63,27 @@ void Waiting::OfferRetry() {
   wayOn->ButtonClick = [this] { Reload(); };
 }
 
-void Waiting::OnReply(const Json& reply) {
+bool Waiting::Request::hasFailed(const Json& reply) const {
   using JsonUtilityFunctions::CheckIfJTokenExists;
-  const bool hasFailed = CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data");
-  if (hasFailed && kind_ != Kind::Whole) return ShowFailed();
+  return kind != Kind::Whole && (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data"));
+}
+
+void Waiting::OnReply(const Json& reply) {
+  if (request_.hasFailed(reply)) return ShowFailed();
   ShowContent();
-  const Show show = show_;  // it may ask for more
-  show(reply);
+  const Request request = request_;  // what is shown may ask for more
+  const DueIn due = request.show(reply);
+  if (!request.isKeptTrue || isLoading_) return;
+  const auto refresh = [this, request](const Json& now) -> DueIn {
+    if (request.hasFailed(now)) return {};
+    ShowContent();
+    return request.show(now);
+  };
+  refreshWhenDue(*this, request.call, refresh, due);
 }
 
 void Waiting::ShowFailed(const QString& reason) {
-  if (kind_ == Kind::More) {
+  if (request_.kind == Kind::More) {
     ShowContent();
     if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::wordsOf(reason));
     return;

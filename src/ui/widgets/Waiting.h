@@ -6,12 +6,21 @@
 #include "core/util/Json.h"
 #include "platform/items/Picture.h"
 #include "ui/widgets/controls/MainButton.h"
+#include "ui/widgets/keepTrue.h"
 
 /// Stands around everything that a screen can only show when the game server has answered. Until then a ball turns
 /// here, with reassuring words after a while; when it fails, the reason and "Try again" stand here; when there is
 /// nothing, a sentence and a way on do.
 ///
-///     waiting->LoadOnce<SquadReply>({"club/get-squad"}, [this](const SquadReply& squad) { ShowSquad(squad); });
+///     waiting->Load<SquadReply>({"club/get-squad"}, [this](const SquadReply& squad) { ShowSquad(squad); });
+///
+/// This stays true while the page is open: when something has come due, it is loaded again, unnoticed, and shown by the
+/// same function (see refreshWhenDue). Where a reply tells when that will be, the function returns it:
+///
+///     waiting->Load<HubReply>({"club/get-manager-hub"}, [this](const HubReply& hub) {
+///       ShowHub(hub);
+///       return soonest({hub.toNextQuest, hub.toNextMatch});
+///     });
 ///
 /// One request is under way at a time: the answer to an older one no longer counts.
 class Waiting : public SceneItem {
@@ -30,25 +39,35 @@ class Waiting : public SceneItem {
 
   static constexpr double ballAppearsAfter = 0.3;  // seconds; a quick answer needs none
 
-  /// Asks the server, and hands over the "data" of its reply. A reply with "error", without "data" or that cannot be
-  /// read has failed.
-  template <class Reply>
-  void LoadOnce(Call call, std::function<void(const Reply&)> show) {
-    load(std::move(call), dataTo(std::move(show)), Kind::Data);
+  /// Asks the server, hands over the "data" of its reply, and keeps it true. A reply with "error", without "data" or
+  /// that cannot be read has failed.
+  template <class Reply, class Show>
+  void Load(Call call, Show show) {
+    load({.call = std::move(call), .show = dataTo<Reply>(std::move(show)), .isKeptTrue = true});
+  }
+  /// For what time doesn't change, and for what must not change while the user works on it, such as a form.
+  template <class Reply, class Show>
+  void LoadOnce(Call call, Show show) {
+    load({.call = std::move(call), .show = dataTo<Reply>(std::move(show))});
   }
   /// More of a list that stands here. When it can't be had, the list stays, and a message tells why.
-  template <class Reply>
-  void LoadMore(Call call, std::function<void(const Reply&)> show) {
-    if (!isLoading_) load(std::move(call), dataTo(std::move(show)), Kind::More);
+  template <class Reply, class Show>
+  void LoadMore(Call call, Show show) {
+    if (!isLoading_) load({.call = std::move(call), .show = dataTo<Reply>(std::move(show)), .kind = Kind::More});
   }
-  /// Hands over the whole reply, for the few calls that tell something beside their "error".
-  void LoadWholeOnce(Call call, std::function<void(const Json&)> show) {
-    load(std::move(call), std::move(show), Kind::Whole);
+  /// The same with the whole reply, for the few calls that tell something beside their "error".
+  template <class Show>
+  void LoadWhole(Call call, Show show) {
+    load({.call = std::move(call), .show = wholeTo(std::move(show)), .kind = Kind::Whole, .isKeptTrue = true});
+  }
+  template <class Show>
+  void LoadWholeOnce(Call call, Show show) {
+    load({.call = std::move(call), .show = wholeTo(std::move(show)), .kind = Kind::Whole});
   }
   /// Asks for the same again.
   void Reload();
 
-  /// Something else has to end before LoadOnce.
+  /// Something else has to end before Load.
   void ShowLoading();
   /// Nothing has to be asked for.
   void ShowContent();
@@ -68,21 +87,37 @@ class Waiting : public SceneItem {
   void componentComplete() override;
 
  private:
-  using Show = std::function<void(const Json&)>;
   enum class Kind { Data, More, Whole };
+  struct Request {
+    Call call;
+    std::function<DueIn(const Json& reply)> show;
+    Kind kind = Kind::Data;
+    bool isKeptTrue = false;
 
-  template <class Reply>
-  static Show dataTo(std::function<void(const Reply&)> show) {
-    return [show = std::move(show)](const Json& reply) { show(recordFrom<Reply>(reply.at("data"))); };
+    bool hasFailed(const Json& reply) const;
+  };
+
+  template <class Show>
+  static auto wholeTo(Show show) {
+    return [show = std::move(show)](const Json& reply) -> DueIn {
+      if constexpr (std::is_void_v<decltype(show(reply))>) {
+        show(reply);
+        return {};
+      } else {
+        return show(reply);
+      }
+    };
   }
-  void load(Call call, Show show, Kind kind);
+  template <class Reply, class Show>
+  static auto dataTo(Show show) {
+    return wholeTo([show = std::move(show)](const Json& reply) { return show(recordFrom<Reply>(reply.at("data"))); });
+  }
+  void load(Request request);
   void OnReply(const Json& reply);
   void OfferRetry();
   void enter(Stage stage, const QString& words = {});
 
-  Call call_;
-  Show show_;
-  Kind kind_ = Kind::Data;
+  Request request_;
   std::unique_ptr<Owner> question_;  // of the request under way
   bool isLoading_ = false;
   Stage stage_ = Stage::Idle;

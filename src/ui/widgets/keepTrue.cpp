@@ -15,7 +15,6 @@
 namespace {
 
 constexpr auto refreshing = "refresh";
-constexpr qint64 never = std::numeric_limits<qint64>::max();
 // In seconds.
 constexpr qint64 longestAge = 60;  // a page is loaded again after this time at the latest: a round may have ended
 constexpr qint64 firstPause = 2;   // between two requests; doubled while the reply has nothing new
@@ -63,18 +62,19 @@ class Refresher : public Owner {
  public:
   using Show = std::function<DueIn(const Json&)>;
 
-  Refresher(SceneItem& page, APICallManager::Call call, Show show)
+  Refresher(SceneItem& page, APICallManager::Call call, Show show, DueIn due)
       : page_(&page), call_(std::move(call)), show_(std::move(show)) {
+    isShown(due);
     frameLoop().wasAway.add(*this, [this](double away) {
       if (away > shortTrip) dueAt_ = pausesUntil_ = 0;
     });
     outageEnds().add(*this, [this] { dueAt_ = pausesUntil_ = 0; });
   }
 
-  void comesDue(DueIn seconds);
   void refreshIfDue();
 
  private:
+  void isShown(DueIn due);
   bool mayRefresh() const { return !isAside(*page_) && !isUserBusy(*page_); }
   qint64 nextDue() const;
   void onReply(const Json& reply);
@@ -86,15 +86,15 @@ class Refresher : public Owner {
   APICallManager::Call call_;
   Show show_;
   // Unix times.
-  qint64 dueAt_ = never;
-  qint64 shownAt_ = never;
+  qint64 dueAt_ = 0;
+  qint64 shownAt_ = 0;
   qint64 pausesUntil_ = 0;
   qint64 pause_ = firstPause;
   bool isAsking_ = false;
 };
 
-void Refresher::comesDue(DueIn seconds) {
-  if (seconds) comesDueIn(*seconds);
+void Refresher::isShown(DueIn due) {
+  if (due) comesDueIn(*due);
   shownAt_ = gameClock().unixTime();
   dueAt_ = shownAt_ + longestAge;
 }
@@ -137,7 +137,7 @@ void Refresher::showInPlace(const Json& reply) {
     const auto* rows = qobject_cast<const Scroller*>(list);
     if (!rows || !rows->IsAtBeginning()) places.emplace_back(list, list->position());
   }
-  comesDue(show_(reply));
+  isShown(show_(reply));
   for (const auto& [list, place] : places) {
     if (list) list->setPosition(place);
   }
@@ -170,23 +170,12 @@ void comesDueIn(qint64 seconds) {
 
 void outageIsOver() { outageEnds().raise(); }
 
-std::function<void(DueIn)> refreshWhenDue(SceneItem& page, APICallManager::Call call,
-                                          std::function<DueIn(const Json& reply)> show) {
-  const auto refresher = std::make_shared<Refresher>(page, std::move(call), std::move(show));
-  return [&page, refresher](DueIn seconds) {
-    refresher->comesDue(seconds);
-    stopRefreshing(page);
-    tween::every(
-        page, 1, 1, [refresher] { refresher->refreshIfDue(); }, refreshing);
-  };
+void refreshWhenDue(SceneItem& page, APICallManager::Call call, std::function<DueIn(const Json& reply)> show,
+                    DueIn due) {
+  stopRefreshing(page);
+  const auto refresher = std::make_shared<Refresher>(page, std::move(call), std::move(show), due);
+  tween::every(
+      page, 1, 1, [refresher] { refresher->refreshIfDue(); }, refreshing);
 }
 
 void stopRefreshing(SceneItem& page) { tweens().cancelCalls(page, refreshing); }
-
-void keepWholeTrue(Waiting& place, APICallManager::Call call, std::function<DueIn(const Json& reply)> show) {
-  const auto comesDue = refreshWhenDue(place, call, [&place, show](const Json& reply) {
-    place.ShowContent();
-    return show(reply);
-  });
-  place.LoadWholeOnce(std::move(call), [show, comesDue](const Json& reply) { comesDue(show(reply)); });
-}

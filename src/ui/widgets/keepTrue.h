@@ -1,8 +1,12 @@
 #pragma once
 
+#include <functional>
 #include <optional>
 
-#include "ui/widgets/Waiting.h"
+#include "core/net/APICallManager.h"
+#include "core/util/Json.h"
+
+class SceneItem;
 
 /// In how many seconds something on a page comes due: a kick-off, a quest, the end of a round. Empty when the server
 /// has told of nothing.
@@ -24,39 +28,13 @@ void comesDueIn(qint64 seconds);
 /// After an outage: whatever is open loads again at once.
 void outageIsOver();
 
-/// Loads again what the page shows, when something has come due and when the program returns from the background. This
-/// happens unnoticed: lists keep their position, failures are not shown, and while the user is busy with an order, a
-/// question or a reveal it waits.
+/// Loads again what a page shows, when something has come due, at the latest after a minute, and when the program
+/// returns from the background. This happens unnoticed: lists keep their position, failures are not shown, and while
+/// the user is busy with an order, a question or a reveal it waits.
 ///
-/// The page calls the returned function whenever it was filled by another request.
-std::function<void(DueIn)> refreshWhenDue(SceneItem& page, APICallManager::Call call,
-                                          std::function<DueIn(const Json& reply)> show);
-/// Stops loading this page again. A Waiting that loads something else, such as more of a list, calls it by itself.
+/// Waiting::Load does this by itself. It is called where a page shows what another one has loaded, or where a new reply
+/// is shown in another way than the first. `due` is for what is shown now; `show` returns it for each new reply.
+void refreshWhenDue(SceneItem& page, APICallManager::Call call, std::function<DueIn(const Json& reply)> show,
+                    DueIn due = {});
+/// For a list that goes on further than a new reply would.
 void stopRefreshing(SceneItem& page);
-
-/// For the few calls that tell something beside their "error": the same as below with the whole reply.
-void keepWholeTrue(Waiting& place, APICallManager::Call call, std::function<DueIn(const Json& reply)> show);
-
-/// Loads what a page shows, and keeps it true for as long as the page is open:
-///
-///     keepTrue<HubReply>(*waiting, {"club/get-manager-hub"}, [this](const HubReply& hub) {
-///       showHub(hub);
-///       return soonest({hub.toNextQuest, ...});  // or nothing
-///     });
-template <class Reply, class Show>
-void keepTrue(Waiting& place, APICallManager::Call call, Show show) {
-  const auto fill = [show](const Reply& reply) -> DueIn {
-    if constexpr (std::is_void_v<std::invoke_result_t<const Show&, const Reply&>>) {
-      show(reply);
-      return {};
-    } else {
-      return show(reply);
-    }
-  };
-  const auto comesDue = refreshWhenDue(place, call, [&place, fill](const Json& reply) -> DueIn {
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return {};
-    place.ShowContent();
-    return fill(recordFrom<Reply>(reply.at("data")));
-  });
-  place.LoadOnce<Reply>(std::move(call), [fill, comesDue](const Reply& reply) { comesDue(fill(reply)); });
-}

@@ -59,15 +59,15 @@ void WorldTour_Slide::OnShow() {
 }
 
 void WorldTour_Slide::Load(bool startsTour) {
-  const auto comesDue = refreshWhenDue(*waiting, {question}, [this](const Json& json) {
+  const auto refresh = [this](const Json& json) {
     const auto reply = recordFrom<EarlierTourReply>(json.at("data"));
     if (!travel->isActive()) ShowTour(reply);
     return soonest({reply.nextTourIn});
-  });
+  };
   APICallManager::Fields fields;
   if (startsTour) fields = {{"start", "1"}};
-  waiting->LoadOnce<EarlierTourReply>({question, fields}, [this, comesDue](const EarlierTourReply& reply) {
-    comesDue(soonest({reply.nextTourIn}));
+  waiting->LoadOnce<EarlierTourReply>({question, fields}, [this, refresh](const EarlierTourReply& reply) {
+    refreshWhenDue(*waiting, {question}, refresh, soonest({reply.nextTourIn}));
     ShowTour(reply);
     welcome();
   });

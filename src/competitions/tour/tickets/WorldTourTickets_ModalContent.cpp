@@ -31,13 +31,13 @@ void openTicketShop() {
 
 void WorldTourTickets_ModalContent::Set(const WorldTourTicketsModal& opened) {
   const auto whenDue = [](const TicketOffers& offers) { return soonest({offers.globetrotterExpiresIn}); };
-  const auto comesDue = refreshWhenDue(*this, question(), [this, whenDue](const Json& reply) {
+  const auto refresh = [this, whenDue](const Json& reply) {
     const auto offers = recordFrom<TicketOffers>(reply.at("data"));
     ShowOffers(offers);
     return whenDue(offers);
-  });
+  };
   ShowOffers(opened.offers);
-  comesDue(whenDue(opened.offers));
+  refreshWhenDue(*this, question(), refresh, whenDue(opened.offers));
   Zarvo::DeltaDNA_Engage::Engage(Zarvo::DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEO_WORLD_TOUR);
 }
 
