@@ -4,8 +4,12 @@
 
 /// Draws a scene into a picture with a transparent ground and smooth edges.
 ///
-/// Needs neither a display nor a graphics card, gives the same picture everywhere, and may run on any thread. More
-/// threads share one picture; small ones are faster on one.
+/// The processor does this, not the phone's graphics chip, so that it runs on any thread and gives the same picture
+/// everywhere: tests see what players see. Without a chip it has taken half the time of OpenGL and 100 MB less, and
+/// without a display the toolkit's own 3D views are missing, with no warning. A scene says nothing of how it is drawn,
+/// so where a phone gets warm, its chip could draw the same ones.
+///
+/// More threads share one picture; small ones are faster on one.
 QImage drawScene(const Scene& scene, QSize pixels, int threads = 1);
 
 /// A part of that picture, with as much less work.
