@@ -386,7 +386,7 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
   ASSERT_TRUE(passUntil([this] { return paid_.has_value(); })) << qPrintable(obey("see", *this, QDir()));
   live(4);
   if (trouble() != Trouble::AnswerIsLost) EXPECT_EQ(sent(), 1u);
-  EXPECT_EQ(money(), *paid_);
+  EXPECT_EQ(money(), *paid_) << "It was paid twice: its ifLost has to find out that it was carried out (Order.h).";
   if (brings_) EXPECT_TRUE(isRewardShown() || opened<StaffSpeech>());
   const QString seen = obey("see", *this, QDir());
   for (const char* term : {"Game/Orders/Not arrived", "Game/Error/An Error occured when loading", "Game/Error/Oops"}) {
@@ -402,7 +402,8 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
   PageManager::Instance().ReloadPage();
   settle();
   live(3);
-  EXPECT_EQ(left, wordsOnThePage()) << "the page that he comes back to says something else";
+  EXPECT_EQ(left, wordsOnThePage())
+      << "The page, opened anew, says something else: it has to load again after the order.";
 }
 
 std::string nameOf(const testing::TestParamInfo<AllOrders::ParamType>& row) {
@@ -437,7 +438,9 @@ TEST_P(WorseOffers, AreToldBeforeAnythingIsPaidAndTheNextTapCounts) {
     for (int seconds = 0; seconds < 8 && !isTold(); ++seconds) live(1);
     live(1);
     const QString seen = obey("see", *this, QDir());
-    EXPECT_TRUE(seen.contains(text("Game/Orders/Changed"))) << qPrintable(seen);
+    EXPECT_TRUE(seen.contains(text("Game/Orders/Changed")))
+        << "He pays for less than he has seen: onlyIf has to compare it with what there is now (Order.h).\n"
+        << qPrintable(seen);
     EXPECT_EQ(sent(), 0u);
     EXPECT_EQ(money(), before);
     listenToTheStaff();
@@ -512,7 +515,8 @@ TEST_P(UnsentOrders, AreNotTakenForWhatAnotherDeviceHasPaid) {
     FAIL() << error.what();
   }
   const auto isTold = [this] { return obey("see", *this, QDir()).contains(text("Game/Orders/Not arrived")); };
-  EXPECT_TRUE(passUntil(isTold)) << qPrintable(obey("see", *this, QDir()));
+  EXPECT_TRUE(passUntil(isTold)) << "The order has not arrived, but its ifLost doesn't find that out (Order.h).\n"
+                                 << qPrintable(obey("see", *this, QDir()));
 }
 
 INSTANTIATE_TEST_SUITE_P(Table, UnsentOrders,
@@ -568,7 +572,9 @@ TEST_P(RefusedOrders, AreExplained) {
   ASSERT_TRUE(passUntil([&] { return sent() > before; })) << qPrintable(obey("see", *this, QDir()));
   live(2);
   const QString seen = obey("see", *this, QDir());
-  EXPECT_TRUE(seen.contains(text("Game/Refused/user_blocked"))) << qPrintable(seen);
+  EXPECT_TRUE(seen.contains(text("Game/Refused/user_blocked")))
+      << "He isn't told why: an onRefused of its own has to call Refusal::Tell (Order.h).\n"
+      << qPrintable(seen);
   EXPECT_TRUE(passUntil([] { return !PageManager::Instance().IsLoading(); }));
 }
 
@@ -597,7 +603,9 @@ TEST(AllOrdersTable, HasEachCallThatChangesSomething) {
     const bool isOrder = std::ranges::any_of(orders, [&](const auto& order) { return call == order.call; });
     const bool isNone =
         std::ranges::any_of(noOrders, [&](const auto& some) { return std::ranges::count(some.calls, call) > 0; });
-    EXPECT_NE(isOrder, isNone) << qPrintable(call) << " belongs into one of the tables above";
+    EXPECT_NE(isOrder, isNone)
+        << qPrintable(call) << " needs a row in one of two tables of this test: in orders, which says how the player\n"
+        << "gives it, or in noOrders, with the reason.";
   }
 }
 

@@ -49,6 +49,12 @@ class TimePasses : public HubTest {
     return cash;
   }
 
+  void expectTrueMoney() {
+    EXPECT_EQ(DataManager::Instance().CASH, cashInTheBooks())
+        << "The money in the top bar is old, since the page has asked the server for nothing. Waiting::Load does\n"
+           "so by itself; a page that only leads on calls keepBadgesTrue (src/ui/widgets/keepBadgesTrue.h).";
+  }
+
   /// Shortly before a round ends: the next one, or the last one of the season.
   void goOnToEnd(bool ofSeason) {
     constexpr qint64 lastSeconds = 20;
@@ -59,6 +65,7 @@ class TimePasses : public HubTest {
   }
 
   void expectToStayTrue(PageState page) {
+    SCOPED_TRACE(UtilityFunctions::EnumUtils::nameOf(page).toStdString() + " was left open while a round ended");
     open(page);
     liveRounds(1);
     Modal::Instance().Reset();  // what the round has brought
@@ -67,10 +74,13 @@ class TimePasses : public HubTest {
     live(1);
     Modal::Instance().Reset();  // a promotion, for example
     const QStringList left = read();
-    EXPECT_EQ(DataManager::Instance().CASH, cashInTheBooks());  // some pages ask for nothing when they open
+    expectTrueMoney();
     open(page);
     const QStringList anew = read();
-    EXPECT_EQ(difference(left, anew).toStdString(), "") << UtilityFunctions::EnumUtils::nameOf(page).toStdString();
+    EXPECT_EQ(difference(left, anew).toStdString(), "")
+        << "The page shows what was true before. Load it with Waiting::Load, which keeps it true, not with\n"
+           "LoadOnce. What no Waiting has loaded needs refreshWhenDue (src/ui/widgets/keepTrue.h). If the page has\n"
+           "to stay as it was, it belongs to the others in pages() of this test.";
   }
 
  public:
@@ -129,8 +139,8 @@ TEST_F(TimePasses, EveryTabCountsTheMoneyOfARound) {
       Modal::Instance().Reset();  // what the round has brought
       live(70, 1);
       live(1);
-      EXPECT_EQ(DataManager::Instance().CASH, cashInTheBooks())
-          << UtilityFunctions::EnumUtils::nameOf(page).toStdString() << " " << tab;
+      SCOPED_TRACE(UtilityFunctions::EnumUtils::nameOf(page).toStdString() + ", tab " + std::to_string(tab));
+      expectTrueMoney();
     }
   }
 }

@@ -25,8 +25,8 @@ class Walk : public HubTest {
     ASSERT_TRUE(passUntil([] { return !pages().IsLoading(); })) << "it still loads";
     pass(1);
     look();
-    EXPECT_EQ(missingTerms_, QStringList());
-    EXPECT_TRUE(server.requests("public/log-error").empty());
+    EXPECT_EQ(missingTerms_, QStringList()) << "They have no words in assets/texts/en-GB.json.";
+    EXPECT_TRUE(server.requests("public/log-error").empty()) << "The client has reported an error to the server.";
     for (const QString& problem : takeLog()) ADD_FAILURE() << qPrintable(problem);
   }
 
@@ -38,29 +38,33 @@ class Walk : public HubTest {
 };
 
 TEST_F(Walk, EveryModal) {
-  QStringList unseen;
+  QStringList seen;
+  const auto open = [&](const std::function<void()>& show) {
+    try {
+      show();
+      pass(0.5);
+      for (const SceneItem* open : Modal::Instance().Contents()) seen += qmlContext(open)->baseUrl().fileName();
+      expectNoFault();
+    } catch (const std::exception& fault) {
+      ADD_FAILURE() << fault.what();  // while it is known which one has failed
+    }
+    Modal::Instance().Reset();
+  };
+  for (const ModalExample& example : modalExamples()) {
+    SCOPED_TRACE(example.name);
+    open(example.show);
+  }
   for (QDirIterator rooms(":/Zyk", {"*_ModalContent.qml", "*_MoadalContent.qml"}, QDir::Files,
                           QDirIterator::Subdirectories);
        rooms.hasNext();) {
-    if (!rooms.next().contains("/Demo/")) unseen.append(rooms.fileName());
-  }
-  for (const ModalExample& example : modalExamples()) {
-    SCOPED_TRACE(example.name);
-    example.show();
-    pass(0.5);
-    for (const SceneItem* open : Modal::Instance().Contents()) {
-      unseen.removeOne(qmlContext(open)->baseUrl().fileName());
-    }
-    expectNoFault();
-    Modal::Instance().Reset();
-  }
-  for (const QString& file : unseen) {  // empty, as its template has it
-    SCOPED_TRACE(qPrintable(file + ", which may need a row in modal_examples.cpp"));
-    Modal::Instance().Open("Modals/" + file.section('.', 0, 0), [](SceneItem&) { return true; });
-    EXPECT_TRUE(Modal::Instance().IsVisible());
-    pass(0.5);
-    expectNoFault();
-    Modal::Instance().Reset();
+    const bool isDemo = rooms.next().contains("/Demo/");
+    const QString file = rooms.fileName();
+    if (isDemo || seen.contains(file)) continue;
+    SCOPED_TRACE(qPrintable(file + " was opened without its value. If it needs one, add it to modal_examples.cpp."));
+    open([&] {
+      Modal::Instance().Open("Modals/" + file.section('.', 0, 0), [](SceneItem&) { return true; });
+      EXPECT_TRUE(Modal::Instance().IsVisible());
+    });
   }
 }
 
@@ -88,7 +92,7 @@ class WalkToPage : public Walk, public testing::WithParamInterface<PageUIDefinit
 TEST_P(WalkToPage, ShowsAllThatItHas) {
   ASSERT_TRUE(open());
   for (int slide = 0; slide < pages().CurrentNumberOfSlides; ++slide) {
-    SCOPED_TRACE("slide " + std::to_string(slide));
+    SCOPED_TRACE("slide " + std::to_string(slide) + ", told what tests/page_examples.cpp has for it");
     pages().GoToSlide(slide, false);
     expectNoFault();
   }
@@ -111,7 +115,9 @@ TEST_P(WalkToPage, CanBeTriedAgainWhenTheServerFails) {
   ASSERT_TRUE(open());
   live(4);
   if (!isAsked) return;
-  ASSERT_TRUE(passUntil([this] { return wayToTryAgain(); }));
+  ASSERT_TRUE(passUntil([this] { return wayToTryAgain(); }))
+      << "The page has asked the server, which fails, and offers no \"Try again\". A Waiting does so by itself. When\n"
+         "nobody waits for the answer, the call belongs to the unawaited ones of this test.";
 
   isDown = false;
   tap(*wayToTryAgain());

@@ -92,7 +92,7 @@ constexpr bool hasRowForEachState() {
   }
   return true;
 }
-static_assert(hasRowForEachState());
+static_assert(hasRowForEachState(), "a PageState has no row in the table above, or not in its place");
 
 std::map<PageState, PageUIDefinition> added;
 
