@@ -9,6 +9,7 @@
 #include "core/config/PageState.h"
 #include "core/net/reasonFor.h"
 #include "life_commands.h"
+#include "new_client.h"
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/network/Router.h"
 #include "practice_server/world/Matches.h"
@@ -262,7 +263,8 @@ enum class Trouble {
   StopsWaiting,
   IsRefused,
   IsUnsent,
-  IsAwayMeanwhile
+  IsAwayMeanwhile,
+  ClosesTheGame
 };
 
 class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<OrderOfThePlayer, Trouble>> {
@@ -298,6 +300,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
 
   /// Runs on the server's thread, after the request was carried out.
   Answer disturb(const Request& request, Answer answer) {
+    if (isLineDead_) answer.isCut = true;
     if (answer.isCut) return answer;
     if (isWorse_ && request.path.section('/', -1).startsWith("get-")) {
       Json reply = Json::parse(answer.body.begin(), answer.body.end());
@@ -310,7 +313,9 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     if (reply.contains("error") || !reply.contains("user")) return answer;
     paid_ = Money(reply["user"]["credits"], reply["user"]["cash"]);
     brings_ = reply["data"].contains("rewards") || reply["data"].contains("purchase");
-    answer.isCut = trouble() == Trouble::AnswerIsLost || trouble() == Trouble::IsAwayMeanwhile;
+    answer.isCut = trouble() == Trouble::AnswerIsLost || trouble() == Trouble::IsAwayMeanwhile ||
+                   trouble() == Trouble::ClosesTheGame;
+    isLineDead_ = trouble() == Trouble::ClosesTheGame;
     if (!answer.isCut) answer.delay = trouble() == Trouble::StopsWaiting ? 13'000 : 300;
     return answer;
   }
@@ -369,7 +374,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
 
   std::optional<Money> paid_;  // what he had after the first time
   bool brings_ = false;
-  std::atomic<bool> isWorse_ = false, isRefused_ = false;
+  std::atomic<bool> isWorse_ = false, isRefused_ = false, isLineDead_ = false;
 };
 
 TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
@@ -407,8 +412,8 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
 }
 
 std::string nameOf(const testing::TestParamInfo<AllOrders::ParamType>& row) {
-  static constexpr std::array endings{"_lost",      "_late",    "_closed", "_worse",
-                                      "_unawaited", "_refused", "_unsent", "_away"};
+  static constexpr std::array endings{"_lost",    "_late",   "_closed", "_worse",  "_unawaited",
+                                      "_refused", "_unsent", "_away",   "_restart"};
   QString name = std::get<0>(row.param).call;
   return name.replace('/', '_').replace('-', '_').toStdString() + endings[std::size_t(std::get<1>(row.param))];
 }
@@ -544,6 +549,39 @@ TEST_P(OrdersOfLongAgo, AreNotCalledUnsent) {
 
 INSTANTIATE_TEST_SUITE_P(Table, OrdersOfLongAgo,
                          testing::Combine(testing::ValuesIn(orders), testing::Values(Trouble::IsAwayMeanwhile)),
+                         nameOf);
+
+/// What costs or brings something.
+std::vector<OrderOfThePlayer> dealings() {
+  std::vector<OrderOfThePlayer> found;
+  std::ranges::copy_if(orders, std::back_inserter(found), [](const auto& order) {
+    return worse.contains(order.call) || QString(order.call).contains("/claim-");
+  });
+  return found;
+}
+
+class OrdersOfTheLastTime : public AllOrders {};
+
+/// The game hangs, and he closes it.
+TEST_P(OrdersOfTheLastTime, AreToldAtTheNextStart) {
+  try {
+    giveOrder();
+  } catch (const std::exception& error) {
+    FAIL() << error.what();
+  }
+  ASSERT_TRUE(passUntil([this] { return paid_.has_value(); })) << qPrintable(obey("see", *this, QDir()));
+  endProgram();
+  isLineDead_ = false;
+  AppManager::Instance().GoToLoginPage();
+  const QString hasWorked = text("Game/Orders/Worked").section(": ", 1);
+  const auto isTold = [&] { return isRewardShown() || obey("see", *this, QDir()).contains(hasWorked); };
+  for (int seconds = 0; seconds < 20 && !isTold(); ++seconds) live(1);
+  EXPECT_TRUE(isTold()) << qPrintable(obey("see", *this, QDir()));
+  EXPECT_EQ(money(), *paid_) << "it was paid again";
+}
+
+INSTANTIATE_TEST_SUITE_P(Table, OrdersOfTheLastTime,
+                         testing::Combine(testing::ValuesIn(dealings()), testing::Values(Trouble::ClosesTheGame)),
                          nameOf);
 
 /// Without those that the client places by itself, whose refusal is not shown.

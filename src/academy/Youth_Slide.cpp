@@ -29,6 +29,31 @@ DueIn whenDue(const YouthReply& reply) {
   return first;
 }
 
+/// Nothing when there is no such search any more.
+std::optional<qint64> priceIn(const YouthReply& reply, int type, int wishes) {
+  const auto same = std::ranges::find(reply.pulls, type, &YouthReply::Pull::type);
+  return same == reply.pulls.end() ? std::nullopt : std::optional(reply.priceOf(*same, wishes));
+}
+
+/// Whether the kind can be used is no proof: at midnight it is free again. What was paid or earned is.
+const ProofFor searches{
+    "player/pull-youth2", [](const Order& order) {
+      const int type = order.field("youth_type").toInt();
+      const int wishes = !order.field("style").isEmpty() + !order.field("position").isEmpty();
+      const auto hasSearched = [type, wishes, price = order.stage](const Json& data, const Purse& purse,
+                                                                   const Json& told) -> std::optional<bool> {
+        const YouthReply now = youthReplyFrom({{"data", data}}), before = youthReplyFrom({{"data", told}});
+        const bool isFirst = told.empty();
+        if (isFirst) return !now.isFirstPull;
+        const auto rests = [type](const YouthReply::Pull& pull) { return pull.type == type && !pull.isAvailable; };
+        const bool restsSince = std::ranges::any_of(now.pulls, rests) && std::ranges::none_of(before.pulls, rests);
+        const bool isSeen = restsSince || now.goodwill.points > before.goodwill.points;
+        if (price == 0 || isSeen) return passingProof(isSeen, purse);
+        return purse.hasPaid(priceIn(before, type, wishes).value_or(price));
+      };
+      return proofFrom<Json>(question(), hasSearched);
+    }};
+
 }  // namespace
 
 void Youth_Slide::componentComplete() {
@@ -94,32 +119,17 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   const YouthWishes wishes = YouthWishes::stored();
   if (!reply_.isFirstPull && wishes.playerType) fields.push_back({"style", wishes.style()});
   if (!reply_.isFirstPull && wishes.position) fields.push_back({"position", wishes.positionCode()});
-  // Nothing when there is no such search any more.
-  const auto priceIn = [type = pull.type, wishes = wishes.count()](const YouthReply& reply) -> std::optional<qint64> {
-    const auto same = std::ranges::find(reply.pulls, type, &YouthReply::Pull::type);
-    return same == reply.pulls.end() ? std::nullopt : std::optional(reply.priceOf(*same, wishes));
-  };
-  const auto rests = [type = pull.type](const YouthReply::Pull& now) { return now.type == type && !now.isAvailable; };
-  // Whether the kind can be used is no proof: at midnight it is free again. What was paid or earned is.
-  const auto hasSearched = [=, isFirst = reply_.isFirstPull](const Json& data, const Purse& purse,
-                                                             const Json& told) -> std::optional<bool> {
-    const YouthReply now = youthReplyFrom({{"data", data}}), before = youthReplyFrom({{"data", told}});
-    if (isFirst) return !now.isFirstPull;
-    const bool hasEarned = now.goodwill.points > before.goodwill.points;
-    const bool restsSince = std::ranges::any_of(now.pulls, rests) && std::ranges::none_of(before.pulls, rests);
-    const bool isSeen = hasEarned || restsSince;
-    return price > 0 && !isSeen ? purse.hasPaid(priceIn(before).value_or(price)) : passingProof(isSeen, purse);
-  };
-  const auto isAsGood = [pull, price, priceIn](const Json& data) {
+  const auto isAsGood = [pull, price, wishes = wishes.count()](const Json& data) {
     const YouthReply now = youthReplyFrom({{"data", data}});
     const auto same = std::ranges::find(now.pulls, pull.type, &YouthReply::Pull::type);
-    return same == now.pulls.end() || (priceIn(now) <= price && same->morePotential >= pull.morePotential);
+    return same == now.pulls.end() ||
+           (priceIn(now, pull.type, wishes) <= price && same->morePotential >= pull.morePotential);
   };
   // The user may choose another one before the answer comes.
   const int tier = reply_.isFirstPull ? 0 : prePullOverlay->tierChosen();
   placeOrder({.call = {"player/pull-youth2", fields},
-              .ifLost = proofFrom<Json>(question(), hasSearched),
               .onlyIf = reply_.isFirstPull ? OrderProof() : proofFrom<Json>(question(), isAsGood),
+              .stage = price,
               .blocksTaps = true,
               .onGranted = {*this, [this, tier](const Json& reply) { YouthPullSuccess(reply.at("data"), tier); }}});
 }

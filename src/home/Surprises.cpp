@@ -10,7 +10,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/MatchModals.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/orders/Order.h"
+#include "ui/orders/UntoldOrders.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -43,6 +43,7 @@ Surprises::Surprises() {
 
 void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   waiting_.clear();
+  UntoldOrders::findOut();
   if (LoginManager::Instance().hasReturnReward) {
     waiting_.push_back([this] {
       if (IsFirst("welcome")) openModal(WelcomeBackModal{});

@@ -46,6 +46,17 @@ qint64 priceOf(const Player& player, const Offer& offer) {
 }
 int extraIn(const Offer& offer) { return offer && offer->bringsMore() ? offer->tiAfter : 0; }
 
+qint64 trainingCost(const Player& player, const Offer& offer, bool isHomegrown) {
+  return isHomegrown ? player.trainingCostHomegrown : priceOf(player, offer);
+}
+
+/// Players from the own academy have a second training.
+APICallManager::Fields kindOfTraining(bool isHomegrown) {
+  return isHomegrown ? APICallManager::Fields{{"training_type", "2"}} : APICallManager::Fields{};
+}
+
+APICallManager::Call questionAbout(const QString& player) { return {"player/get-player", {{"player_id", player}}}; }
+
 Player::Skills gainsOf(const Player& before, const Player& now) {
   Player::Skills gains{};
   std::ranges::transform(now.skills, before.skills, gains.begin(), std::minus());
@@ -71,6 +82,26 @@ void read(const Json& json, PlayerDeals::Now& now) {
   member.filled("offer", now.offer);
 }
 
+const ProofFor PlayerDeals::sale{"player/sell-player", [](const Order& order) {
+                                   return proofFrom<Now>(questionAbout(order.field("player_id")),
+                                                         [](const Now& now) { return !isOurs(now.player); });
+                                 }};
+const ProofFor PlayerDeals::purchase{"player/buy-player", [](const Order& order) {
+                                       return proofFrom<Now>(questionAbout(order.field("player_id")),
+                                                             [](const Now& now) { return isOurs(now.player); });
+                                     }};
+/// With time he changes by himself, too.
+const ProofFor PlayerDeals::training{"training/extra-train-player", [](const Order& order) {
+                                       const auto hasTrained = [isHomegrown = !order.field("training_type").isEmpty()](
+                                                                   const Now& now, const Purse& purse,
+                                                                   const Now& before) -> std::optional<bool> {
+                                         const qint64 price = trainingCost(before.player, before.offer, isHomegrown);
+                                         if (now.player.skills == before.player.skills) return false;
+                                         return price == 0 ? true : purse.hasPaid(price);
+                                       };
+                                       return proofFrom<Now>(questionAbout(order.field("player_id")), hasTrained);
+                                     }};
+
 PlayerDeals& PlayerDeals::Instance() {
   static PlayerDeals instance;
   return instance;
@@ -94,7 +125,7 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
     onAnswer(answer);
   };
   const QString id = QString::number(player.id);
-  const APICallManager::Call question{"player/get-player", {{"player_id", id}}};
+  const APICallManager::Call question = questionAbout(id);
   // Not for sale may also mean that another device of the user has just bought him.
   const auto lookWhoseHeIs = [this, question, refused](const Order::Refusal& refusal) {
     if (refusal.error != "player_not_for_sale") return refused(refusal);
@@ -108,7 +139,6 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
   APICallManager::Call call = deal.call;
   call.fields.emplace_back("player_id", id);
   placeOrder({.call = std::move(call),
-              .ifLost = proofFrom<Now>(question, deal.isDone),
               .onlyIf = proofFrom<Now>(question, deal.isAsGood),
               .stage = deal.stage,
               .onGranted = {*this, granted},
@@ -117,7 +147,6 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
 
 void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
   const Deal sale{.call = {"player/sell-player"},
-                  .isDone = [](const Now& now, const Purse&, const Now&) { return !isOurs(now.player); },
                   .isAsGood = [price = player.sellPrice](const Now& now) { return now.player.sellPrice >= price; },
                   .onDone = [this, id = player.id](const Answer&) { OnPlayerSold.raise(id); }};
   make(sale, player, std::move(onAnswer));
@@ -125,7 +154,6 @@ void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
 
 void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
   const Deal purchase{.call = {"player/buy-player"},
-                      .isDone = [](const Now& now, const Purse&, const Now&) { return isOurs(now.player); },
                       .isAsGood =
                           [shown = player.transfer.value()](const Now& now) {
                             return !isOurs(now.player) &&
@@ -149,22 +177,12 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
     OnPlayerTrained.raise(*answer.player);
     OnPlayerPriced.raise(*answer.player);
   };
-  const auto costs = [isHomegrown](const Player& player, const Offer& offer) {
-    return isHomegrown ? player.trainingCostHomegrown : priceOf(player, offer);
+  const qint64 price = trainingCost(player, offer, isHomegrown);
+  const auto isAsGood = [price, isHomegrown, extra = extraIn(offer)](const Now& now) {
+    const bool bringsAsMuch = isHomegrown || extraIn(now.offer) >= extra;
+    return bringsAsMuch && trainingCost(now.player, now.offer, isHomegrown) <= price;
   };
-  const auto isAsGood = [=, price = costs(player, offer), extra = extraIn(offer)](const Now& now) {
-    return costs(now.player, now.offer) <= price && (isHomegrown || extraIn(now.offer) >= extra);
-  };
-  APICallManager::Call call{"training/extra-train-player"};
-  if (isHomegrown) call.fields.emplace_back("training_type", "2");
-  // With time he changes by himself, too.
-  const auto hasTrained = [costs](const Now& now, const Purse& purse, const Now& before) -> std::optional<bool> {
-    const qint64 price = costs(before.player, before.offer);
-    if (now.player.skills == before.player.skills) return false;
-    return price == 0 ? true : purse.hasPaid(price);
-  };
-  const Deal training{.call = std::move(call),
-                      .isDone = hasTrained,
+  const Deal training{.call = {"training/extra-train-player", kindOfTraining(isHomegrown)},
                       .isAsGood = isAsGood,
                       .onDone = onDone,
                       .stage = std::accumulate(player.skills.begin(), player.skills.end(), 0)};

@@ -7,7 +7,7 @@
 #include "players/card/TrainingOffer.h"
 #include "records/Player.h"
 
-struct Purse;
+class ProofFor;
 
 /// What a manager does with a player: selling, buying, personal training. The server decides. It is asked once, and its
 /// answer counts even when the card that asked has closed by then: refusals are told here, and screens with players
@@ -48,12 +48,12 @@ class PlayerDeals : public Owner {
   /// What tells a deal from the others.
   struct Deal {
     APICallManager::Call call;
-    // For when the answer is lost.
-    std::function<std::optional<bool>(const Now& now, const Purse& purse, const Now& before)> isDone;
     std::function<bool(const Now& now)> isAsGood;  // as what he has seen
     std::function<void(Answer&)> onDone;
     int stage = 0;  // see Order
   };
+
+  static const ProofFor sale, purchase, training;
 
   PlayerDeals() = default;
   void make(const Deal& deal, const Zarvo::Player& player, OnAnswer onAnswer);

@@ -4,6 +4,17 @@
 #include "club/identity/ClubSettings_Slide.h"
 #include "club/identity/sendChange.h"
 
+namespace {
+
+const ProofFor moves{"club/set-country", [](const Order& order) {
+                       const auto isThere = [country = order.field("country")](const ClubSettings& now) {
+                         return now.club.country == country;
+                       };
+                       return proofFrom<ClubSettings>({"user/get-settings"}, isThere);
+                     }};
+
+}  // namespace
+
 void ClubCountrySelect_ModalContent::Set(const ClubCountryModal& choice) {
   for (MainButton* button : {confirm, confirmZarvo, cancel}) button->setActive(false);
   CountryButtons::Show(*scroller, choice.countries, choice.current,
@@ -31,13 +42,11 @@ void ClubCountrySelect_ModalContent::SetCountry(const QString& country) {
 
 void ClubCountrySelect_ModalContent::Submit(MainButton& button) {
   const QString country = chosenCountry_.toLower();
-  const auto isThere = [country](const ClubSettings& now) { return now.club.country == country; };
-  const auto isAsGood = [isThere, price = move_.price](const ClubSettings& now) {
-    return !isThere(now) && now.countryPrice.value_or(0) <= price;
+  const auto isAsGood = [country, price = move_.price](const ClubSettings& now) {
+    return now.club.country != country && now.countryPrice.value_or(0) <= price;
   };
   sendChange(
       button, *errorText, {"club/set-country", {{"country", country}}},
-      [onChanged = move_.onChanged](const Json&) { onChanged(); },
-      proofFrom<ClubSettings>({"user/get-settings"}, isThere),
+      [onChanged = move_.onChanged](const Json&) { onChanged(); }, OrderProof(),
       proofFrom<ClubSettings>({"user/get-settings"}, isAsGood));
 }

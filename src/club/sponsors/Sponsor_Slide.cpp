@@ -32,6 +32,13 @@ void remindOfEnd(qint64 seconds) {
 
 APICallManager::Call question() { return {"club/get-sponsors", {{"club_id", QString::number(ownClub().id)}}}; }
 
+const ProofFor signatures{"club/sign-sponsor", [](const Order&) {
+                            return proofFrom<SponsorsReply>(question(),
+                                                            [](const SponsorsReply& now, const Purse& purse) {
+                                                              return passingProof(now.expiry.has_value(), purse);
+                                                            });
+                          }};
+
 }  // namespace
 
 QString Sponsor_Slide::GetSlideName() const {
@@ -209,9 +216,6 @@ void Sponsor_Slide::SignDeal() {
   // The loading ball blocks all taps until the user cancels it; then he may leave the page.
   PageManager::Instance().topAppBar->SetTopBarBlocking(false);
   pageHold_.set(false);
-  const auto isSigned = [](const SponsorsReply& now, const Purse& purse) {
-    return passingProof(now.expiry.has_value(), purse);
-  };
   const auto isAsGood = [tier = *tierForDeal, shown = offers_[*tierForDeal]](const SponsorsReply& now) {
     return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));
   };
@@ -227,7 +231,6 @@ void Sponsor_Slide::SignDeal() {
                         {"sponsor_type", QString::number(*tierForDeal)},
                         {"minigame_result", QString::number(100 + Negotiation::Bonus())},
                         {"skip", QString::number(Negotiation::WasSkipped())}}},
-              .ifLost = proofFrom<SponsorsReply>(question(), isSigned),
               .onlyIf = proofFrom<SponsorsReply>(question(), isAsGood),
               .button = buttonSignContract,
               .blocksTaps = true,

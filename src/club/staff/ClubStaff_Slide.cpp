@@ -38,6 +38,33 @@ APICallManager::Call staffQuestion() {
   return {"personnel/get-personnel2", {{"club_id", QString::number(ownClub().id)}}};
 }
 
+/// New boosters also come with time, but nobody forgets what he has learnt.
+int levelsOf(const PersonnelReply& staff) {
+  return std::accumulate(staff.personnel.begin(), staff.personnel.end(), 0,
+                         [](int sum, const PersonnelObject& member) { return sum + member.level; });
+}
+
+const ProofFor boosters{"club/add-booster", [](const Order& order) {
+                          const auto hasRisen = [role = order.field("personnel_type").toInt(),
+                                                 level = order.stage](const PersonnelReply& now) {
+                            return now.memberOf(role).level > level;
+                          };
+                          return proofFrom<PersonnelReply>(staffQuestion(), hasRisen);
+                        }};
+const ProofFor resets{"club/reset-boosters", [](const Order& order) {
+                        const auto isReset = [before = order.stage](const PersonnelReply& now) {
+                          return levelsOf(now) < before;
+                        };
+                        return proofFrom<PersonnelReply>(staffQuestion(), isReset);
+                      }};
+const ProofFor hires{"personnel/hire-personnel", [](const Order& order) {
+                       const auto isThere = [role = order.field("type").toInt()](const PersonnelReply& now) {
+                         return now.unlock && now.unlock->unlockedPersonnel &&
+                                std::ranges::count(*now.unlock->unlockedPersonnel, role) > 0;
+                       };
+                       return proofFrom<PersonnelReply>(staffQuestion(), isThere);
+                     }};
+
 }  // namespace
 
 QString ClubStaff_Slide::GetSlideName() const { return text("Clubs/Club") + " - " + text("Staff/Staff"); }
@@ -177,11 +204,9 @@ void ClubStaff_Slide::ShowExperience() {
 
 // --- What the manager does ---
 
-void ClubStaff_Slide::Instruct(MainButton& button, APICallManager::Call call,
-                               std::function<bool(const PersonnelReply&)> isDone, std::function<void()> onDone,
+void ClubStaff_Slide::Instruct(MainButton& button, APICallManager::Call call, std::function<void()> onDone,
                                OrderProof onlyIf, int stage) {
   placeOrder({.call = std::move(call),
-              .ifLost = proofFrom<PersonnelReply>(staffQuestion(), std::move(isDone)),
               .onlyIf = std::move(onlyIf),
               .stage = stage,
               .button = &button,
@@ -194,7 +219,6 @@ void ClubStaff_Slide::Instruct(MainButton& button, APICallManager::Call call,
 
 void ClubStaff_Slide::IncreaseLevel() {
   const int role = staffType_, level = reply_.memberOf(role).level;
-  const auto hasRisen = [role, level](const PersonnelReply& now) { return now.memberOf(role).level > level; };
   const auto isAsShown = [role, level](const PersonnelReply& now) { return now.memberOf(role).level == level; };
   const auto celebrate = [this, role] {
     const auto member = std::ranges::find(reply_.personnel, role, &PersonnelObject::type);
@@ -206,7 +230,7 @@ void ClubStaff_Slide::IncreaseLevel() {
     ShowStaff();
     LoadData();
   };
-  Instruct(*buttonLevelUp, {"club/add-booster", {{"personnel_type", QString::number(role)}}}, hasRisen, celebrate,
+  Instruct(*buttonLevelUp, {"club/add-booster", {{"personnel_type", QString::number(role)}}}, celebrate,
            proofFrom<PersonnelReply>(staffQuestion(), isAsShown), level);
 }
 
@@ -220,18 +244,13 @@ void ClubStaff_Slide::CelebrateLevel() {
 }
 
 void ClubStaff_Slide::ResetStaff() {
-  // New boosters also come with time, but nobody forgets what he has learnt.
-  const auto levels = [](const PersonnelReply& staff) {
-    return std::accumulate(staff.personnel.begin(), staff.personnel.end(), 0,
-                           [](int sum, const PersonnelObject& member) { return sum + member.level; });
-  };
-  const auto isReset = [levels, before = levels(reply_)](const PersonnelReply& now) { return levels(now) < before; };
-  const auto isAsGood = [isReset, cost = reply_.resetCost](const PersonnelReply& now) {
-    return !isReset(now) && now.resetCost <= cost;
+  const int levels = levelsOf(reply_);
+  const auto isAsGood = [levels, cost = reply_.resetCost](const PersonnelReply& now) {
+    return levelsOf(now) >= levels && now.resetCost <= cost;
   };
   Instruct(
-      *resetStaffButton, {"club/reset-boosters"}, isReset, [this] { LoadData(); },
-      proofFrom<PersonnelReply>(staffQuestion(), isAsGood));
+      *resetStaffButton, {"club/reset-boosters"}, [this] { LoadData(); },
+      proofFrom<PersonnelReply>(staffQuestion(), isAsGood), levels);
 }
 
 void ClubStaff_Slide::OfferHires(const std::vector<int>& roles) {
@@ -248,20 +267,16 @@ void ClubStaff_Slide::OfferHires(const std::vector<int>& roles) {
 void ClubStaff_Slide::TryAndHire(ClubStaffHires& chosen) {
   ClubStaffHires& other = &chosen == hireLeft ? *hireRight : *hireLeft;
   other.hireButton->SetInteractable(false);
-  const int role = chosen.typeOfStaff();
-  const auto isThere = [role](const PersonnelReply& now) {
-    return now.unlock && now.unlock->unlockedPersonnel && std::ranges::count(*now.unlock->unlockedPersonnel, role) > 0;
-  };
-  Instruct(*chosen.hireButton, {"personnel/hire-personnel", {{"type", QString::number(role)}}}, isThere,
-           [this, &chosen] {
-             chosen.hireButton->SetInteractable(false);  // it could still be tapped while the card flies to its place
-             hired().push_back(chosen.typeOfStaff());
-             if (!isDone(TutorialEvent::FIRST_STAFF_HIRE)) {
-               Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");
-               markDone(TutorialEvent::FIRST_STAFF_HIRE);
-             }
-             WelcomeHired(chosen);
-           });
+  const QString role = QString::number(chosen.typeOfStaff());
+  Instruct(*chosen.hireButton, {"personnel/hire-personnel", {{"type", role}}}, [this, &chosen] {
+    chosen.hireButton->SetInteractable(false);  // it could still be tapped while the card flies to its place
+    hired().push_back(chosen.typeOfStaff());
+    if (!isDone(TutorialEvent::FIRST_STAFF_HIRE)) {
+      Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");
+      markDone(TutorialEvent::FIRST_STAFF_HIRE);
+    }
+    WelcomeHired(chosen);
+  });
 }
 
 /// The picture of the new member shrinks into its place in the row.

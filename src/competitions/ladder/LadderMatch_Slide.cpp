@@ -12,6 +12,16 @@ namespace {
 
 QString rankText(int rank) { return rank == 0 ? QStringLiteral("-") : "#" + QString::number(rank); }
 
+const ProofFor challenges{
+    "tournament/create-ladder-match", [](const Order& order) {
+      const auto isArranged = [rival = order.field("opponent_id").toLongLong()](
+                                  const LadderReply& now, const Purse& purse, const LadderReply& before) {
+        // Another device may have challenged somebody else.
+        return now.live ? std::optional(now.live->club.id == rival) : passingProof(now.rating != before.rating, purse);
+      };
+      return proofFrom<LadderReply>({"tournament/get-ladder-main"}, isArranged);
+    }};
+
 }  // namespace
 
 void LadderMatch_Slide::OnShow() {
@@ -110,10 +120,6 @@ void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
         std::ranges::find(now.opponents, rival.club.id, [](const LadderRival& one) { return one.club.id; });
     return same == now.opponents.end() || (same->win >= rival.win && same->loss >= rival.loss);
   };
-  const auto isArranged = [id = rival.club.id](const LadderReply& now, const Purse& purse, const LadderReply& before) {
-    if (now.live) return std::optional(now.live->club.id == id);  // another device may have challenged somebody else
-    return passingProof(now.rating != before.rating, purse);
-  };
   const auto open = [this](const Json& reply) {
     const Members data(reply.at("data"));
     qint64 match = 0;
@@ -121,7 +127,6 @@ void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
     isKnown ? goToMatch(match) : waiting->Reload();  // after a lost answer it may have been played
   };
   placeOrder({.call = {"tournament/create-ladder-match", {{"opponent_id", QString::number(rival.club.id)}}},
-              .ifLost = proofFrom<LadderReply>({"tournament/get-ladder-main"}, isArranged),
               .onlyIf = proofFrom<LadderReply>({"tournament/get-ladder-main"}, isWorthIt),
               .blocksTaps = true,
               .onGranted = {*this, open},

@@ -44,6 +44,25 @@ DueIn whenDue(const WorldTourReply& reply) {
       {reply.tickets < reply.ticketsMax ? reply.nextTicketIn : 0, reply.campaign ? reply.campaign->expiresIn : 0});
 }
 
+const TourCalls& calls() {
+  static const TourCalls calls{"world-tour/create-match", question(false), [](const Json& data) {
+                                 return recordFrom<WorldTourReply>({{"data", data}}).tour.value_or(WorldTour());
+                               }};
+  return calls;
+}
+const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.stage); }};
+
+/// The call doesn't name the prize: if it were sent twice, it would open the next one, too.
+const ProofFor lifetimeRewards{
+    "world-tour/claim-lifetime-reward", [](const Order& order) {
+      const auto isOpened = [points = order.stage](const LifetimeRewardsReply& now) {
+        const auto same = std::ranges::find(now.rewards, points, &LifetimeReward::points);
+        return same != now.rewards.end() && same->isClaimed;
+      };
+      return proofFrom<LifetimeRewardsReply>(
+          {"world-tour/get-lifetime-rewards", {{"points", QString::number(order.stage - 1)}}}, isOpened);
+    }};
+
 }  // namespace
 
 void WorldTourNew_Slide::OnShow() {
@@ -68,12 +87,7 @@ void WorldTourNew_Slide::OnShow() {
     allRewards->setActive(false);
     return areShown;
   };
-  rival->IsNext = [](qint64 club) {
-    return proofFrom<Json>(question(false), [club](const Json& now) {
-      const auto reply = recordFrom<WorldTourReply>({{"data", now}});
-      return reply.tour && reply.tour->isNext(club);
-    });
-  };
+  rival->calls = &calls();
   travel->OnStartTour = [this] { StartNextTour(); };
   track->OnClaim = [this](const LifetimeReward& reward, MainButton& button) { ClaimLifetimeReward(reward, button); };
 
@@ -254,17 +268,8 @@ void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainB
                            .leadsOn = false},
               {PageManager::Instance(), [points = reward.points] { PostClaim(points); }});
   };
-  // The call doesn't name the prize: if it were sent twice, it would open the next one, too.
-  const APICallManager::Call prizes{"world-tour/get-lifetime-rewards",
-                                    {{"points", QString::number(reward.points - 1)}}};
-  const auto isOpened = [points = reward.points](const LifetimeRewardsReply& now) {
-    const auto same = std::ranges::find(now.rewards, points, &LifetimeReward::points);
-    return same != now.rewards.end() && same->isClaimed;
-  };
-  placeOrder({.call = {"world-tour/claim-lifetime-reward"},
-              .ifLost = proofFrom<LifetimeRewardsReply>(prizes, isOpened),
-              .button = &button,
-              .brings = reveal});
+  placeOrder(
+      {.call = {"world-tour/claim-lifetime-reward"}, .stage = reward.points, .button = &button, .brings = reveal});
 }
 
 void WorldTourNew_Slide::PostClaim(int points) {
@@ -301,7 +306,7 @@ void WorldTourNew_Slide::EndTour() {
     travel->FlyTo(country, seconds + 1);
   };
   placeOrder({.call = {"world-tour/end-tour"},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::sendAgain,
               .onGranted = {*this, onReply},
               .onRefused = {*this, [this](const Order::Refusal&) { travel->AskAgain(); }}});
 }

@@ -65,6 +65,11 @@ double shareOf(const std::vector<LifetimeReward>& rewards, int points) {
 
 // --- The tour ---
 
+const TourMatch* WorldTour::against(qint64 rival) const {
+  const auto match = std::ranges::find(matches, rival, [](const TourMatch& one) { return one.club.id; });
+  return match == matches.end() ? nullptr : &*match;
+}
+
 std::size_t WorldTour::played() const {
   return std::size_t(std::ranges::find_if(matches, &QString::isEmpty, &TourMatch::result) - matches.begin());
 }

@@ -39,6 +39,8 @@ struct WorldTour {
   std::size_t played() const;
   const TourMatch* next() const { return played() < matches.size() ? &matches[played()] : nullptr; }
   bool isNext(qint64 rival) const { return next() && next()->club.id == rival; }
+  /// Nothing when the tour doesn't lead to this club.
+  const TourMatch* against(qint64 rival) const;
   QString lastOutcome() const { return played() > 0 ? matches[played() - 1].outcome : QString(); }
 };
 

@@ -22,6 +22,17 @@ void remember(Zarvo::Club club, const Zarvo::Franchise& chosen) {
 
 APICallManager::Call question() { return {"club/get-franchises"}; }
 
+bool isChosen(qint64 franchise, const Json& settings) {
+  Zarvo::Club club;
+  return Members{settings}("club", club) && club.franchiseId == franchise;
+}
+
+const ProofFor choices{"club/set-franchise", [](const Order& order) {
+                         const qint64 franchise = order.field("franchise_id").toLongLong();
+                         return proofFrom<Json>({"user/get-settings"},
+                                                [franchise](const Json& now) { return isChosen(franchise, now); });
+                       }};
+
 void reportFirstChoice() {
   if (StoredOnce("first_fan_of_franchise").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 7, 20);
 }
@@ -72,10 +83,6 @@ void FranchiseFan_ModalContent::Change() {
     close();
     if (PageManager::Instance().CurrentPageState == page) PageManager::Instance().ReloadPage();
   };
-  const auto isChosen = [id = currentFranchise_.id](const Json& now) {
-    Zarvo::Club club;
-    return Members{now}("club", club) && club.franchiseId == id;
-  };
   const auto isAsCheap = [price = price_](const Json& now) {
     int cost = price;
     Members{now}("set_franchise_price", cost);
@@ -89,13 +96,12 @@ void FranchiseFan_ModalContent::Change() {
     waiting->Reload();
   };
   const Order order{.call = {"club/set-franchise", {{"franchise_id", QString::number(currentFranchise_.id)}}},
-                    .ifLost = proofFrom<Json>({"user/get-settings"}, isChosen),
                     .onlyIf = proofFrom<Json>(question(), isAsCheap),
                     .button = btnConfirm,
                     .onGranted = {PageManager::Instance(), takeOver},
                     .onRefused = {*this, refuse}};
   // If it was already chosen on another device, the change must not be paid again.
-  const auto isOther = [isChosen](const Json& now) { return !isChosen(now); };
+  const auto isOther = [id = currentFranchise_.id](const Json& now) { return !isChosen(id, now); };
   const auto showChosen = [this, takeOver, refuse](const Order::Refusal& refusal) {
     btnConfirm->SetBusy(false);
     if (refusal.error != Order::Refusal::changed) return refuse(refusal);

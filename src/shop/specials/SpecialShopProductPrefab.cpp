@@ -26,6 +26,11 @@ bool isFirstGiftOver() {
          PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
 }
 
+const ProofFor offers{"shop/claim-timed-offer", [](const Order& order) {
+                        const qint64 price = order.stage;
+                        return price > 0 ? proofFromCredits(price) : Order::claimAgain;
+                      }};
+
 }  // namespace
 
 void SpecialShopProductPrefab::SetOffer(const SpecialOffer& offer) {
@@ -136,8 +141,8 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
     told();
   };
   placeOrder({.call = {"shop/claim-timed-offer", {{"type", key}}},
-              .ifLost = offer_.cost > 0 ? proofFromCredits(offer_.cost) : Order::claimAgain,
               .onlyIf = offer_.cost > 0 ? proofFrom<ShopReply>(shopQuestion(), isAsGood) : OrderProof(),
+              .stage = offer_.cost,
               .button = &pressed,
               .brings = reveal,
               .onGranted = OnClaimed.with<const Json&>([told = OnClaimed](const Json&) { told(); }),

@@ -20,19 +20,33 @@ void remind(const QString& facility, double seconds) {
                                     reminderOf(ConvertStringToUpgradeType(facility)));
 }
 
-}  // namespace
+APICallManager::Call question() { return {"club/get-stadium-3"}; }
 
 /// The builders may have come and gone before a lost answer is asked for again.
-static bool hasRisen(UpgradeType facility, const StadiumReply& now, const StadiumReply& before) {
+bool hasRisen(UpgradeType facility, const StadiumReply& now, const StadiumReply& before) {
   return now.of(facility).level > before.of(facility).level;
 }
+
+const ProofFor upgrades{"club/upgrade-facility", [](const Order& order) {
+                          const auto haveCome = [type = ConvertStringToUpgradeType(order.field("facility_name"))](
+                                                    const StadiumReply& now, const Purse&, const StadiumReply& before) {
+                            return now.upgrading() == type || hasRisen(type, now, before);
+                          };
+                          return proofFrom<StadiumReply>(question(), haveCome);
+                        }};
+const ProofFor skips{"club/skip-facility-upgrade-time", [](const Order& order) {
+                       const auto isFinished = [type = ConvertStringToUpgradeType(order.field("facility_name"))](
+                                                   const StadiumReply& now, const Purse&, const StadiumReply& before) {
+                         return hasRisen(type, now, before);
+                       };
+                       return proofFrom<StadiumReply>(question(), isFinished);
+                     }};
+
+}  // namespace
 
 void Builders::UpgradeFacility(const QString& facility, double cash, Http::Fields more) {
   if (std::exchange(isOrdering_, true)) return;
   const UpgradeType type = ConvertStringToUpgradeType(facility);
-  const auto haveCome = [type](const StadiumReply& now, const Purse&, const StadiumReply& before) {
-    return now.upgrading() == type || hasRisen(type, now, before);
-  };
   const auto isAsCheap = [type, cash](const StadiumReply& now) { return now.of(type).upgrade_cost <= cash; };
   const auto onGranted = [this, facility, type](const Json& reply) {
     const Members data(reply.at("data"));
@@ -49,8 +63,7 @@ void Builders::UpgradeFacility(const QString& facility, double cash, Http::Field
   };
   more.emplace_back("facility_name", facility);
   placeOrder({.call = {"club/upgrade-facility", std::move(more)},
-              .ifLost = proofFrom<StadiumReply>({"club/get-stadium-3"}, haveCome),
-              .onlyIf = proofFrom<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
+              .onlyIf = proofFrom<StadiumReply>(question(), isAsCheap),
               .stage = qint64(cash),
               .onGranted = {*this, onGranted},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
@@ -83,12 +96,8 @@ void Builders::SkipUpgrade(const QString& facility, int credits) {
   const auto isAsCheap = [type, credits](const StadiumReply& now) {
     return now.of(type).instant_upgrade_cost <= credits;
   };
-  const auto isFinished = [type](const StadiumReply& now, const Purse&, const StadiumReply& before) {
-    return hasRisen(type, now, before);
-  };
   placeOrder({.call = {"club/skip-facility-upgrade-time", {{"facility_name", facility}}},
-              .ifLost = proofFrom<StadiumReply>({"club/get-stadium-3"}, isFinished),
-              .onlyIf = proofFrom<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
+              .onlyIf = proofFrom<StadiumReply>(question(), isAsCheap),
               .onGranted = {*this, [](const Json&) { PageManager::Instance().ReloadPage(); }},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
 }

@@ -32,20 +32,30 @@ qint64 skipCost(const Json& nextTraining) {
   return cost;
 }
 
-OrderProof proofOf(const SquadTraining::Plan& plan) {
-  const auto isOver = [skipsGame = plan.skipsGame](const Json& now, const Purse& purse, const Json& before) {
+/// Nobody asks what a daily training has cost unless its game was skipped.
+OrderProof proofOfDailyTraining(bool skipsGame) {
+  const auto isOver = [skipsGame](const Json& now, const Purse& purse, const Json& before) {
     qint64 seconds = 0;  // until the next one
     Members{now}("seconds", seconds);
     return hasTakenPlace(seconds > 0, skipsGame ? skipCost(before) : 0, purse);
   };
-  const auto hasClosed = [number = std::size_t(plan.camp - 1)](const CampsReply& now, const Purse& purse,
-                                                               const CampsReply& before) {
+  return proofFrom<Json>({"training/get-next-training"}, isOver);
+}
+
+OrderProof proofOfCamp(std::size_t number) {
+  const auto hasClosed = [number](const CampsReply& now, const Purse& purse, const CampsReply& before) {
     const CampsReply::Camp& camp = before.camps[number];
     return hasTakenPlace(!now.camps[number].isOpen && camp.isOpen, camp.reducedPrice(), purse);
   };
-  if (plan.camp == 0) return proofFrom<Json>({"training/get-next-training"}, isOver);
-  return plan.bonusPack ? Order::claimAgain : proofFrom<CampsReply>({"training/get-camp-cost"}, hasClosed);
+  return proofFrom<CampsReply>({"training/get-camp-cost"}, hasClosed);
 }
+
+const ProofFor trainings{"training/use-training-camp", [](const Order& order) {
+                           const std::size_t camp = order.field("camp_id").toUInt();
+                           if (camp == 0) return proofOfDailyTraining(!order.field("skip").isEmpty());
+                           const bool isWon = !order.field("bonus_pack_id").isEmpty();
+                           return isWon ? Order::claimAgain : proofOfCamp(std::min<std::size_t>(camp, 3) - 1);
+                         }};
 
 OrderProof agreementOn(const SquadTraining::Plan& plan) {
   const auto isAsGood = [plan](const CampsReply& now) {
@@ -82,7 +92,6 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
                                                        : Outcome::NotArrived);
   };
   placeOrder({.call = {"training/use-training-camp", fieldsOf(plan)},
-              .ifLost = proofOf(plan),
               .onlyIf = agreementOn(plan),
               .blocksTaps = true,
               .onGranted = onEnd.with<const Json&>(show),

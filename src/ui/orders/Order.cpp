@@ -43,6 +43,11 @@ std::optional<Order::Refusal> Order::Refusal::in(const Json& reply) {
   return refusal;
 }
 
+QString Order::field(const char* name) const {
+  const auto found = std::ranges::find(call.fields, name, &std::pair<QString, QString>::first);
+  return found == call.fields.end() ? QString() : found->second;
+}
+
 bool Order::Refusal::wasAnswered() const {
   static const QStringList ownWords{"", noAnswer, changed, overtaken, unclear, APICallManager::stopped};
   return !ownWords.contains(error);
@@ -65,6 +70,16 @@ void Order::Refusal::Tell(const QString& player) const {
   const bool isSquadFull = error == "squad_is_full" || error == "max_squad_size_exceeded";
   if (isSquadFull && Members(reply)("data", "count", tooMany)) return openModal(TooManyPlayersModal{tooMany});
   openModal(staffNews(reasonFor(error).speaker, words().replace("[player]", player)));
+}
+
+std::map<QString, ProofFor::Make>& ProofFor::all() {
+  static std::map<QString, Make> proofs;
+  return proofs;
+}
+
+OrderProof ProofFor::find(const Order& order) {
+  const auto proof = all().find(order.call.path);
+  return proof == all().end() ? OrderProof() : proof->second(order);
 }
 
 OrderProof proofFromCredits(qint64 price) {

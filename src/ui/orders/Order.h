@@ -7,7 +7,6 @@
 /// one of two ways: granted or refused.
 ///
 ///     placeOrder({.call = {"club/buy-cash"},
-///                 .ifLost = proofFrom<CashOffer>({"club/get-cash-buy"}, isAnother),
 ///                 .onlyIf = proofFrom<CashOffer>({"club/get-cash-buy"}, isAsGood),
 ///                 .button = buttonZarvoInjection,
 ///                 .onGranted = {*this, [this](const Json&) { Celebrate(); }}});
@@ -53,7 +52,8 @@ struct Order {
   static void TellWorked();
 
   APICallManager::Call call;
-  OrderProof ifLost;
+  /// How to find out what has become of it when the answer is lost. Left out, the ProofFor this call tells.
+  OrderProof ifLost = {};
   /// For orders that cost or bring something: checks first whether the server still offers what the screen shows, or
   /// better. If it doesn't, nothing is sent, neither the first time nor again after a lost answer.
   OrderProof onlyIf = {};
@@ -69,6 +69,12 @@ struct Order {
   Callback<const Json&> onGranted = {};
   /// Without it the user is told the reason, and the modal closes if what it shows is no longer true.
   Callback<const Refusal&> onRefused = {};
+
+  /// What the server is told under this name.
+  QString field(const char* name) const;
+  bool isSame(const Order& other) const {
+    return call.path == other.call.path && call.fields == other.call.fields && stage == other.stage;
+  }
 };
 
 void placeOrder(Order order);

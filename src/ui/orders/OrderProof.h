@@ -41,6 +41,26 @@ OrderProof proofFrom(APICallManager::Call question, Check check) {
       }};
 }
 
+struct Order;
+
+/// What tells whether orders of one kind were carried out. It knows nothing but the order itself, so that it also
+/// serves one of an earlier start, which only the device remembers:
+///
+///     const ProofFor cash{"club/buy-cash", [](const Order&) {
+///                           return proofFrom<CashOffer>({"club/get-cash-buy"}, isTaken);
+///                         }};
+class ProofFor {
+ public:
+  using Make = OrderProof (*)(const Order& order);
+
+  ProofFor(const char* path, Make make) { all()[path] = make; }
+  /// Nothing for orders that have a proof of their own.
+  static OrderProof find(const Order& order);
+
+ private:
+  static std::map<QString, Make>& all();
+};
+
 /// For orders that cost credits: carried out if these have gone. See Purse::hasPaid.
 OrderProof proofFromCredits(qint64 price);
 

@@ -7,6 +7,7 @@
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
+#include "ui/orders/UntoldOrders.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/keepTrue.h"
 
@@ -38,6 +39,14 @@ std::vector<std::shared_ptr<PlacedOrder>>& PlacedOrder::underWay() {
   return orders;
 }
 
+void PlacedOrder::resume(Order order, const OrderProof::Before& before) {
+  const auto isIt = [&](const auto& placed) { return !placed->isOver() && placed->order().isSame(order); };
+  if (std::ranges::any_of(underWay(), isIt)) return;  // it was placed since the start
+  PlacedOrder& placed = *underWay().emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
+  placed.before_ = before;
+  placed.onLost({});
+}
+
 void PlacedOrder::take(Order order) {
   if (button_ && button_ != order.button) button_->SetBusy(false);
   order_ = std::move(order);
@@ -59,9 +68,9 @@ bool PlacedOrder::asksFor(const Order& other) const {
   return order_.call.path == other.call.path && order_.call.fields == other.call.fields;
 }
 
-bool PlacedOrder::isSame(const Order& other) const {
+bool PlacedOrder::isStill(const Order& other) const {
   const auto hasSetAnother = [this](const auto& later) { return later->earlier_ == this && !later->isNeedless_; };
-  return asksFor(other) && order_.stage == other.stage && std::ranges::none_of(underWay(), hasSetAnother);
+  return order_.isSame(other) && std::ranges::none_of(underWay(), hasSetAnother);
 }
 
 /// The user can stop waiting for such an order and place another one instead. That one isn't sent if the first has
@@ -105,6 +114,7 @@ void PlacedOrder::send(const Json& told) {
   if (isAbandoned()) return drop();
   sentAt_ = ++steps;
   before_ = {.purse = {}, .told = told};
+  UntoldOrders::keep(order_, before_);
   if (order_.brings) counters().HoldCurrencies();
   APICallManager::Call call = order_.call;
   call.isOrder = true;
@@ -129,6 +139,7 @@ void PlacedOrder::onLost(const QString& why) {
 // --- Its result is known ---
 
 void PlacedOrder::grant(const Json& reply) {
+  UntoldOrders::forget(order_);
   tellOthersPrice();
   end(true, [&] {
     if (order_.brings) order_.brings(reply);
@@ -139,6 +150,7 @@ void PlacedOrder::grant(const Json& reply) {
 
 /// The balance doesn't tell what it has brought: a round or another device may have brought something, too.
 void PlacedOrder::grantLate(const Json& found) {
+  UntoldOrders::forget(order_);
   tellOthersPrice();
   end(true, [&] {
     if (order_.brings) {
@@ -151,6 +163,7 @@ void PlacedOrder::grantLate(const Json& found) {
 }
 
 void PlacedOrder::refuse(const Order::Refusal& refusal) {
+  if (refusal.error != Order::Refusal::noAnswer) UntoldOrders::forget(order_);
   end(refusal.error == Order::Refusal::overtaken, [&] {
     if (order_.brings) counters().ResumeCurrencies();
     if (order_.onRefused && !order_.onRefused.isOrphaned()) return order_.onRefused(refusal);
@@ -216,9 +229,10 @@ void PlacedOrder::closeWindow() const {
 }
 
 void placeOrder(Order order) {
+  if (order.ifLost.way == Way::AskServer && !order.ifLost.holds) order.ifLost = ProofFor::find(order);
   auto& line = PlacedOrder::underWay();
   std::erase_if(line, [](const auto& placed) { return placed->isOver(); });
-  const auto same = std::ranges::find_if(line, [&](const auto& placed) { return placed->isSame(order); });
+  const auto same = std::ranges::find_if(line, [&](const auto& placed) { return placed->isStill(order); });
   if (same != line.end()) return (*same)->take(std::move(order));
   const auto isEarlier = [&](const auto& placed) { return placed->goesBefore(order); };
   const auto earlier = std::ranges::find_if(line.rbegin(), line.rend(), isEarlier);

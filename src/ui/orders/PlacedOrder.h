@@ -20,19 +20,23 @@
 ///                        ├─────── sent again, and answered ─────> grant() or refuse()
 ///                        └─────── it came to nothing ───────────> refuse(), "unclear" if nobody can tell
 ///
-/// It goes on when the screen that placed it is closed. When somebody else signs in, it is dropped.
+/// It goes on when the screen that placed it is closed, and at the next start when the game is. When somebody else
+/// signs in, it is dropped.
 class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrder> {
  public:
   /// Those whose result isn't known yet, the earliest first.
   static std::vector<std::shared_ptr<PlacedOrder>>& underWay();
 
   explicit PlacedOrder(Order order);
+  /// One of an earlier start, whose answer never came.
+  static void resume(Order order, const OrderProof::Before& before);
 
   const Order& order() const { return order_; }
   const OrderProof::Before& before() const { return before_; }
   bool isOver() const { return isOver_ || isAbandoned(); }
 
-  bool isSame(const Order& other) const;
+  /// Nothing else was placed after it that it would undo.
+  bool isStill(const Order& other) const;
   /// The same order was placed again, from another screen: that one gets the answer.
   void take(Order order);
 

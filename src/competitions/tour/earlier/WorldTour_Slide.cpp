@@ -27,6 +27,16 @@ QString chestSprite(int rarity) {
   return chest.sprite();
 }
 
+const TourCalls& calls() {
+  static const TourCalls calls{"tournament/create-world-tour-match", {question}, [](const Json& data) -> WorldTour {
+                                 const auto tour = recordFrom<EarlierTourReply>(data);
+                                 const std::size_t current = tour.current();
+                                 return current < tour.countries.size() ? tour.countries[current] : WorldTourData();
+                               }};
+  return calls;
+}
+const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.stage); }};
+
 /// Greets the user at his first visit, when the page has been filled.
 void welcome() {
   using enum PlayerPrefsEvent;
@@ -47,13 +57,7 @@ void WorldTour_Slide::OnShow() {
   startButton->ButtonClick = [this] { Load(true); };
   claimButton->ButtonClick = [this] { ClaimGift(); };
   travel->OnStartTour = [] { PageManager::Instance().ReloadPage(); };
-  rival->createCall = "tournament/create-world-tour-match";
-  rival->IsNext = [](qint64 club) {
-    return proofFrom<EarlierTourReply>({question}, [club](const EarlierTourReply& now) {
-      const std::size_t current = now.current();
-      return current < now.countries.size() && now.countries[current].isNext(club);
-    });
-  };
+  rival->calls = &calls();
   rival->OnGoToMatch = [](qint64 match) { preferences().setText(matchLeftFor, QString::number(match)); };
   Load(false);
 }

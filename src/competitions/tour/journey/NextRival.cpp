@@ -8,6 +8,19 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
 
+OrderProof TourCalls::isNext(qint64 rival) const {
+  return proofFrom<Json>(question, [tour = tourIn, rival](const Json& now) { return tour(now).isNext(rival); });
+}
+
+/// Each match costs a ticket, so that it isn't ordered twice.
+OrderProof TourCalls::hasMatch(qint64 rival) const {
+  return proofFrom<Json>(question, [tourIn = tourIn, rival](const Json& now) -> std::optional<bool> {
+    const WorldTour tour = tourIn(now);
+    const TourMatch* match = tour.against(rival);
+    return match ? std::optional(match->id != 0) : std::nullopt;
+  });
+}
+
 void NextRival::Show(const TourMatch& match, bool isLive) {
   matchId_ = match.id;
   club_ = match.club.id;
@@ -29,13 +42,18 @@ void NextRival::OpenMatch() const {
 /// Arranges the match at the server and opens it. When it was arranged before, matchId_ is known and this isn't called.
 void NextRival::CreateMatch() {
   const auto open = [this](const Json& reply) {
-    if (!Members(reply)("data", "match_id", matchId_)) return;
+    if (!Members(reply)("data", "match_id", matchId_)) {  // the answer was lost: this one tells of the whole tour
+      const WorldTour tour = calls->tourIn(dataOf(reply));
+      const TourMatch* match = tour.against(club_);
+      if (match) matchId_ = match->id;
+    }
+    if (matchId_ == 0) return;
     if (StoredOnce("Proceed_to_worldtour_match").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 8, 10);
     OpenMatch();
   };
-  placeOrder({.call = {createCall},
-              .ifLost = Order::sendAgain,
-              .onlyIf = IsNext(club_),
+  placeOrder({.call = {calls->arrange},
+              .onlyIf = calls->isNext(club_),
+              .stage = club_,
               .button = buttonKickOff,
               .onGranted = {*this, open},
               .onRefused = {*this, Refuse}});

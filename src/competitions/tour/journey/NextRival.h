@@ -6,6 +6,16 @@
 #include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
+/// What tells one world tour from the other. The call that arranges the next match doesn't name the rival.
+struct TourCalls {
+  const char* arrange;
+  APICallManager::Call question;
+  WorldTour (*tourIn)(const Json& data);  // of the answer
+
+  OrderProof isNext(qint64 rival) const;
+  OrderProof hasMatch(qint64 rival) const;
+};
+
 /// The club that is played next in the country, and the way to the match.
 class NextRival : public SceneItem {
   Q_OBJECT
@@ -21,9 +31,7 @@ class NextRival : public SceneItem {
   /// A live match is already being played: the button leads to it.
   void Show(const TourMatch& match, bool isLive);
 
-  QString createCall = "world-tour/create-match";
-  /// Checks that this club is still the next rival, as the order for a match doesn't name it.
-  std::function<OrderProof(qint64 club)> IsNext;
+  const TourCalls* calls = nullptr;
   std::function<void(qint64 match)> OnGoToMatch;
 
  Q_SIGNALS:

@@ -12,7 +12,37 @@
 #include "ui/orders/Order.h"
 #include "ui/widgets/keepTrue.h"
 
-static APICallManager::Call question() { return {"world-tour/get-world-tour", {{"start", "1"}}}; }
+namespace {
+
+APICallManager::Call question() { return {"world-tour/get-world-tour", {{"start", "1"}}}; }
+
+int priceOfFilling(const TicketOffers& now) { return now.missing() * now.creditsEach; }
+int priceOfGlobetrotter(const TicketOffers& now) { return now.globetrotterCredits; }
+
+// More tickets are no proof, as free ones come with time. What was bought today is, until a day counts it anew.
+
+std::optional<bool> arePaidWithCash(const TicketOffers& now, const Purse&, const TicketOffers& before) {
+  if (now.cashToday > before.cashToday) return true;
+  return now.tickets > before.tickets ? std::nullopt : std::optional(false);
+}
+
+std::optional<bool> areFilled(const TicketOffers& now, const Purse& purse, const TicketOffers& before) {
+  return now.creditsToday > before.creditsToday ? true : purse.hasPaid(priceOfFilling(before));
+}
+
+std::optional<bool> isGlobetrotter(const TicketOffers& now, const Purse& purse, const TicketOffers& before) {
+  const bool isNew = now.hasGlobetrotter() && !before.hasGlobetrotter();
+  return isNew || now.creditsToday > before.creditsToday ? true : purse.hasPaid(priceOfGlobetrotter(before));
+}
+
+const ProofFor tickets{"world-tour/buy-tickets", [](const Order& order) {
+                         const bool isForCash = order.field("pay_cash") == "1";
+                         return proofFrom<TicketOffers>(question(), isForCash ? arePaidWithCash : areFilled);
+                       }};
+const ProofFor globetrotters{"world-tour/buy-globetrotter",
+                             [](const Order&) { return proofFrom<TicketOffers>(question(), isGlobetrotter); }};
+
+}  // namespace
 
 void openTicketShop() {
   PageManager::ShowLoadingOverlay();
@@ -61,8 +91,7 @@ void WorldTourTickets_ModalContent::ShowOffers(const TicketOffers& offers) {
   ticketCenterButton->SetLabelZarvo(missing_ * offers_.creditsEach);
   ticketCenterButton->SetInteractable(offers_.canBuy());
   ticketCenterButton->ButtonClick = [this] {
-    Buy(*ticketCenterButton, "world-tour/buy-tickets", {{"amount", "fill"}, {"pay_cash", "false"}},
-        [](const TicketOffers& now) { return now.missing() * now.creditsEach; });
+    Buy(*ticketCenterButton, "world-tour/buy-tickets", {{"amount", "fill"}, {"pay_cash", "false"}}, priceOfFilling);
   };
   SetGlobetrotter();
   UpdateVideoButton();
@@ -74,8 +103,7 @@ void WorldTourTickets_ModalContent::SetGlobetrotter() {
   ticketRightButton->setActive(!isActive);
   ticketRightButton->SetLabelZarvo(offers_.globetrotterCredits);
   ticketRightButton->ButtonClick = [this] {
-    Buy(*ticketRightButton, "world-tour/buy-globetrotter", {},
-        [](const TicketOffers& now) { return now.globetrotterCredits; });
+    Buy(*ticketRightButton, "world-tour/buy-globetrotter", {}, priceOfGlobetrotter);
   };
   if (!isActive) return;
   const QString minutes = text("Misc/Time/minutes.abbr");
@@ -117,15 +145,6 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
 
 void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields,
                                         const Price& price) {
-  // More tickets are no proof, as free ones come with time. What was bought today is, until a day counts it anew.
-  const auto arePaid = [price, isForCash = &button == buttonBuyTicketsWithCash](
-                           const TicketOffers& now, const Purse& purse,
-                           const TicketOffers& before) -> std::optional<bool> {
-    const bool isNewPack = now.hasGlobetrotter() && !before.hasGlobetrotter();
-    if (isForCash ? now.cashToday > before.cashToday : isNewPack || now.creditsToday > before.creditsToday) return true;
-    if (!isForCash) return purse.hasPaid(price(before));
-    return now.tickets > before.tickets ? std::nullopt : std::optional(false);
-  };
   const auto isAsCheap = [price, shown = price(offers_)](const TicketOffers& now) { return price(now) <= shown; };
   const Callback<> close{*this, [this] { Close(); }};
   const auto showTickets = [close](const Json&) {
@@ -135,7 +154,6 @@ void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path,
     if (pages.CurrentPageState == PageState::Page_New_World_Tour) pages.ReloadPage();
   };
   placeOrder({.call = {path, fields},
-              .ifLost = proofFrom<TicketOffers>(question(), arePaid),
               .onlyIf = proofFrom<TicketOffers>(question(), isAsCheap),
               .stage = offers_.cashToday + offers_.creditsToday,
               .button = &button,

@@ -1,0 +1,151 @@
+#include "ui/orders/UntoldOrders.h"
+
+#include "account/OfUser.h"
+#include "core/config/PageState.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/device/Preferences.h"
+#include "ui/modals/ShopModals.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/orders/PlacedOrder.h"
+
+using Way = OrderProof::Way;
+
+namespace {
+
+constexpr auto key = "orders-untold";
+
+/// Where the user sees what has come of an order.
+struct Place {
+  PageState page{};
+  QString title;
+};
+
+struct Untold {
+  qint64 user = 0;
+  Order order;
+  OrderProof::Before before;
+  Place place;
+};
+
+/// What windows sell that open over any page is found elsewhere.
+Place placeOf(const Order& order) {
+  struct Window {
+    QString path;
+    PageState page;
+    const char* title;
+  };
+  static const std::array windows{Window{"club/buy-cash", PageState::Page_Club_Finances, "Clubs/Finances/Finances"},
+                                  Window{"player/buy-player", PageState::Page_Squad, "Players/Squad"},
+                                  Window{"player/sell-player", PageState::Page_Squad, "Players/Squad"},
+                                  Window{"shop/claim-timed-offer", PageState::Page_Empty, "Game/Shop/Shop"}};
+  const auto window = std::ranges::find(windows, order.call.path, &Window::path);
+  if (window != windows.end()) return {window->page, text(window->title)};
+  const PageManager& pages = PageManager::Instance();
+  return {pages.CurrentPageState, pages.CurrentPageName.isEmpty() ? pages.CurrentSlideName : pages.CurrentPageName};
+}
+
+Json toJson(const Untold& untold) {
+  const auto& [user, order, before, place] = untold;
+  Json fields = Json::object();
+  for (const auto& [name, value] : order.call.fields) fields[name.toStdString()] = value.toStdString();
+  return {{"user", user},
+          {"path", order.call.path.toStdString()},
+          {"fields", fields},
+          {"stage", order.stage},
+          {"way", int(order.ifLost.way)},
+          {"credits", before.purse.credits},
+          {"time", before.purse.time},
+          {"told", before.told},
+          {"page", int(place.page)},
+          {"title", place.title.toStdString()}};
+}
+
+void read(const Json& json, Untold& untold) {
+  const Members member(json);
+  member("user", untold.user);
+  member("path", untold.order.call.path);
+  member("fields", untold.order.call.fields);
+  member("stage", untold.order.stage);
+  int way = 0;
+  member("way", way);
+  untold.order.ifLost.way = Way(way);
+  member("credits", untold.before.purse.credits);
+  member("time", untold.before.purse.time);
+  member("told", untold.before.told);
+  int page = 0;
+  member("page", page);
+  untold.place.page = PageState(page);
+  member("title", untold.place.title);
+}
+
+std::vector<Untold> kept() {
+  QString problem;
+  std::vector<Untold> orders;
+  const auto json = JsonUtilityFunctions::parseObject(preferences().getText(key).toUtf8(), problem);
+  if (json) Members{*json}.ifReadable("orders", orders);  // another version of the game may have kept them
+  return orders;
+}
+
+void write(const std::vector<Untold>& orders) {
+  if (orders.empty()) return preferences().remove(key);
+  Json list = Json::array();
+  for (const Untold& untold : orders) list.push_back(toJson(untold));
+  preferences().setText(key, QString::fromStdString(Json{{"orders", list}}.dump()));
+}
+
+void say(const char* term, const Place& place) {
+  StaffModal news = staffNews(StaffMembers::SECRETARY, text(term).replace("[page]", place.title));
+  const bool isElsewhere = place.page != PageManager::Instance().CurrentPageState;
+  if (isElsewhere && PageConfig::GetPageUIDefinition(place.page)) {
+    news.buttonText = text("Game/Shop/Show me");
+    news.onAnswer = {PageManager::Instance(), [page = place.page] { PageManager::Instance().ShowPage(page); }};
+  }
+  openModal(news);
+}
+
+void findOut(Untold untold) {
+  Order& order = untold.order;
+  if (order.ifLost.way == Way::AskServer) order.ifLost = ProofFor::find(order);
+  const bool isAsked = order.ifLost.way == Way::AskServer;
+  if (isAsked && !order.ifLost.holds) return;  // another version's
+  const auto show = [isAsked, place = untold.place](const Json& reply) {
+    const bool isClaimed = !isAsked && JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "rewards");
+    isClaimed ? openModal(RewardsModal{.data = reply}) : say("Game/Orders/Worked while away", place);
+  };
+  const auto explain = [place = untold.place](const Order::Refusal& refusal) {
+    if (refusal.error.isEmpty()) return say("Game/Orders/Not arrived while away", place);
+    refusal.error == Order::Refusal::unclear ? say("Game/Orders/Unclear while away", place) : refusal.Tell();
+  };
+  order.onGranted = {PageManager::Instance(), show};
+  order.onRefused = {PageManager::Instance(), explain};
+  PlacedOrder::resume(std::move(order), untold.before);
+}
+
+}  // namespace
+
+void UntoldOrders::keep(const Order& order, const OrderProof::Before& before) {
+  const bool isWorthTelling = order.onlyIf.holds || order.brings || order.ifLost.way == Way::ClaimAgain;
+  if (!isWorthTelling || !order.call.token.isEmpty()) return;
+  std::vector<Untold> orders = kept();
+  orders.push_back({DataManager::Instance().USERID, order, before, placeOf(order)});
+  write(orders);
+}
+
+void UntoldOrders::forget(const Order& order) {
+  std::vector<Untold> orders = kept();
+  const auto isIt = [&](const Untold& untold) {
+    return untold.user == DataManager::Instance().USERID && untold.order.isSame(order);
+  };
+  if (std::erase_if(orders, isIt) > 0) write(orders);
+}
+
+void UntoldOrders::findOut() {
+  static OfUser<bool> isDone;
+  if (std::exchange(*isDone, true)) return;
+  for (const Untold& untold : kept()) {
+    if (untold.user == DataManager::Instance().USERID) ::findOut(untold);
+  }
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "ui/orders/Order.h"
+
+/// Orders that cost or bring something, until their result is known. The device keeps them: the game may be closed
+/// before that, and then the user hears at the next start what has come of them.
+namespace UntoldOrders {
+
+void keep(const Order& order, const OrderProof::Before& before);
+void forget(const Order& order);
+/// Asks the server about those of an earlier start.
+void findOut();
+
+}  // namespace UntoldOrders
