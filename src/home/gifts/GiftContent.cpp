@@ -9,7 +9,7 @@
 #include "services/messages/LocalNotificationHelper.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/FirstDay.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
 
@@ -86,7 +86,7 @@ void GiftContent::Claim() {
     Members{reply.at("data")}("claimed", claimed);
     const std::vector<Reward> rewards = rewardsIn(claimed);
     if (rewards.empty()) return PageManager::Instance().topAppBar->ResumeCurrencies();
-    markDone(TutorialEvent::RETENTION_DAY1_ISON);  // begins the lesson that puts the won player into the line-up
+    FirstDay::begin();
     openModal(BonusPacksModal{rewards});
   };
   const auto takeOver = [gift = gift_, home = home_,

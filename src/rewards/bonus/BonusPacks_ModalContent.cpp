@@ -1,6 +1,5 @@
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 
-#include "account/DataManager.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/Numbers.h"
@@ -11,7 +10,7 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/FirstDay.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -133,11 +132,7 @@ void BonusPacks_ModalContent::Proceed() {
 
 /// On the first day the tactics page opens next and shows where to put the new player.
 void BonusPacks_ModalContent::MindFirstDay() const {
-  using enum TutorialEvent;
-  if (!isDone(RETENTION_DAY1_ISON)) return;
-  if (isDone(RETENTION_DAY1_ISDONE)) return;
+  if (!FirstDay::isOn()) return;
   if (rewardedPlayer_) *wonPlayer = *rewardedPlayer_;
-  if (*wonPlayer) return;
-  DataManager::Instance().User.hasGottenRetentionRewards = true;
-  markDone(RETENTION_DAY1_ISDONE);
+  if (!*wonPlayer) FirstDay::end();
 }

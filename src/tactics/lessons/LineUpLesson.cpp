@@ -4,8 +4,8 @@
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "services/reports/Orvane_DeltaDNA.h"
-#include "tactics/lessons/NewPlayerLesson.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/FirstDay.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/lessons/closeInLesson.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -29,10 +29,10 @@ LineUpLesson::~LineUpLesson() {
   if (!others_.empty() && PageManager::IsInstantiated()) closeBar(false);
 }
 
-bool LineUpLesson::beginsEmpty() { return !isDone(TACTICS_ADD_PLAYER_TO_LINEUP) && !NewPlayerLesson::isFirstDay(); }
+bool LineUpLesson::beginsEmpty() { return !isDone(TACTICS_ADD_PLAYER_TO_LINEUP) && !FirstDay::isOn(); }
 
 void LineUpLesson::begin(MainButton& wayToTeam, std::vector<QQuickItem*> others) {
-  if (isDone(TACTICS_LONGPRESS_TUTORIAL_A) || NewPlayerLesson::isFirstDay()) return;
+  if (isDone(TACTICS_LONGPRESS_TUTORIAL_A) || FirstDay::isOn()) return;
   wayToTeam_ = &wayToTeam;
   others_ = std::move(others);
   others_.push_back(PageManager::Instance().CurrentPage->tabs);

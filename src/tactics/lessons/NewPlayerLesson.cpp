@@ -2,35 +2,32 @@
 
 #include <algorithm>
 
-#include "account/DataManager.h"
 #include "players/wonPlayer.h"
 #include "records/PlayerPositionChart.h"
 #include "tactics/lessons/LineUpLesson.h"
 #include "tactics/lineup/Reserves.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/FirstDay.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/controls/MainButton.h"
 
 using enum TutorialEvent;
 
-bool NewPlayerLesson::isFirstDay() { return isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE); }
-
 void NewPlayerLesson::endFirstDay() {
-  DataManager::Instance().User.hasGottenRetentionRewards = true;
-  markDone(RETENTION_DAY1_ISDONE);
+  FirstDay::end();
   LineUpLesson::markLearnt();
 }
 
 void NewPlayerLesson::pageIsLeft() {
-  if (beganOnFirstDay_ && isFirstDay()) endFirstDay();
+  if (beganOnFirstDay_ && FirstDay::isOn()) endFirstDay();
 }
 
 qint64 NewPlayerLesson::player(const LineUp& lineUp) {
   const bool isBuyingTaught = isDone(TRANSFER_TUTORIAL_3) && !isDone(TRANSFER_TUTORIAL_4);
-  if (!isFirstDay() && !isBuyingTaught) return 0;
+  if (!FirstDay::isOn() && !isBuyingTaught) return 0;
   const auto& won = *wonPlayer;  // unless the program was closed since
-  if (isFirstDay() && won && lineUp.find(won->id)) return won->id;
+  if (FirstDay::isOn() && won && lineUp.find(won->id)) return won->id;
   const auto [newcomers, others] = reservesOf(lineUp);
   return newcomers.empty() ? 0 : newcomers.front()->id;
 }
@@ -48,7 +45,7 @@ const LineUp::Player* NewPlayerLesson::whomToReplace(const LineUp& lineUp, qint6
 
 void NewPlayerLesson::end() {
   hand_.hide();
-  if (isFirstDay()) return endFirstDay();
+  if (FirstDay::isOn()) return endFirstDay();
   for (const TutorialEvent event :
        {TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
     markDone(event);

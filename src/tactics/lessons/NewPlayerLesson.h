@@ -1,14 +1,13 @@
 #pragma once
 
 #include "tactics/lineup/LineUp.h"
+#include "ui/lessons/FirstDay.h"
 #include "ui/lessons/TutorialHand.h"
 
 /// A new player is to find his place: one whom the user has just bought, or won on his first day. The hand shows him in
 /// the list, then whom he should replace.
 class NewPlayerLesson {
  public:
-  /// The first prize of a beginner was a player, and he hasn't been shown his place yet.
-  static bool isFirstDay();
   /// The new player; 0 while there is no lesson.
   static qint64 player(const LineUp& lineUp);
   /// The weakest starter who can play, of those whose place suits the newcomer; none when there is nobody.
@@ -25,5 +24,5 @@ class NewPlayerLesson {
   static void endFirstDay();
 
   TutorialHand hand_;
-  const bool beganOnFirstDay_ = isFirstDay();
+  const bool beganOnFirstDay_ = FirstDay::isOn();
 };

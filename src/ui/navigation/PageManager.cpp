@@ -10,6 +10,7 @@
 #include "platform/scene/Templates.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/FirstDay.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
@@ -114,7 +115,7 @@ bool PageManager::GoBackHistory(bool force) {
 
 void PageManager::EndTutorialOnLeave() {
   using enum TutorialEvent;
-  if (isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE)) return;
+  if (FirstDay::isOn()) return;
   if (isDone(TRANSFER_TUTORIAL_1)) {
     for (const TutorialEvent lesson :
          {TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4, TRANSFER_SELECT}) {
