@@ -3,10 +3,7 @@
 #include <algorithm>
 
 #include "account/DataManager.h"
-#include "account/PlayerPrefsHelper.h"
 #include "core/util/DateAndTimeHelper.h"
-#include "core/util/Numbers.h"
-#include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
 #include "market/search/Transfer_Slide.h"
 #include "platform/Translations.h"
@@ -14,14 +11,12 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/lessons/TutorialProgress.h"
-#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
 
 using enum TutorialEvent;
-
-constexpr qint64 gift = 3'000'000;
 
 void say(const char* term, const char* answer) {
   ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, text(term), text(answer));
@@ -30,18 +25,6 @@ void say(const char* term, const char* answer) {
 /// The user has chosen the player to replace, and is to find somebody better.
 bool isSearchTaught() { return isDone(TRANSFER_TUTORIAL_1) && isDone(TRANSFER_SELECT) && !isDone(TRANSFER_TUTORIAL_2); }
 
-/// The user has heard of the gift, and it hasn't come yet. He gets it whatever he has done since.
-bool isGiftPromised() {
-  return PlayerPrefsHelper::IsComplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED) &&
-         !isDone(TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE);
-}
-
-bool isGiftDue() {
-  const bool isNews = isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) && !isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED) &&
-                      !isDone(TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE);
-  return isNews || isGiftPromised();
-}
-
 bool isClubOld() {
   constexpr qint64 hour = 3600, newFor = 72 * hour;
   return std::abs(DateAndTimeHelper::TimeDifferenceDates(DataManager::Instance().CREATED_DATE)) > newFor;
@@ -49,15 +32,12 @@ bool isClubOld() {
 
 }  // namespace
 
-bool TransferLessons::IsMidfielderWanted() {
-  return isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) && isDone(TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE) &&
-         !isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED);
-}
+bool TransferLessons::IsMidfielderWanted() { return TransferGift::step() == TransferGift::Step::ToSpend; }
 
 bool TransferLessons::AsksForPlayer() {
-  if (isGiftDue()) {  // when the gift is due, the first lesson counts as done
-    for (const TutorialEvent event : {TRANSFER_EVENT, TRANSFER_SELECT, TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2,
-                                      TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
+  if (TransferGift::isDue()) {  // who is that far needs no lesson
+    for (const TutorialEvent event :
+         {TRANSFER_SELECT, TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
       markDone(event);
     }
   }
@@ -74,18 +54,13 @@ void TransferLessons::PlayerShown() {
     say("Staff/Staff_modals/Now search for a replacement", "Misc/Buttons/Got It");
     return WaitFor(*slide_.buttonSearch);
   }
-  if (isClubOld() && !isGiftPromised()) return Alerts::HideTransferNotif();
-  if (isGiftDue()) return GiveCash();
+  if (isClubOld() && TransferGift::step() != TransferGift::Step::Promised) return Alerts::HideTransferNotif();
+  if (TransferGift::isDue()) return BringGift();
   if (IsMidfielderWanted()) AskForMidfielder();
 }
 
-void TransferLessons::GiveCash() {
-  PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED);
-  const QString cash = UtilityFunctions::CashToString(double(gift), true) + SpriteHelper::CASH_COIN;
-  openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
-                       .mainText = text("Staff/Messages/MSG_87").replace("[amount]", cash),
-                       .buttonText = text("Misc/Buttons/Okay"),
-                       .bringsTransferGift = true});
+void TransferLessons::BringGift() {
+  gift_.Bring();
   WhenUncovered([this] {
     if (!IsMidfielderWanted()) return;  // the gift didn't come; it will at the next visit
     Orvane_DeltaDNA::SendTutEvent("tut_transferGift");

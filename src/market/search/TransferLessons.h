@@ -1,5 +1,6 @@
 #pragma once
 
+#include "market/search/TransferGift.h"
 #include "platform/Owner.h"
 #include "ui/lessons/TutorialHand.h"
 
@@ -27,7 +28,7 @@ class TransferLessons : public Owner {
   static bool IsMidfielderWanted();
 
  private:
-  void GiveCash();
+  void BringGift();
   void AskForMidfielder();
   /// Only this button answers, and a hand points at it.
   void WaitFor(MainButton& button);
@@ -37,4 +38,5 @@ class TransferLessons : public Owner {
 
   Transfer_Slide& slide_;
   TutorialHand hand_;
+  TransferGift gift_;
 };

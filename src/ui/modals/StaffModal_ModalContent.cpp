@@ -1,6 +1,5 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 
-#include "account/PlayerPrefsHelper.h"
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
@@ -9,14 +8,9 @@
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
-#include "ui/chrome/CurrencyCounter.h"
-#include "ui/chrome/TopAppBar.h"
-#include "ui/effects/ParticleSpawner.h"
 #include "ui/lessons/TutorialHand.h"
-#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/orders/Order.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/keepTrue.h"
 
@@ -66,7 +60,6 @@ StaffModal staffNews(int personnelType, const QString& mainText) {
 
 void StaffModal_ModalContent::Set(const StaffModal& message) {
   message_ = message;
-  ClaimTransferGift();
   mainLabel->setText(message.mainText);
   mainButton->SetLabel(message.buttonText);
   mainButton->ButtonClick = [this] {
@@ -98,54 +91,16 @@ void StaffModal_ModalContent::PointAt(MainButton& button) {
   });
 }
 
-void StaffModal_ModalContent::ClaimTransferGift() {
-  using enum TutorialEvent;
-  constexpr auto claimed = TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE;
-  if (!message_.bringsTransferGift || isDone(claimed)) return;
-
-  TutorialProgress::MarkEventForNow(claimed);
-  const auto notNow = [](const Order::Refusal& refusal) {
-    if (refusal.wasAnswered()) PlayerPrefsHelper::MarkAsIncomplete(PlayerPrefsEvent::TRANSFER_GIFT_PROMISED);
-    refusal.error == "already_claimed" ? markDone(claimed) : TutorialProgress::MarkEventAsUncompleted(claimed);
-    PageManager::Instance().topAppBar->ResumeCurrencies();
-  };
-  const auto paid = [message = QPointer(this)](const Json&) {
-    markDone(claimed);
-    message ? void(message->showMoneyExplosion_ = true) : PageManager::Instance().topAppBar->ResumeCurrencies();
-  };
-  PageManager::Instance().topAppBar->delayCurrencyCount = true;  // counts up when the cash has flown there
-  placeOrder({.call = {"tutorial/claim-gift2", {{"gift_type", "TRANSFER_2"}}},
-              .ifLost = Order::sendAgain,
-              .onGranted = {PageManager::Instance(), paid},
-              .onRefused = {PageManager::Instance(), notNow}});
-}
-
-void StaffModal_ModalContent::PayOut() {
-  if (!std::exchange(showMoneyExplosion_, false)) return;
-  constexpr double flight = 0.3;  // seconds
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  sounds().cashInjectionBought.Play();
-  ParticleSpawner::StaticSpawner(*mainLabel, bar.buttonCash, ParticleType::Cash, 20, flight);
-  tween::after(bar, flight, [&bar] { bar.ResumeCurrencies(); });
-}
-
 void StaffModal_ModalContent::Close() {
-  PayOut();
+  message_.onLeaving(*mainLabel);
   wayOn->setActive(false);
   StaffSpeech::Close();
 }
 
 void StaffModal_ModalContent::DisableStaffModal() {
-  PayOut();  // granted while he slid away
   StaffSpeech::DisableStaffModal();
   if (isAnswered_ && message_.pageStateLink != PageState::Page_Empty) {
     PageManager::Instance().ShowPage(message_.pageStateLink, {}, true, message_.slideNumber);
-  }
-  using enum TutorialEvent;
-  if (isDone(MATCH_LOST_1) && !isDone(MATCH_LOST_RESPAWN1)) {
-    markDone(MATCH_LOST_RESPAWN1);
-  } else if (isDone(MATCH_LOST_2) && !isDone(MATCH_LOST_RESPAWN2)) {
-    markDone(MATCH_LOST_RESPAWN2);
   }
 }
 

@@ -46,9 +46,9 @@ struct StaffModal {
   PageState pageStateLink = {};
   int slideNumber = 0;
   ModalConfig::Action onAnswer = {};
-  bool bringsTransferGift = false;     // which ends the lessons about transfers
-  bool isNews = false;                 // stays when another page comes; advice goes with its page
-  QPointer<MainButton> pointsAt = {};  // a button of the page, which can be pressed at once
+  Callback<const SceneItem&> onLeaving = {};  // as the words begin to slide away: what they bring flies from them
+  bool isNews = false;                        // stays when another page comes; advice goes with its page
+  QPointer<MainButton> pointsAt = {};         // a button of the page, which can be pressed at once
 };
 
 /// News that stay open when the page changes, with "OK" as their only answer.
@@ -72,12 +72,9 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
 
  private:
   void PointAt(MainButton& button);
-  void ClaimTransferGift();
-  void PayOut();
 
   StaffModal message_{};
   bool isAnswered_ = false;  // closing the message without an answer leads to no other page
-  bool showMoneyExplosion_ = false;
 };
 
 /// What is said when the client cannot go on: maintenance, or an account whose club was closed. The one about

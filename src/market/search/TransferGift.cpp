@@ -1,0 +1,71 @@
+#include "market/search/TransferGift.h"
+
+#include "account/PlayerPrefsHelper.h"
+#include "core/sound/SoundConfig.h"
+#include "core/util/Numbers.h"
+#include "core/util/SpriteHelper.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/motion/Tween.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ParticleSpawner.h"
+#include "ui/lessons/TutorialProgress.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/orders/Order.h"
+
+namespace {
+
+constexpr qint64 amount = 3'000'000;
+constexpr auto promised = PlayerPrefsEvent::TRANSFER_GIFT_PROMISED;
+constexpr auto paid = TutorialEvent::TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE;
+
+TopAppBar& counters() { return *PageManager::Instance().topAppBar; }
+
+}  // namespace
+
+TransferGift::Step TransferGift::step() {
+  using enum TutorialEvent;
+  if (PlayerPrefsHelper::IsComplete(promised) && !isDone(paid)) return Step::Promised;
+  if (!isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT)) return Step::NotYet;
+  if (isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) return Step::Over;
+  return isDone(paid) ? Step::ToSpend : Step::Announced;
+}
+
+void TransferGift::Bring() {
+  PlayerPrefsHelper::MarkAsComplete(promised);
+  const QString cash = UtilityFunctions::CashToString(double(amount), true) + SpriteHelper::CASH_COIN;
+  openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
+                       .mainText = text("Staff/Messages/MSG_87").replace("[amount]", cash),
+                       .buttonText = text("Misc/Buttons/Okay"),
+                       .onLeaving = {*this, [this](const SceneItem& message) { FlyOut(message); }}});
+  Claim();
+}
+
+void TransferGift::Claim() {
+  TutorialProgress::MarkEventForNow(paid);
+  counters().delayCurrencyCount = true;  // counts up when the cash has flown there
+  const auto granted = [arrive = Callback<>{*this, [this] { isInMessage_ = true; }}](const Json&) {
+    markDone(paid);
+    arrive();
+  };
+  const auto notNow = [](const Order::Refusal& refusal) {
+    if (refusal.wasAnswered()) PlayerPrefsHelper::MarkAsIncomplete(promised);
+    refusal.error == "already_claimed" ? markDone(paid) : TutorialProgress::MarkEventAsUncompleted(paid);
+    counters().ResumeCurrencies();
+  };
+  placeOrder({.call = {"tutorial/claim-gift2", {{"gift_type", "TRANSFER_2"}}},
+              .ifLost = Order::sendAgain,
+              .onGranted = {PageManager::Instance(), granted},
+              .onRefused = {PageManager::Instance(), notNow}});
+}
+
+/// What comes after the message has gone is just counted.
+void TransferGift::FlyOut(const SceneItem& message) {
+  if (!std::exchange(isInMessage_, false)) return counters().ResumeCurrencies();
+  constexpr double flight = 0.3;  // seconds
+  sounds().cashInjectionBought.Play();
+  ParticleSpawner::StaticSpawner(message, counters().buttonCash, ParticleType::Cash, 20, flight);
+  tween::after(counters(), flight, [] { counters().ResumeCurrencies(); });
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "platform/Owner.h"
+
+class SceneItem;
+
+/// Some days after his first transfer a new manager gets cash for a good midfielder. The sporting director brings it,
+/// and it flies out of his message to the counter.
+class TransferGift : public Owner {
+ public:
+  enum class Step {
+    NotYet,     // the first visit to the shop announces it
+    Announced,  // to new clubs only
+    Promised,   // he has read of it, and gets it whatever he has done since
+    ToSpend,    // on a midfielder
+    Over
+  };
+
+  static Step step();
+  static bool isDue() { return step() == Step::Announced || step() == Step::Promised; }
+
+  void Bring();
+
+ private:
+  void Claim();
+  void FlyOut(const SceneItem& message);
+
+  bool isInMessage_ = false;
+};
