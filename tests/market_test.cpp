@@ -12,6 +12,7 @@
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
 #include "tactics/page/Tactics_Slide.h"
+#include "ui/chrome/BurgerMenu.h"
 #include "ui/lessons/TutorialHandController.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -299,8 +300,7 @@ TEST_F(FirstTransferTest, SetsTheSearchFreeWhenNobodyIsBetter) {
 }
 
 TEST_F(FirstTransferTest, EndsWhenTheMenuIsTakenElsewhere) {
-  PageManager::Instance().EndTutorialOnLeave();
-  show(PageState::Page_Squad);
+  PageManager::Instance().burgerMenu->MenuNavigate(PageState::Page_Squad);
   live(1);
   show(PageState::Page_Transfer);
   ASSERT_TRUE(

@@ -13,6 +13,7 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/FirstTransfer.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -95,9 +96,7 @@ void Youth_Slide::OnData(const YouthReply& reply) {
   prePullOverlay->Show(reply, isWelcome ? 0 : isFirst ? reply.shownFirst : chosen);
 
   using namespace Zarvo::DeltaDNA_Engage;
-  using enum TutorialEvent;
-  const bool isExperienced = isDone(TRANSFER_TUTORIAL_4) && isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED);
-  if (isFirst && isExperienced) Engage(DecisionPoints::YOUTH);
+  if (isFirst && FirstTransfer::isGiftOver()) Engage(DecisionPoints::YOUTH);
 }
 
 /// The device tells when a search can be used again.

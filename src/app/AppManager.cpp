@@ -27,6 +27,7 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/FirstTransfer.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
@@ -97,6 +98,7 @@ AppManager::AppManager() {
   StoredMilestone::OnReached().add(*this, [](const QString& event) { Orvane_Analytics::LogApsFlyerEvent(event); });
   pointer().backKey.add(*this, [this] { BackPressed(); });
   frameLoop().eachFrame(*this, [this] { CheckNetworkState(); });
+  PageManager::Instance().OnUserLeaves.add(*this, FirstTransfer::userLeavesPage);
   PageManager::Instance().loadingSpinner->OnGaveUp.add(*this, [this](const QString& words) { PopErrorMessage(words); });
   LastResume::store(gameClock().unixTime());
   QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, qGuiApp, [this](Qt::ApplicationState state) {

@@ -18,6 +18,7 @@
 #include "services/support/Orvane_Helpshift.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/FirstTransfer.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
@@ -90,7 +91,7 @@ void OutsideServices::joinReports() {
   TutorialProgress::OnTutorialEnd() = [] {
     if (StoredOnce("Tutorial-complete-analytics-event").isFirst()) Orvane_Analytics::LogFirebaseTutorialEndEvent();
   };
-  PageManager::Instance().OnTransferTutorialEnded.add(*this, [] {
+  FirstTransfer::ended().add(*this, [] {
     if (StoredOnce("AppsFlyerTutorialDone").isFirst()) Orvane_Analytics::LogApsFlyerEvent("tutorial_done");
   });
 }

@@ -10,20 +10,18 @@
 #include "players/PlayerCard.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/lessons/FirstTransfer.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
 
-using enum TutorialEvent;
-
 void say(const char* term, const char* answer) {
   ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, text(term), text(answer));
 }
 
-/// The user has chosen the player to replace, and is to find somebody better.
-bool isSearchTaught() { return isDone(TRANSFER_TUTORIAL_1) && isDone(TRANSFER_SELECT) && !isDone(TRANSFER_TUTORIAL_2); }
+bool isSearchTaught() { return FirstTransfer::step() == FirstTransfer::Step::Search; }
 
 bool isClubOld() {
   constexpr qint64 hour = 3600, newFor = 72 * hour;
@@ -35,15 +33,11 @@ bool isClubOld() {
 bool TransferLessons::IsMidfielderWanted() { return TransferGift::step() == TransferGift::Step::ToSpend; }
 
 bool TransferLessons::AsksForPlayer() {
-  if (TransferGift::isDue()) {  // who is that far needs no lesson
-    for (const TutorialEvent event :
-         {TRANSFER_SELECT, TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
-      markDone(event);
-    }
-  }
-  if (!isDone(TACTICS_LONGPRESS_TUTORIAL_A) || isDone(TRANSFER_TUTORIAL_1) || isDone(TRANSFER_SELECT)) return false;
+  if (TransferGift::isDue()) FirstTransfer::end();  // who is that far needs no lesson
+  const bool hasLineUp = isDone(TutorialEvent::TACTICS_LONGPRESS_TUTORIAL_A);
+  if (!hasLineUp || FirstTransfer::step() != FirstTransfer::Step::NotBegun) return false;
   say("Staff/Staff_modals/We need better players to win matches", "Misc/Buttons/Okay");
-  markDone(TRANSFER_TUTORIAL_1);
+  FirstTransfer::goOnWith(FirstTransfer::Step::ChooseWeakest);
   WaitFor(*slide_.buttonSelectPlayer);
   return true;
 }
@@ -86,7 +80,7 @@ void TransferLessons::SearchBegins() {
 /// as he likes.
 void TransferLessons::PlayersFound(bool isAnybodyThere) {
   if (!isSearchTaught()) return;
-  if (!isAnybodyThere) return markDone(TRANSFER_TUTORIAL_2);
+  if (!isAnybodyThere) return FirstTransfer::goOnWith(FirstTransfer::Step::Buy);
   PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] { Release(); });
   constexpr double cardsAreDealt = 1.5;  // seconds
   tween::after(*this, cardsAreDealt, [this] {

@@ -11,7 +11,7 @@
 #include "players/TransferWishes.h"
 #include "records/PlayerKind.h"
 #include "services/offers/DeltaDNA_Engage.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/FirstTransfer.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/keepTrue.h"
 
@@ -78,10 +78,8 @@ void Transfer_Slide::componentComplete() {
 
 void Transfer_Slide::OnShow() {
   tween::after(*this, 2, [] {
-    using enum TutorialEvent;
-    const bool isTaught = isDone(TRANSFER_TUTORIAL_4) && isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED);
     using namespace Zarvo::DeltaDNA_Engage;
-    if (isTaught && isReadyForEngage()) Engage(DecisionPoints::TRANSFER);
+    if (FirstTransfer::isGiftOver() && isReadyForEngage()) Engage(DecisionPoints::TRANSFER);
   });
   if (!lessons_.AsksForPlayer()) return LoadData();
   waiting->ShowContent();

@@ -8,15 +8,9 @@
 #include "platform/Translations.h"
 #include "players/TransferWishes.h"
 #include "tactics/page/TacticsReply.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/FirstTransfer.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
-
-namespace {
-
-using enum TutorialEvent;
-
-}  // namespace
 
 void TransferSelect_Slide::componentComplete() {
   Slide::componentComplete();
@@ -44,7 +38,7 @@ void TransferSelect_Slide::ShowTeam(const TacticsReply& reply) {
   playersOnField->SetFieldStance(reply.tactics.mentality);
   const auto* chosen = currentSelectedPlayer_ ? playersOnField->lineUp().find(currentSelectedPlayer_->id) : nullptr;
   if (chosen) currentSelectedPlayer_ = *chosen;  // he may have been trained
-  if (isFirst && isDone(TRANSFER_TUTORIAL_1) && !isDone(TRANSFER_SELECT)) BeginLesson();
+  if (isFirst && FirstTransfer::step() == FirstTransfer::Step::ChooseWeakest) BeginLesson();
   ShowChoice();
 }
 
@@ -52,7 +46,7 @@ void TransferSelect_Slide::BeginLesson() {
   std::vector<const LineUp::Player*> starters = playersOnField->lineUp().starters();
   std::erase_if(starters, [](const auto* player) { return player->status.red > 0 || player->status.injury > 0; });
   const auto weakest = std::ranges::min_element(starters, {}, &LineUp::Player::topSkillValue);
-  if (weakest == starters.end()) return markDone(TRANSFER_SELECT);
+  if (weakest == starters.end()) return FirstTransfer::goOnWith(FirstTransfer::Step::Search);
   matchIdToClick_ = (*weakest)->id;
   currentSelectedPlayer_.reset();
   const FieldPositionBox* place = playersOnField->At((*weakest)->fieldPositionEnum);
@@ -66,7 +60,7 @@ void TransferSelect_Slide::BeginLesson() {
 }
 
 void TransferSelect_Slide::EndLesson() {
-  markDone(TRANSFER_SELECT);
+  FirstTransfer::goOnWith(FirstTransfer::Step::Search);
   playerCard->ToggleCollider(false);
   hand_.pointBeside(*selectButton);
 }

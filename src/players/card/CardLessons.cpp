@@ -8,9 +8,10 @@
 #include "platform/motion/Tween.h"
 #include "players/card/PlayerCardController3D.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/lessons/FirstTransfer.h"
 #include "ui/lessons/TutorialHandController.h"
 #include "ui/lessons/TutorialProgress.h"
-#include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -18,15 +19,20 @@ namespace {
 using enum TutorialEvent;
 
 bool isAt(PageState page) { return PageManager::Instance().CurrentPageState == page; }
-/// The lesson about buying is under way.
-bool isBuyingTaught() { return isDone(TRANSFER_TUTORIAL_2) && !isDone(TRANSFER_TUTORIAL_3); }
+bool isBuyingTaught() { return FirstTransfer::step() == FirstTransfer::Step::Buy; }
+
+/// Whom he has bought needs a place.
+void goOnInLineUp() {
+  const bool isNext = FirstTransfer::step() == FirstTransfer::Step::LineUp;
+  if (isNext && isAt(PageState::Page_Transfer)) PageManager::Instance().ShowPage(PageState::Page_Tactics);
+}
 
 }  // namespace
 
 void CardLessons::CardOpened() {
-  if (isDone(TRANSFER_TUTORIAL_1) && !isDone(TRANSFER_TUTORIAL_2) && !isDone(TRANSFER_TUTORIAL_3)) {
-    markDone(TRANSFER_TUTORIAL_2);
-  }
+  using enum FirstTransfer::Step;
+  const FirstTransfer::Step step = FirstTransfer::step();
+  if (step == ChooseWeakest || step == Search) FirstTransfer::goOnWith(Buy);
 }
 
 void CardLessons::SideShown(int side) {
@@ -88,8 +94,8 @@ void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
 
 /// Marks the step of the lesson, which goes on in the line-up, and reports each of the first three signings.
 void CardLessons::PlayerBought() {
-  isLessonBought_ = isBuyingTaught() && isDone(TRANSFER_TUTORIAL_1);
-  if (isLessonBought_) markDone(TRANSFER_TUTORIAL_3);
+  isLessonBought_ = isBuyingTaught();
+  if (isLessonBought_) FirstTransfer::goOnWith(FirstTransfer::Step::LineUp);
   if (!isDone(TRANSFER_PLAYER_BOUGHT)) {
     Orvane_DeltaDNA::SendTutEvent("tut_transfer");
     Orvane_DeltaDNA::SendTutorialEvent(3, 10, 10);
@@ -104,7 +110,10 @@ void CardLessons::CardClosed() {
   RemoveHand();
   if (std::exchange(isFirstTrained_, false)) PraiseFirstTraining(card_.player());
   if (!std::exchange(isLessonBought_, false)) return;
-  ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, text("Staff/Staff_modals/Great signing"));
+  openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
+                       .mainText = text("Staff/Staff_modals/Great signing"),
+                       .buttonText = text("Misc/Buttons/Okay")},
+            goOnInLineUp);
 }
 
 /// A hand shows how to swipe to the card's next side.

@@ -8,6 +8,7 @@
 #include "tactics/lineup/Reserves.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/FirstDay.h"
+#include "ui/lessons/FirstTransfer.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/controls/MainButton.h"
@@ -24,7 +25,7 @@ void NewPlayerLesson::pageIsLeft() {
 }
 
 qint64 NewPlayerLesson::player(const LineUp& lineUp) {
-  const bool isBuyingTaught = isDone(TRANSFER_TUTORIAL_3) && !isDone(TRANSFER_TUTORIAL_4);
+  const bool isBuyingTaught = FirstTransfer::step() == FirstTransfer::Step::LineUp;
   if (!FirstDay::isOn() && !isBuyingTaught) return 0;
   const auto& won = *wonPlayer;  // unless the program was closed since
   if (FirstDay::isOn() && won && lineUp.find(won->id)) return won->id;
@@ -46,11 +47,7 @@ const LineUp::Player* NewPlayerLesson::whomToReplace(const LineUp& lineUp, qint6
 void NewPlayerLesson::end() {
   hand_.hide();
   if (FirstDay::isOn()) return endFirstDay();
-  for (const TutorialEvent event :
-       {TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
-    markDone(event);
-  }
-  PageManager::Instance().OnTransferTutorialEnded.raise();
+  FirstTransfer::end();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.buttonBack->setActive(true);
   if (isDone(SHOP_REWARD_EVENT) || isDone(SHOP_OPENED_FIRST_TIME))

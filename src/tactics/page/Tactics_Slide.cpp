@@ -10,7 +10,7 @@
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "tactics/record/StrengthRecord.h"
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/FirstTransfer.h"
 #include "ui/navigation/PageManager.h"
 
 void Tactics_Slide::componentComplete() {
@@ -56,8 +56,7 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
   if (newPlayer_ && firstRow) newPlayerLesson_.pointAtRow(*firstRow);
 
   using namespace Zarvo::DeltaDNA_Engage;
-  using enum TutorialEvent;
-  if (isDone(TRANSFER_TUTORIAL_4) && isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) Engage(DecisionPoints::TACTICS);
+  if (FirstTransfer::isGiftOver()) Engage(DecisionPoints::TACTICS);
 }
 
 bool Tactics_Slide::OnNews(const TacticsReply& reply) {

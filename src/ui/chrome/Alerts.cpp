@@ -6,6 +6,7 @@
 #include "account/DataManager.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "ui/chrome/Reminders.h"
+#include "ui/lessons/FirstTransfer.h"
 #include "ui/lessons/TutorialProgress.h"
 
 using Type = Alerts::AlertType;
@@ -65,7 +66,7 @@ bool tournamentsWait() {
 void addLocalAlerts() {
   auto& alerts = Alerts::currentAlerts;
   if (tournamentsWait()) alerts.insert(Type::Tournaments);
-  if (isDone(TRANSFER_TUTORIAL_4) && !isDone(SHOP_REWARD_EVENT) && !isDone(SHOP_OPENED_FIRST_TIME)) {
+  if (FirstTransfer::isOver() && !isDone(SHOP_REWARD_EVENT) && !isDone(SHOP_OPENED_FIRST_TIME)) {
     alerts.insert(Type::Shop);
   }
   if (PlayerPrefsHelper::IsNotComplete(PlayerPrefsEvent::SETTINGS_VISITED) && accountAge().value_or(0) > 2 * hour) {

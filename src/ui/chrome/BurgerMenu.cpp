@@ -85,7 +85,7 @@ void BurgerMenu::CloseMenuPanel(bool playSound) {
 // --- Where the entries lead ---
 
 void BurgerMenu::MenuNavigate(PageState page) {
-  PageManager::Instance().EndTutorialOnLeave();
+  PageManager::Instance().OnUserLeaves.raise();
   PageManager::Instance().ShowPage(page);
   CloseMenuPanel(true);
 }

@@ -12,6 +12,7 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/PageAssistantButton.h"
 #include "ui/chrome/SlideMarker.h"
+#include "ui/lessons/FirstTransfer.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
@@ -49,7 +50,7 @@ void TopAppBar::componentComplete() {
   buttonBack->ButtonClick = [this] { GoBack(); };
   buttonZarvo->ButtonClick = [this] { OpenShop(); };
   buttonCash->ButtonClick = [this] { OpenCashInjection(); };
-  buttonBack->setActive(isDone(TutorialEvent::TRANSFER_TUTORIAL_4));
+  buttonBack->setActive(HasWayBack());
 
   PageManager& pages = PageManager::Instance();
   pages.PageDataUpdated.add(*this, [this] { ShowPageData(); });
@@ -66,6 +67,8 @@ void TopAppBar::componentComplete() {
 }
 
 // --- The page ---
+
+bool TopAppBar::HasWayBack() const { return FirstTransfer::isOver(); }
 
 void TopAppBar::ShowPageData() {
   const PageManager& pages = PageManager::Instance();
@@ -86,7 +89,7 @@ void TopAppBar::ShowPageData() {
   } else {
     FollowSwipe(0, pages.CurrentSlideIndex);
   }
-  buttonBack->setActive(isDone(TutorialEvent::TRANSFER_TUTORIAL_4));
+  buttonBack->setActive(HasWayBack());
   buttonBack->SetInteractable(pages.HistoryExists());
   if (!pages.CurrentSlide) return;
   const Slide::SlideState slide = pages.CurrentSlide->slideState;

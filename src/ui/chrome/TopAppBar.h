@@ -38,6 +38,9 @@ class TopAppBar : public SceneItem {
   WIDGET(SceneItem, blockerOfTheTopBar)
 
  public:
+  /// New managers find their way by the menu, until they know how to buy players.
+  bool HasWayBack() const;
+
   /// Brings both counters to what the user owns now. Runs after every reply that says something about him.
   void UpdateCurrencies();
   void UpdateCurrencyLabelsNow();

@@ -4,29 +4,16 @@
 #include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
-#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageManager.h"
 
 namespace ModalConfig {
-namespace {
-
-/// The last lesson about transfers leads from the message on to the tactics.
-void continueTransferLesson() {
-  using enum TutorialEvent;
-  const bool isNext = isDone(TRANSFER_TUTORIAL_1) && isDone(TRANSFER_TUTORIAL_2) && isDone(TRANSFER_TUTORIAL_3) &&
-                      !isDone(TRANSFER_TUTORIAL_4);
-  PageManager& pages = PageManager::Instance();
-  if (isNext && pages.CurrentPageState == PageState::Page_Transfer) pages.ShowPage(PageState::Page_Tactics);
-}
-
-}  // namespace
 
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, PageState pageStateLink,
                    int slideNumber) {
-  openModal(StaffModal{personnelType, mainText, buttonText, pageStateLink, slideNumber}, continueTransferLesson);
+  openModal(StaffModal{personnelType, mainText, buttonText, pageStateLink, slideNumber});
 }
 
 void PopStaffModal(int personnelType, const QString& mainText) {

@@ -10,8 +10,6 @@
 #include "platform/scene/Templates.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/lessons/FirstDay.h"
-#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/LoadingSpinner.h"
@@ -97,33 +95,19 @@ bool PageManager::GoBackHistory(bool force) {
     ShowLastOfHistory();
     return true;
   }
-  const bool isTaught = isDone(TutorialEvent::TRANSFER_TUTORIAL_4);
-  // A newcomer finds his way by the menu, where there is one.
+  // Who is shown no way back yet goes by the menu, where there is one.
   const bool isMenuInReach =
       panelTopBar->isActive() && !topAppBar->isTopBarUp && !topAppBar->blockerOfTheTopBar->isActive();
-  const bool goesByMenu = !isTaught && isMenuInReach;
+  const bool goesByMenu = !topAppBar->HasWayBack() && isMenuInReach;
   if (!goesByMenu && interceptBack && interceptBack()) {
-    EndTutorialOnLeave();
+    OnUserLeaves.raise();
     return true;
   }
   if (goesByMenu || BlockBackButton) return true;
   if (!HistoryExists()) return false;
   ShowLastOfHistory();
-  EndTutorialOnLeave();
+  OnUserLeaves.raise();
   return true;
-}
-
-void PageManager::EndTutorialOnLeave() {
-  using enum TutorialEvent;
-  if (FirstDay::isOn()) return;
-  if (isDone(TRANSFER_TUTORIAL_1)) {
-    for (const TutorialEvent lesson :
-         {TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4, TRANSFER_SELECT}) {
-      markDone(lesson);
-    }
-    OnTransferTutorialEnded.raise();
-  }
-  if (isDone(TACTICS_LONGPRESS_TUTORIAL_A)) markDone(TACTICS_LONGPRESS_TUTORIAL_B);
 }
 
 void PageManager::ShowLastOfHistory() {

@@ -62,11 +62,9 @@ class PageManager : public SceneItem {
   void ShowPage(PageState pageState, PageOptions options = {}, bool addHistory = true, int startAtSlide = 0);
   /// The same page anew, below whatever is open.
   void ReloadPage();
-  /// False when there is nothing to go back to. With `force` neither a lesson nor the page can prevent it.
+  /// False when there is nothing to go back to. With `force` nothing else can prevent it.
   bool GoBackHistory(bool force = false);
   void GoToSlide(int index, bool animate);
-  /// To be called when the user leaves a page by "back" or the menu: that ends the lessons about transfers and tactics.
-  void EndTutorialOnLeave();
 
   bool HistoryExists() const { return !history_.empty(); }
   /// Nothing leads back, not even to the page that is open.
@@ -116,8 +114,8 @@ class PageManager : public SceneItem {
   Event<bool> OnSwipeStarted;  // true towards the next slide
   /// Before another page is shown: caches of the page being left are cleared here.
   Event<> OnPageLeave;
-  /// When the user has ended the lessons about transfers.
-  Event<> OnTransferTutorialEnded;
+  /// When it is the user who leaves it, by "back" or the menu.
+  Event<> OnUserLeaves;
 
   /// Called before going back. Returns true if the page has handled it, such as a search that closes its results first.
   std::function<bool()> interceptBack;

@@ -1,0 +1,44 @@
+#include "ui/lessons/FirstTransfer.h"
+
+#include <array>
+
+#include "ui/lessons/FirstDay.h"
+#include "ui/lessons/TutorialProgress.h"
+
+namespace FirstTransfer {
+namespace {
+
+using enum TutorialEvent;
+
+/// What the device remembers when a step begins, from ChooseWeakest on.
+constexpr std::array begun{TRANSFER_TUTORIAL_1, TRANSFER_SELECT, TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3,
+                           TRANSFER_TUTORIAL_4};
+static_assert(begun.size() == std::size_t(Step::Over));
+
+}  // namespace
+
+Step step() {
+  std::size_t last = begun.size();
+  while (last > 0 && !isDone(begun[last - 1])) --last;
+  return Step(last);
+}
+
+void goOnWith(Step next) { markDone(begun[std::size_t(next) - 1]); }
+
+void end() {
+  for (const TutorialEvent event : begun) markDone(event);
+  ended().raise();
+}
+
+void userLeavesPage() {
+  if (step() != Step::NotBegun && !FirstDay::isOn()) end();
+}
+
+bool isGiftOver() { return isOver() && isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED); }
+
+Event<>& ended() {
+  static Event<> event;
+  return event;
+}
+
+}  // namespace FirstTransfer

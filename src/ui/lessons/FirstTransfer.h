@@ -1,0 +1,31 @@
+#pragma once
+
+#include "platform/Event.h"
+
+/// The lesson in which a new manager replaces his weakest player by a better one. It leads him over several pages, and
+/// each of them asks here how far he is.
+namespace FirstTransfer {
+
+enum class Step {
+  NotBegun,
+  ChooseWeakest,  // on the pitch
+  Search,         // for somebody better
+  Buy,            // one of those who were found
+  LineUp,         // gives him his place
+  Over
+};
+
+Step step();
+void goOnWith(Step next);
+/// Wherever he is in it.
+void end();
+/// He finds his way by himself: what he has begun is over.
+void userLeavesPage();
+
+inline bool isOver() { return step() == Step::Over; }
+/// Also the gift that follows the lesson is spent, or no longer to come.
+bool isGiftOver();
+
+Event<>& ended();
+
+}  // namespace FirstTransfer
