@@ -9,7 +9,8 @@ class PlayerPrefsBool {
   static bool GetBool(const QString& name, bool defaultValue = false);
 };
 
-/// Things that happen once on a device: a hint shown, a page visited. They are stored under their names.
+/// Things that happen once on each device, also to old hands: a hint shown, a page visited. They are stored under their
+/// names. What only new managers are shown is a TutorialEvent.
 class PlayerPrefsHelper {
   Q_GADGET
 
@@ -34,6 +35,7 @@ class PlayerPrefsHelper {
     LEAGUE_VISITED,
     SUPERLEAGUE_VISITED,
     TRANSFER_GIFT_PROMISED,
+    TACTICS_FULL_ATTACK,
   };
   Q_ENUM(PlayerPrefsEvent)
 

@@ -46,7 +46,8 @@ class StoredBool {
   const char* key_;
 };
 
-/// Something that happens once: once marked, it stays so until the preferences are wiped.
+/// Something that happens once, such as a report: once marked, it stays so until the preferences are wiped. Hints,
+/// which the user is shown once, are PlayerPrefsEvents.
 class StoredOnce {
  public:
   explicit StoredOnce(const char* key) : key_(key) {}

@@ -1,6 +1,7 @@
 #include "app/AppInitializer.h"
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "app/AppManager.h"
 #include "app/OutsideServices.h"
 #include "core/config/Config.h"
@@ -42,10 +43,8 @@ void ChooseLanguage() {
 }
 
 void ReportFirstStart() {
-  constexpr auto reportedKey = "app_start_logged";
-  if (preferences().getInt(reportedKey) != 0) return;
+  if (!StoredOnce("app_start_logged").isFirst()) return;
   APICallManager::Instance().Ask({.path = "public/log-app-start", .isSilent = true});
-  preferences().setInt(reportedKey, 1);
 }
 
 }  // namespace

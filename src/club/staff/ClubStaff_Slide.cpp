@@ -271,10 +271,7 @@ void ClubStaff_Slide::TryAndHire(ClubStaffHires& chosen) {
   Instruct(*chosen.hireButton, {"personnel/hire-personnel", {{"type", role}}}, [this, &chosen] {
     chosen.hireButton->SetInteractable(false);  // it could still be tapped while the card flies to its place
     hired().push_back(chosen.typeOfStaff());
-    if (!isDone(TutorialEvent::FIRST_STAFF_HIRE)) {
-      Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");
-      markDone(TutorialEvent::FIRST_STAFF_HIRE);
-    }
+    if (isFirstTime(TutorialEvent::FIRST_STAFF_HIRE)) Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");
     WelcomeHired(chosen);
   });
 }

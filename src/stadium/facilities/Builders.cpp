@@ -70,10 +70,7 @@ void Builders::UpgradeFacility(const QString& facility, double cash, Http::Field
 }
 
 void Builders::came(const QString& facility, double seconds, bool showNotification) {
-  if (!isDone(TutorialEvent::STADIUM_FIRST_UPGRADE)) {
-    Orvane_DeltaDNA::SendTutEvent("tut_upgradeFacility");
-    markDone(TutorialEvent::STADIUM_FIRST_UPGRADE);
-  }
+  if (isFirstTime(TutorialEvent::STADIUM_FIRST_UPGRADE)) Orvane_DeltaDNA::SendTutEvent("tut_upgradeFacility");
   Reminders::areBuildersBusy = true;
   OnCame.raise(facility);
   if (showNotification) remind(facility, seconds);

@@ -1,10 +1,10 @@
 #include "tactics/page/SliderEvents.h"
 
+#include "account/PlayerPrefsHelper.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
-#include "platform/device/Preferences.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "ui/modals/Messages.h"
 
@@ -14,9 +14,7 @@ constexpr int allOutAttack = 7;
 
 /// The assistant manager warns once.
 void adviseAllOutAttack() {
-  constexpr auto key = "TACTICS_FULL_ATTACK";
-  if (preferences().getInt(key) != 0) return;
-  preferences().setInt(key, 1);
+  if (!PlayerPrefsHelper::IsFirstTime(PlayerPrefsEvent::TACTICS_FULL_ATTACK)) return;
   pointer().letGo();
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/alloutattackadvice"),
                              text("Misc/Buttons/Got It"));
