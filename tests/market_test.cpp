@@ -13,6 +13,8 @@
 #include "practice_server/world/World.h"
 #include "tactics/page/Tactics_Slide.h"
 #include "ui/chrome/BurgerMenu.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialHandController.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -354,9 +356,12 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   EXPECT_FALSE(isPaid()) << "when the program ends now, the gift comes the next time";
   ASSERT_TRUE(passUntil(isPaid));
   live(1);
-  Modal::Instance().Hide();
-  live(2);
   EXPECT_EQ(DataManager::Instance().CASH, before + 3'000'000);
+  const CurrencyCounter& counter = *PageManager::Instance().topAppBar->buttonCash;
+  EXPECT_EQ(counter.currentlyDisplayed(), before) << "it flies out of the message";
+  tap(*opened<StaffModal_ModalContent>()->mainButton);
+  EXPECT_TRUE(passUntil([&] { return counter.currentlyDisplayed() == before + 3'000'000; }));
+  live(1);
 
   ASSERT_TRUE(open());  // he has left in the middle of it
   live(2);
