@@ -66,6 +66,11 @@ int main(int argc, char** argv) {
         {.file = dataFolder() + "/practice_world.json", .signup = Config::setting("PRACTICE_SIGNUP", "1").toInt()}));
     Config::SetDomain(practice->address());
   }
+#ifdef NDEBUG
+  for (const char* name : {"PAYMENTS_EMAIL", "COMPANY_NUMBER"}) {
+    if (Config::setting(name).isEmpty()) qWarning("ZYK_%s isn't set: players aren't told whom to write to.", name);
+  }
+#endif
   Stage stage;
   stage.open(QSize(size.value(0).toInt(), size.value(1).toInt()).expandedTo(QSize(320, 180)));
   copyTemplate("Scenes/AppInitializer", stage.canvas());

@@ -14,7 +14,7 @@ struct Section {
 const std::vector<Section>& sectionsOf(SettingsTermsModal::Rules rules) {
   static const std::vector<Section> terms{
       {"Introduction & Agreement",
-       {"This webGame and app (\"Game\") is owned by", "By shopping or browsing in this Game, you:"},
+       {"This webGame and app (\"Game\") is owned by", "Company number", "By shopping or browsing in this Game, you:"},
        {"represent and warrant that you have read and understood", "agree to be bound by these terms and conditions"}},
       {"PLEASE DO NOT USE THIS GAME IF YOU DO", {}},
       {"Intellectual Property",
@@ -33,19 +33,32 @@ const std::vector<Section>& sectionsOf(SettingsTermsModal::Rules rules) {
   return rules == SettingsTermsModal::Terms ? terms : privacy;
 }
 
-QString clause(const char* term) { return text(QStringLiteral("Users/ToU_Privacy/") + term); }
+QString heading(const char* term) {
+  return QStringLiteral("<b><size=28>") + text(QStringLiteral("Users/ToU_Privacy/") + term) + "</size></b>";
+}
+
+/// On a line of its own; empty when it is about a setting that nobody has made.
+QString clause(const char* term, const char* mark = "") {
+  const std::array<std::pair<const char*, QString>, 4> names{{{"[gametitle]", Config::GAME_NAME},
+                                                              {"[companyname]", "Orvane Games"},
+                                                              {"[email]", paymentsEmail()},
+                                                              {"[cvr]", Config::setting("COMPANY_NUMBER")}}};
+  QString words = text(QStringLiteral("Users/ToU_Privacy/") + term);
+  for (const auto& [name, value] : names) {
+    if (words.contains(name) && value.isEmpty()) return {};
+    words.replace(name, value);
+  }
+  return QString("\n") + mark + words;
+}
 
 QString written(const std::vector<Section>& sections) {
   QString all;
   for (const Section& section : sections) {
-    all += (all.isEmpty() ? "" : "\n\n") + QStringLiteral("<b><size=28>") + clause(section.heading) + "</size></b>";
-    for (const char* paragraph : section.paragraphs) all += "\n" + clause(paragraph);
-    for (const char* point : section.points) all += "\n- " + clause(point);
+    all += (all.isEmpty() ? "" : "\n\n") + heading(section.heading);
+    for (const char* paragraph : section.paragraphs) all += clause(paragraph);
+    for (const char* point : section.points) all += clause(point, "- ");
   }
-  return all.replace("[gametitle]", Config::GAME_NAME)
-      .replace("[email]", paymentsEmail())
-      .replace("[cvr]", Config::setting("COMPANY_NUMBER", "-"))
-      .replace("[companyname]", "Orvane Games");
+  return all;
 }
 
 }  // namespace

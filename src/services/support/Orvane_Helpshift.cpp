@@ -10,6 +10,7 @@ void Orvane_Helpshift::ShowHelp() {
 }
 
 void HelpPage::Set(const HelpPageModal&) {
+  paymentsContact->setActive(!paymentsEmail().isEmpty());
   paymentsContact->setText(text("Help/Advice/payments13").replace("[email]", paymentsEmail()));
   closeButton->ButtonClick = [this] { Close(); };
 }
