@@ -8,6 +8,7 @@
 #include "home/season/SeasonEvaluation_Modal.h"
 #include "new_client.h"
 #include "practice_server/world/World.h"
+#include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/MatchModals.h"
@@ -124,6 +125,8 @@ TEST_F(SurprisesTest, ASeasonThatWasNotSeenToItsEndIsToldAtTheNextStart) {
   endProgram();
   AppManager::Instance().GoToLoginPage();
   ASSERT_TRUE(passUntil([&] { return hub() && isAnythingOpen(); }));
+  const TopAppBar& bar = *PageManager::Instance().topAppBar;
+  EXPECT_LT(bar.buttonZarvo->currentlyDisplayed(), DataManager::Instance().ZARVO) << "the reward is yet to come";
   EXPECT_EQ(takeAll(), (std::vector<std::string>{"season", "reward"}));
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);
   EXPECT_EQ(takeAll().size(), 0u);

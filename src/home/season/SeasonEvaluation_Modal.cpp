@@ -1,10 +1,13 @@
 #include "home/season/SeasonEvaluation_Modal.h"
 
+#include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "core/util/StaffMembers.h"
 #include "home/season/UntoldSeason.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
+#include "rewards/Reward.h"
+#include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/modals/ShopModals.h"
@@ -28,6 +31,7 @@ void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
   loginShare_ = days / SeasonEvaluation::days;
   loginText_ = QStringLiteral("%1 / %2").arg(days).arg(SeasonEvaluation::days);
   hasReward_ = !rewards_.empty();
+  KeepRewardBack();
   claimButton->SetLabel(text(hasReward_ ? "Game/Claim" : "Misc/Buttons/Okay"));
   claimButton->ButtonClick = [this] { Close(); };
   Q_EMIT changed();
@@ -40,6 +44,17 @@ void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
                        .mainText = text("Staff/Staff_modals/Welcome to the new season, boss!"),
                        .buttonText = text("Misc/Buttons/Thanks")},
             {*this, tell});
+}
+
+/// The server has paid it already, perhaps before the last start. The counters show it when it flies to them.
+void SeasonEvaluation_Modal::KeepRewardBack() const {
+  const DataManager& user = DataManager::Instance();
+  std::map<Reward::Kind, qint64> paid;
+  for (const Reward& reward : rewardsIn(rewards_)) paid[reward.kind] += reward.amount;
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  bar.HoldCurrencies();
+  bar.buttonCash->Show(user.CASH - paid[Reward::Kind::Cash]);
+  bar.buttonZarvo->Show(user.ZARVO - paid[Reward::Kind::Credits]);
 }
 
 void SeasonEvaluation_Modal::ShowResults(const SeasonEvaluation::Status& reached) {
@@ -66,7 +81,6 @@ void SeasonEvaluation_Modal::ShowTeam(bool isPromotion, int boardComment) {
   copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
 }
 
-/// The server has paid the reward already; what follows only shows it.
 void SeasonEvaluation_Modal::Close() {
   ModalContent::Close();
   UntoldSeason::end();

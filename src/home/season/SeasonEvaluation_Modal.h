@@ -59,6 +59,7 @@ class SeasonEvaluation_Modal : public SceneItem, public ModalContent<SeasonEvalu
 
  private:
   void ShowResults(const SeasonEvaluation::Status& reached);
+  void KeepRewardBack() const;
   void ShowTeam(bool isPromotion, int boardComment);
 
   Json rewards_;
