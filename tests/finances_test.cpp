@@ -250,6 +250,33 @@ TEST_F(SponsorTest, WhoCannotPayForSkippingTheHandshakeIsInTheShopAndNegotiatesA
   EXPECT_FALSE(Negotiation::IsWaitingToBeSigned());
 }
 
+TEST_F(SponsorTest, WhoLacksTheCreditsForASkippedHandshakeKeepsHisBonusAndIsInTheShop) {
+  Negotiation::skipCost = 3;
+  Negotiation::Keep(10, true);
+  const auto slide = openContract();
+  pass(4);
+  const auto saysPrice = [](const Label* label) { return label->text().endsWith("3"); };
+  EXPECT_TRUE(std::ranges::any_of(slide->buttonSignContract->findChildren<Label*>(), saysPrice)) << "it is paid here";
+  server.change([](World& world) { world.users().begin()->second.credits = 2; });
+  APICallManager::Instance().Ask({"user/session-info"});
+  ASSERT_TRUE(passUntil([] { return DataManager::Instance().ZARVO == 2; }));
+  tap(*slide->buttonSignContract);
+  EXPECT_TRUE(passUntil([] { return opened<Shop_Modal>(); }));
+  EXPECT_EQ(Negotiation::Bonus(), 10);
+  EXPECT_TRUE(server.requests("club/sign-sponsor").empty());
+  Modal::Instance().Reset();
+
+  preferences().setInt("NegotiationTutorialCompleted", 0);
+  Negotiation::Forget();
+  PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game);
+  ASSERT_TRUE(passUntil([] { return shown<MinigameHandshake>(); }));
+  const auto game = shown<MinigameHandshake>();
+  pass(1);
+  game->skipNegotiation->ButtonClick();
+  EXPECT_TRUE(passUntil([] { return opened<Shop_Modal>(); }));
+  EXPECT_FALSE(Negotiation::IsWaitingToBeSigned());
+}
+
 TEST_F(SponsorTest, AHandshakeThatCostsMoreToSkipByNowIsNotPaid) {
   Negotiation::skipCost = 3;
   Negotiation::Keep(10, true);

@@ -131,7 +131,7 @@ bool AppManager::OnApiCallData(const Json& reply, const Request& request) {
   if (isServerDown_) return false;
   if (wasDown) CheckOpenPurchases();
   // Extras of a reply that can't be read must not keep it from the caller.
-  guarded(Place::current(), [&] { CheckApiCallErrors(reply, request.path); });
+  guarded(Place::current(), [&] { CheckApiCallErrors(reply, request); });
   guarded(Place::current(), [&] { CheckApiCallNotifications(reply, request); });
   guarded(Place::current(), [&] { CheckApiCallSpecialMessages(reply); });
   return true;
@@ -159,16 +159,19 @@ bool AppManager::CheckApiCallBackupMessage(const Json& reply) {
   return true;
 }
 
-void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) {
+void AppManager::CheckApiCallErrors(const Json& reply, const Request& request) {
   QString error;
   if (!CheckIfJTokenExists(reply, "error") || !reply["error"].is_string()) return;
   Members{reply}("error", error);
-  const bool lacksCredits = error == "not_enough_credits" && endpoint != "training/extra-train-player";
-  if (!lacksCredits && error != "not_enough_cash") return;
-  lacksCredits ? openModal(ShopModal{ShopSection::CREDITS}) : openModal(CashInjectionModal{});
-  const Reason& reason = reasonFor(error, endpoint);
-  // The bank's modal already says why it opens.
-  if (lacksCredits || reason.call) say(reason.speaker, text(reason.term));
+  if (error == "not_enough_credits" && request.path != "training/extra-train-player") {
+    // The daily training is the same call as a camp.
+    const bool isDaily = std::ranges::count(request.fields, std::pair<QString, QString>("camp_id", "0")) > 0;
+    ModalConfig::PopMissingCredits(isDaily ? QString() : request.path);
+  }
+  if (error != "not_enough_cash") return;
+  openModal(CashInjectionModal{});
+  const Reason& reason = reasonFor(error, request.path);
+  if (reason.call) say(reason.speaker, text(reason.term));  // otherwise the bank's modal says why it opens
 }
 
 void AppManager::CheckApiCallNotifications(const Json& reply, const Request& request) {

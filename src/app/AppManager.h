@@ -52,7 +52,7 @@ class AppManager : public Owner {
   bool OnApiCallData(const Json& reply, const Request& request);
   bool CheckApiCallDeprecated(const Json& reply);
   bool CheckApiCallBackupMessage(const Json& reply);
-  void CheckApiCallErrors(const Json& reply, const QString& endpoint);
+  void CheckApiCallErrors(const Json& reply, const Request& request);
   void CheckApiCallNotifications(const Json& reply, const Request& request);
   void CheckApiCallSpecialMessages(const Json& reply);
 

@@ -1,5 +1,6 @@
 #include "club/sponsors/MinigameHandshake.h"
 
+#include "account/DataManager.h"
 #include "account/Negotiation.h"
 #include "club/ShownClub.h"
 #include "club/overview/ClubReply.h"
@@ -14,6 +15,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/effects/Shaking.h"
+#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -47,6 +49,8 @@ void MinigameHandshake::OnShow() {
   startNegotiationButton->ButtonClick = [begin] { begin(false); };
   howToPlayButton->ButtonClick = [begin] { begin(true); };
   skipNegotiation->ButtonClick = [this] {
+    // It is paid with the signature; the first one costs nothing.
+    if (!isFirst_ && DataManager::Instance().ZARVO < Negotiation::skipCost) return ModalConfig::PopMissingCredits();
     sounds().miniGameSkipped.Play();
     DealStruck(skippedBonus, !isFirst_);
   };

@@ -1,10 +1,12 @@
 #include "club/sponsors/Sponsor_Slide.h"
 
+#include "account/DataManager.h"
 #include "account/Negotiation.h"
 #include "account/OfUser.h"
 #include "account/OwnClub.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -82,11 +84,19 @@ void Sponsor_Slide::ShowSponsor(const SponsorsReply& reply) {
   const bool isNews = Negotiation::TakeNews();
   shownBonus_ = isNews ? 0 : Negotiation::Bonus();
   ChangeValueOfContract(*tierForDeal < offers_.size() ? *tierForDeal : 0);
+  ShowPriceOfSigning();
   Enter();
   if (isNews)
     RevealBonus();
   else
     PointAtSigning();
+}
+
+/// A handshake that was skipped is paid with the signature.
+void Sponsor_Slide::ShowPriceOfSigning() {
+  const bool costs = Negotiation::IsWaitingToBeSigned() && Negotiation::WasSkipped();
+  const QString price = "\u00A0\u00A0" + SpriteHelper::CREDIT_PRICE + QString::number(Negotiation::AgreedSkipCost());
+  buttonSignContract->SetLabel(text("Clubs/Sponsor/Sign") + (costs ? price : QString()));
 }
 
 void Sponsor_Slide::ShowRunning(const SponsorOffer& income, qint64 secondsLeft) {
@@ -179,7 +189,9 @@ void Sponsor_Slide::Press() {
   if (!Negotiation::IsWaitingToBeSigned()) {
     return PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game, {}, false);
   }
-  Negotiation::WasSkipped() ? CheckSkipCost() : Sign();
+  if (!Negotiation::WasSkipped()) return Sign();
+  const bool canPay = DataManager::Instance().ZARVO >= Negotiation::AgreedSkipCost();
+  canPay ? CheckSkipCost() : ModalConfig::PopMissingCredits();  // his bonus waits until he has them
 }
 
 /// A skipped handshake is paid with the signature, which may come days later.
@@ -219,12 +231,14 @@ void Sponsor_Slide::SignDeal() {
   const auto isAsGood = [tier = *tierForDeal, shown = offers_[*tierForDeal]](const SponsorsReply& now) {
     return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));
   };
-  const auto onSigned = [slide = QPointer(this), days = offers_[*tierForDeal].days](const Json& reply) {
+  const int skipCost = Negotiation::WasSkipped() ? Negotiation::AgreedSkipCost() : 0;
+  const bool bringsCredits = offers_[*tierForDeal].credits > skipCost;
+  const auto onSigned = [slide = QPointer(this), days = offers_[*tierForDeal].days, bringsCredits](const Json& reply) {
     Negotiation::Forget();  // also when the page is gone: the bonus counts for this contract only
     qint64 duration = days * day;
     Json contract;  // the server's days may be shorter
     if (Members{reply}("data", "sponsors", contract)) Members{contract}("sponsor_expiry", duration);
-    slide ? slide->OnSignSuccess(duration) : remindOfEnd(duration);
+    slide ? slide->OnSignSuccess(duration, bringsCredits) : remindOfEnd(duration);
   };
   placeOrder({.call = {"club/sign-sponsor",
                        {{"sponsor_id", QString::number(sponsorId_)},
@@ -238,14 +252,14 @@ void Sponsor_Slide::SignDeal() {
               .onRefused = {*this, [this](const Order::Refusal& refusal) { OnSignFailure(refusal); }}});
 }
 
-void Sponsor_Slide::OnSignSuccess(qint64 duration) {
+void Sponsor_Slide::OnSignSuccess(qint64 duration, bool bringsCredits) {
   const SponsorOffer& offer = offers_[*tierForDeal];
   SponsorOffer income = offer;
   income.totalCash = Negotiation::withBonus(offer.totalCash, shownBonus_);
   income.cashPerDay = Negotiation::withBonus(offer.cashPerDay, shownBonus_);
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   ParticleSpawner::StaticSpawner(*paperContract->contractAmountMoneyLabel, bar.buttonCash, ParticleType::Cash, 20, 0.5);
-  if (offer.credits > 0) {
+  if (bringsCredits) {
     ParticleSpawner::StaticSpawner(*paperContract->creditsLabel, bar.buttonZarvo, ParticleType::Zarvo, 20, 0.5);
   }
   ShowRunning(income, duration);

@@ -40,6 +40,7 @@ class Sponsor_Slide : public Slide {
   void ShowRunning(const SponsorOffer& income, qint64 secondsLeft);
   void ShowTimeLeft(qint64 seconds);
   void ChangeValueOfContract(std::size_t tierChosen);
+  void ShowPriceOfSigning();
   void Enter();
   void RevealBonus();
   void PointAtSigning();
@@ -47,7 +48,7 @@ class Sponsor_Slide : public Slide {
   void CheckSkipCost();
   void Sign();
   void SignDeal();
-  void OnSignSuccess(qint64 duration);
+  void OnSignSuccess(qint64 duration, bool bringsCredits);
   void OnSignFailure(const Order::Refusal& refusal);
   void Hold(bool isHeld);
 

@@ -2,9 +2,11 @@
 
 #include "core/config/Config.h"
 #include "core/config/PageState.h"
+#include "core/net/reasonFor.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageManager.h"
@@ -32,6 +34,12 @@ void PopStaffModalNoButton(int personnelType, const QString& mainText, bool dele
   const auto* open = Modal::Instance().Find<StaffModalNoButton_ModalContent>();
   if (open && open->isAboutServer() && !deletedOldClub) return open->mainLabel->setText(mainText);
   openModal(StaffRetryModal{personnelType, mainText, deletedOldClub});
+}
+
+void PopMissingCredits(const QString& call) {
+  const Reason& reason = reasonFor("not_enough_credits", call);
+  openModal(ShopModal{ShopSection::CREDITS});
+  openOnce(staffNews(reason.speaker, text(reason.term)));
 }
 
 void PopErrorMessage(const QString& error, bool addRedirect) {
