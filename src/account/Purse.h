@@ -16,12 +16,14 @@ struct Purse {
   /// Whether hardly a round or a day can have changed anything since. (An answer that was lost is asked for again
   /// within seconds, unless the device is offline.)
   bool isRecent() const { return age() < 10; }
+  bool isUnchanged() const { return !isMixed && credits == DataManager::Instance().ZARVO; }
 
   /// Whether the price has been paid since. Nothing when the balance can't tell: it fits neither, or credits may have
   /// come as well.
   std::optional<bool> hasPaid(qint64 price) const {
+    constexpr qint64 longestOrder = 90;  // seconds: until the server is asked what has become of it
     const qint64 paid = credits - DataManager::Instance().ZARVO;
-    if (paid == 0 && !isMixed && isRecent()) return false;
+    if (isUnchanged() && age() < longestOrder) return false;
     return paid > 0 && paid == price ? std::optional(true) : std::nullopt;
   }
 };

@@ -24,8 +24,10 @@ void reportFirstInjection() {
   if (StoredOnce("cash_inject_first_time").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 6, 10);
 }
 
-/// The next day brings another offer, too.
+/// Each injection makes the next one dearer. The next day brings another offer, too.
 std::optional<bool> isTaken(const CashOffer& now, const Purse& purse, const CashOffer& before) {
+  const bool isSameStep = now.stage() == before.stage() && now.cost == before.cost;
+  if (isSameStep && purse.isUnchanged()) return false;
   const bool isPaid = before.stage() == CashOffer::Stage::Paid;
   return isPaid ? purse.hasPaid(before.costNow()) : passingProof(now.stage() != CashOffer::Stage::Free, purse);
 }

@@ -26,9 +26,16 @@ bool isFirstGiftOver() {
          PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
 }
 
+/// A sale may have begun since he saw the chest: the price is the one that the shop told last.
 const ProofFor offers{"shop/claim-timed-offer", [](const Order& order) {
-                        const qint64 price = order.stage;
-                        return price > 0 ? proofFromCredits(price) : Order::claimAgain;
+                        if (order.stage == 0) return Order::claimAgain;
+                        const auto isPaid = [key = order.field("type"), shown = order.stage](
+                                                const Json&, const Purse& purse, const Json& before) {
+                          const auto shop = recordFrom<ShopReply>(before);
+                          const SpecialOffer* chest = shop.special(key);
+                          return purse.hasPaid(chest ? chest->cost : shown);
+                        };
+                        return proofFrom<Json>({"user/session-info"}, isPaid);
                       }};
 
 }  // namespace
