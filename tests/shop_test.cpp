@@ -160,6 +160,10 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   }
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::SHOP_REWARD_EVENT);
   ASSERT_TRUE(opens(ShopSection::CREDITS));
+  EXPECT_TRUE(shop()->closeButton->IsInteractable()) << "he came because he lacks credits";
+  Modal::Instance().Hide();
+  pass(1);
+  ASSERT_TRUE(opens(ShopSection::NONE));
   SpecialShopProductPrefab* gift = special("gift1");
   ASSERT_TRUE(gift);
   EXPECT_FALSE(shop()->closeButton->IsInteractable());

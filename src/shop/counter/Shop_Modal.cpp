@@ -112,7 +112,9 @@ void Shop_Modal::OnData(const ShopReply& reply) {
     return waiting->ShowEmpty(text("Game/Shop/Nothing to sell"), text("Misc/Buttons/Okay"), [this] { Close(); });
   }
   CreateShopTabs();
-  const bool isFirstVisit = PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
+  // Whoever comes because he lacks credits sees credits; the first gift waits for his next visit.
+  const bool lacksCredits = opened_.section == ShopSection::CREDITS;
+  const bool isFirstVisit = !lacksCredits && PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
   const bool beginsWithGift = isFirstVisit && shop_.hasGift() && isNewManager();
   // Until this is marked, the other tiles are locked for the first gift. It also has to be marked when the lesson
   // doesn't take place, or when the gift was granted but the answer was lost.
