@@ -131,7 +131,7 @@ TEST_F(ServicesTest, ARefusedPurchaseIsExplainedAndTriedAgainAtTheNextStart) {
   ASSERT_TRUE(passUntil(message));
   pass(0.5);
   const QString told = message()->errorMsg->text();
-  EXPECT_TRUE(told.contains("store_away") && told.contains(text("Game/Shop/If you have problems"))) << qPrintable(told);
+  EXPECT_TRUE(told.contains(text("Game/Refused/invalid_receipt")) && !told.contains("store_away")) << qPrintable(told);
   EXPECT_FALSE(ShopManager::Instance().IsPurchaseInProgress());
   EXPECT_FALSE(PageManager::Instance().topAppBar->delayZarvoCount);
   ASSERT_TRUE(startAnew());

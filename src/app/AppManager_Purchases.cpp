@@ -8,7 +8,6 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
-#include "platform/items/RichText.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
@@ -55,11 +54,9 @@ void tellThatItWorked() {
   openModal(staffNews(StaffMembers::SECRETARY, text("Game/Orders/Worked")));
 }
 
-/// The server's reason in words. An unknown one is shown as it came, so that the user can quote it to the support.
 QString reasonOf(const Order::Refusal& refusal) {
   const Reason& reason = reasonFor(refusal.error);
-  return reason.isKnown() ? text(reason.term)
-                          : text("Game/Refused/invalid_receipt") + " " + RichText::plain(refusal.error);
+  return text(reason.isKnown() ? reason.term : "Game/Refused/invalid_receipt");
 }
 
 /// The store delivers a refused payment again at each start. The user is told once, and each time he taps "buy".
