@@ -18,6 +18,7 @@
 #include "platform/device/Preferences.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
+#include "services/messages/ReminderScheduler.h"
 #include "services/store/Store.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"
@@ -82,6 +83,7 @@ class NewClient : public testing::EmptyTestEventListener {
     // What was paid would be delivered to this one.
     for (const char* file : {"/practice_store.json", "/practice_store.json.copy"}) QFile::remove(dataFolder() + file);
     Store::restart();
+    ReminderScheduler::Instance().cancelAll();
     EventMarks<PlayerPrefsEvent>::forget();
     forgetUser();
     translations().setLanguage(Translations::fallbackLanguage);
