@@ -126,26 +126,25 @@ void Inbox_Slide::ShowData() {
   }
   if (hasMore()) {
     rows.push_back(
-        std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { ShowMoreButtonClick(false); }));
+        std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { ShowMore(messagesAtOnce); }));
   }
   inboxScroller->SetRows(std::move(rows), true);
   ShowWhatIsLeft();
 }
 
-/// readsOn: all messages so far are read, and the first new one opens by itself.
-void Inbox_Slide::ShowMoreButtonClick(bool readsOn) {
+void Inbox_Slide::ShowMore(int count, const std::function<void()>& then) {
   if (std::exchange(isLoadingMore_, true)) return;
   ShowLoadingOverlay();
-  const auto onReply = [this, readsOn](const Json& json) {
+  const auto onReply = [this, then](const Json& json) {
     isLoadingMore_ = false;
     HideLoadingOverlay();
     if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
     Add(recordFrom<InboxReply>(json["data"]));
     ShowData();
-    if (readsOn) NextUnreadMessage();
+    if (then) then();
   };
   const auto onFail = [this](const QString&) { isLoadingMore_ = false; };
-  Waiting::Call call = pageOfMessages(messagesAtOnce, messages_.size());
+  Waiting::Call call = pageOfMessages(count, messages_.size());
   call.tellsUser = true;
   APICallManager::Instance().Ask(call, {*this, onReply}, {*this, onFail});
 }
@@ -176,7 +175,7 @@ void Inbox_Slide::ShowWhatIsLeft() {
   const bool isLast = selected_ == messages_.back() && !hasMore();
   const bool isAllRead = std::ranges::all_of(messages_, [](const Message& each) { return each->isRead; });
   messageWindow->buttonNextUnread->SetInteractable(!isLast || !isAllRead);
-  buttonMarkAllRead->SetInteractable(!isAllRead);
+  buttonMarkAllRead->SetInteractable(!isAllRead || hasMore());
 }
 
 /// The first unread one, or else the one that follows.
@@ -186,7 +185,7 @@ void Inbox_Slide::NextUnreadMessage() {
   if (next == messages_.end()) {
     const auto current = std::ranges::find(messages_, selected_);
     next = current == messages_.end() ? messages_.begin() : std::next(current);
-    if (next == messages_.end()) return hasMore() ? ShowMoreButtonClick(true) : void();
+    if (next == messages_.end()) return hasMore() ? ShowMore(messagesAtOnce, [this] { NextUnreadMessage(); }) : void();
   }
   const Message message = *next;
   Select(message);
@@ -207,10 +206,12 @@ void Inbox_Slide::MarkAsRead(const Message& message) {
   APICallManager::Instance().Ask({"user/read-message", {{"message_id", QString::number(message->id)}, {"type", type}}});
 }
 
+/// Also those that he hasn't scrolled to yet.
 void Inbox_Slide::MarkAllAsRead() {
   for (const Message& message : messages_) {
     if (!message->isRead) MarkAsRead(message);
   }
+  if (hasMore()) ShowMore(mostMessages, [this] { MarkAllAsRead(); });
   inboxScroller->RefreshActiveCellViews();
   ShowWhatIsLeft();
 }

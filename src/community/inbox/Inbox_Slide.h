@@ -31,7 +31,7 @@ class Inbox_Slide : public Slide {
   void ShowFirst(const InboxReply& reply);
   void ShowNew(const InboxReply& reply);
   void TakeClaimed(const Message& known, const InboxMessage& told);
-  void ShowMoreButtonClick(bool readsOn);
+  void ShowMore(int count, const std::function<void()>& then = {});
   void Add(const InboxReply& more);
   void ShowData();
   bool hasMore() const;
