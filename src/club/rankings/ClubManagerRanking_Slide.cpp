@@ -81,7 +81,7 @@ void ClubManagerRanking_Slide::ShowPodium() {
     place.note->setPlainText(areManagers() ? club.nameMed : club.managerName);
     place.figure->setText(areManagers() ? club.ManagerReputationString()
                                         : QString::number(club.strenght.value_or(Zarvo::Club::Strenght()).total()));
-    place.Cheer(i, club);
+    place.Cheer(i, club, club.listRank);
     place.clickBehaviour->OnButtonClick = [id = club.id] { goToClub(id); };
   }
 }

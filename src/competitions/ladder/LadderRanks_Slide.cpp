@@ -154,7 +154,7 @@ void LadderRanks_Slide::ShowPodium() {
     place.name->setPlainText(club.nameMed);
     place.note->setPlainText(club.managerName);
     place.figure->setText(best[i].shownRating());
-    place.Cheer(i, club);
+    place.Cheer(i, club, best[i].rankPosition);
     place.clickBehaviour->OnButtonClick = [id = club.id] { goToClub(id); };
   }
 }

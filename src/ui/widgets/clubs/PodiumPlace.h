@@ -15,15 +15,17 @@ class PodiumPlace : public SceneItem {
   WIDGET(Label, note)
   WIDGET(Label, figure)
   WIDGET(ButtonClickBehaviour, clickBehaviour)
+  Q_PROPERTY(int rank MEMBER rank_ NOTIFY changed)     // may be shared
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)  // the user's club
 
  public:
-  /// Somebody of the club, who cheers as its place deserves: 0 is the first.
-  void Cheer(std::size_t place, const Zarvo::Club& club);
+  /// Somebody of the club, who cheers as its place on the podium deserves: 0 is the middle.
+  void Cheer(std::size_t place, const Zarvo::Club& club, int rank);
 
  Q_SIGNALS:
   void changed();
 
  private:
+  int rank_ = 0;
   bool isOwn_ = false;
 };

@@ -30,9 +30,9 @@ PodiumPlaceBehaviour {
         isPrize: place.isFirst
         inset: 6
 
-        Label { y: -6; width: parent.width; height: place.isFirst ? 100 : 64; align: Label.Align.Center; font: place.isFirst ? Look.face(true, 96) : Look.number; color: place.isFirst ? Look.reward : Look.white; text: place.number }
+        Label { y: -6; width: parent.width; height: place.isFirst ? 100 : 64; align: Label.Align.Center; font: place.isFirst ? Look.face(true, 96) : Look.number; color: place.isFirst ? Look.reward : Look.white; text: place.rank }
         Label { id: name; y: parent.height - 92; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label; color: place.isOwn ? Look.own : Look.white }
-        Label { id: note; x: -5; y: parent.height - 62; width: parent.width + 10; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+        Label { id: note; y: parent.height - 62; width: parent.width; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
         Label { id: figure; y: parent.height - 34; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label }
     }
     ButtonClickBehaviour { id: click; y: block.y - 260; width: parent.width; height: parent.height - y; takesTaps: true }
