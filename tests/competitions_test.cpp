@@ -170,6 +170,10 @@ TEST_F(CompetitionsTest, APromotionIsSeenAndCelebratedOnce) {
   EXPECT_TRUE(isCelebrated());
   EXPECT_EQ(header(), "League 4");
   EXPECT_FALSE(isCelebrated());
+  playIn(2);
+  EXPECT_FALSE(isCelebrated()) << "relegated";
+  playIn(3);
+  EXPECT_TRUE(isCelebrated()) << "back again";
 
   playIn(superLeague);
   EXPECT_TRUE(isCelebrated());

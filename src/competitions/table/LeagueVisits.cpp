@@ -72,11 +72,11 @@ int heightOf(const ShownLeague& league) {
 }
 
 void celebratePromotion(const ShownLeague& league) {
-  const QString highest = "HighestLeagueSeen" + QString::number(ownClub().id);
-  const int before = preferences().getInt(highest), now = heightOf(league);
-  if (now <= before) return;
-  preferences().setInt(highest, now);
-  if (before == 0) return;  // a club's first league is no promotion
+  const QString lastSeen = "HighestLeagueSeen" + QString::number(ownClub().id);
+  const int before = preferences().getInt(lastSeen), now = heightOf(league);
+  if (now == before) return;
+  preferences().setInt(lastSeen, now);
+  if (before == 0 || now < before) return;  // a club's first league is no promotion
   using Zarvo::Club;
   openModal(LeagueLevelUpModal{.badge = Club::ClubLeagueTypeIconFromToken(league.type),
                                .level = Club::GetLeagueDivisionText(league.type, league.division)});

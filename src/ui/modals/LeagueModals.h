@@ -7,7 +7,7 @@ struct LeagueUnlockedModal {
   static constexpr auto modal = "LeagueUnlocked_ModalContent";
 };
 
-/// The club plays in a higher league than ever before.
+/// The club has won promotion.
 struct LeagueLevelUpModal {
   static constexpr auto modal = "LeagueLevelUp_ModalContent";
   QString badge;  // the league's picture
