@@ -33,15 +33,24 @@ qint64 NewPlayerLesson::player(const LineUp& lineUp) {
   return newcomers.empty() ? 0 : newcomers.front()->id;
 }
 
+/// Where he adds most to the team: on a place that suits him, or else on any. Nobody when the team would lose by it.
 const LineUp::Player* NewPlayerLesson::whomToReplace(const LineUp& lineUp, qint64 newcomer) {
-  const LineUp::Player* who = lineUp.find(newcomer);
+  const LineUp::Player& who = *lineUp.find(newcomer);
+  const auto suits = [&](const LineUp::Player* starter) {
+    return PlayerPositionChart::PlayerFitsMatch(who.type_int, starter->fieldPositionEnum);
+  };
+  const auto gain = [&](const LineUp::Player* starter) {
+    const Line line = lineOf(starter->fieldPositionEnum);
+    return qualityIn(line, who) - qualityIn(line, *starter);
+  };
   std::vector<const LineUp::Player*> starters = lineUp.starters();
-  std::erase_if(starters, [who](const LineUp::Player* starter) {
-    const bool suits = PlayerPositionChart::PlayerFitsMatch(who->type_int, starter->fieldPositionEnum);
-    return !suits || starter->status.red > 0 || starter->status.injury > 0;
+  std::erase_if(starters, [&](const LineUp::Player* starter) {
+    return gain(starter) < 0 || starter->status.red > 0 || starter->status.injury > 0;
   });
-  const auto weakest = std::ranges::min_element(starters, {}, &LineUp::Player::topSkillValue);
-  return weakest == starters.end() ? nullptr : *weakest;
+  const bool isAnySuited = std::ranges::any_of(starters, suits);
+  if (isAnySuited) std::erase_if(starters, std::not_fn(suits));
+  const auto best = std::ranges::max_element(starters, {}, gain);
+  return best == starters.end() ? nullptr : *best;
 }
 
 void NewPlayerLesson::end() {

@@ -10,7 +10,7 @@ class NewPlayerLesson {
  public:
   /// The new player; 0 while there is no lesson.
   static qint64 player(const LineUp& lineUp);
-  /// The weakest starter who can play, of those whose place suits the newcomer; none when there is nobody.
+  /// None when there is nobody.
   static const LineUp::Player* whomToReplace(const LineUp& lineUp, qint64 newcomer);
 
   void pointAt(const SceneItem& place) { hand_.pointAt(place); }
