@@ -91,6 +91,17 @@ void Waiting::ShowFailed(const QString& reason) {
   isLoading_ = false;
   enter(Stage::Failed, APICallManager::wordsOf(reason));
   OfferRetry();
+  if (reason == text("Game/Error/This game requires connection")) AwaitLine();
+}
+
+/// Loads by itself when the device is online again.
+void Waiting::AwaitLine() {
+  constexpr double pause = 5;  // seconds
+  const auto reload = [this](bool isOnline) {
+    if (isOnline && stage_ == Stage::Failed) Reload();
+  };
+  const auto check = [this, reload] { APICallManager::Instance().CheckInternetConnection({*question_, reload}); };
+  tween::every(*this, pause, pause, check, reassure);
 }
 
 void Waiting::ShowContent() {

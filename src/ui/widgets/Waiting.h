@@ -115,6 +115,7 @@ class Waiting : public SceneItem {
   void load(Request request);
   void OnReply(const Json& reply);
   void OfferRetry();
+  void AwaitLine();
   void enter(Stage stage, const QString& words = {});
 
   Request request_;
