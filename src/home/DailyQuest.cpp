@@ -66,7 +66,10 @@ QString questDescription(const HubReply::Quest& quest) {
       placeholder = "[rank_type]";
       value = text("Clubs/World Rank").toLower();
     }
-    if (placeholder.contains("[country]")) value = text("Countries/Country/" + value);
+    if (placeholder.contains("[country]")) {
+      const QString name = "Countries/Country/" + value.toLower();
+      value = translations().has(name) ? text(name) : value.toUpper();
+    }
     if (quest.type == "youth_pull" && placeholder == "[target]") {
       value = ZarvoHelper::GetPlayerRarityName(value.toInt()).toLower();
     }

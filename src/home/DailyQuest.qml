@@ -30,7 +30,7 @@ DailyQuestBehaviour {
 
             Glow { x: -36; y: -36; width: 120; height: 120; colour: Look.reward; strength: 0.35 }
             Label { id: rewardLabel; width: parent.width - (closeBtn.visible ? 44 : 0); height: 48; font: Look.title; color: Look.reward }
-            Label { id: questDescription; y: 48; width: parent.width; height: (claimBtn.visible ? claimBtn : progressBarObj).y - y - 8; across: Label.Across.Top; wraps: true }
+            Label { id: questDescription; y: 48; width: parent.width; height: (claimBtn.visible ? claimBtn : progressBarObj).y - y - 8; across: Label.Across.Top; wraps: true; font: claimBtn.visible ? Look.note : Look.body }
             Progress { id: progressBarObj; y: parent.height - height; width: parent.width; share: card.progress; text: card.progressText }
             MainButton { id: claimBtn; y: parent.height - height; width: parent.width; kind: "reward"; glows: true; term: "Misc/Buttons/Claim" }
             IconButton { id: closeBtn; x: parent.width - 46; y: -10; plateWidth: 44; plateHeight: 44; sign: "icons/close" }

@@ -56,7 +56,12 @@ void NextMatchBox::UpdateCounters() {
   // The time stands large below the words, wherever a language has it.
   const QString words = text(next_->countdownTerm());
   const bool hasTime = words.contains("[countdown]") || next_->matchType.is(MatchType::ChampionsLeague);
-  const QString left = DateAndTimeHelper::SecondsToHours(qMax<qint64>(0, endsAt_ - gameClock().unixTime()));
+  const qint64 seconds = endsAt_ - gameClock().unixTime();
+  if (hasTime && seconds <= 0) {  // offline nobody says what follows
+    matchCountdown->setText({});
+    return countdownWords->setTerm("Matches/NextMatch/KickOffSoon");
+  }
+  const QString left = DateAndTimeHelper::SecondsToHours(seconds);
   matchCountdown->setText(hasTime ? left : QString());
   countdownWords->setText(QString(words).remove("[countdown]").remove(':').simplified());
 }
