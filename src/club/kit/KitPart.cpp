@@ -1,6 +1,8 @@
 #include "club/kit/KitPart.h"
 
+#include <QColor>
 #include <QRandomGenerator>
+#include <cmath>
 #include <set>
 
 #include "core/util/Colors.h"
@@ -24,11 +26,23 @@ const auto& anyOf(const List& list) {
   return list[QRandomGenerator::global()->bounded(int(std::size(list)))];
 }
 
+/// A founder's colours tint every page of his from then on, and his players stand on the pitch.
+bool isAsThePitch(const QColor& colour) {
+  const int hue = colour.hslHue();
+  return hue > 75 && hue < 165 && colour.hslSaturationF() > 0.25F;
+}
+
+bool areAlike(const QColor& one, const QColor& other) {
+  constexpr double clearly = 0.6;
+  return std::hypot(one.redF() - other.redF(), one.greenF() - other.greenF(), one.blueF() - other.blueF()) < clearly;
+}
+
 QString otherColour(const QStringList& taken) {
   QString colour;
   do {
     colour = ColorUtil::GetRandomSaturatedColor();
-  } while (taken.contains(colour));
+  } while (isAsThePitch(QColor(colour)) ||
+           std::ranges::any_of(taken, [&](const QString& one) { return areAlike(QColor(one), QColor(colour)); }));
   return colour;
 }
 
