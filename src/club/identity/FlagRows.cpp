@@ -1,11 +1,9 @@
 #include "club/identity/FlagRows.h"
 
-#include <QCollator>
-
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/CountryHelper.h"
-#include "platform/Translations.h"
+#include "core/util/LocalizeHelper.h"
 #include "platform/scene/childrenOf.h"
 
 namespace {
@@ -27,8 +25,7 @@ std::vector<CountryHelper::Country> countriesOf(const char* continent) {
       found.push_back(CountryHelper::GetCountry(code));
     }
   }
-  const QCollator order{QLocale(translations().language())};
-  std::ranges::sort(found, [&](const auto& one, const auto& other) { return order.compare(one.name, other.name) < 0; });
+  std::ranges::sort(found, LocalizeHelper::isBefore, &CountryHelper::Country::name);
   return found;
 }
 
@@ -58,6 +55,7 @@ void FlagsRow::SetData(const FlagsData& row) {
     if (!button->isActive()) continue;
     const QString country = row.countries[next++];
     button->flag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(country));
+    button->labelText->setPlainText(LocalizeHelper::CountryName(country));
     button->SetSelected(country == DataManager::Instance().NATIONALITY);
     button->ButtonClick = [button, country, choose = row.choose] { choose(country, *button); };
   }

@@ -4,7 +4,7 @@ import Zyk.Club
 FlagsRowBehaviour {
     id: cell
 
-    height: 90
+    height: 118
     flags: row
 
     Row {
@@ -15,7 +15,7 @@ FlagsRowBehaviour {
         Repeater {
             model: 6
 
-            FlagTile { width: (cell.width - 60) / 6; height: 78 }
+            FlagTile { width: (cell.width - 60) / 6; height: 106 }
         }
     }
 }

@@ -1,5 +1,6 @@
 #include "core/util/LocalizeHelper.h"
 
+#include <QCollator>
 #include <QHash>
 #include <algorithm>
 #include <array>
@@ -169,6 +170,10 @@ QString GetFormattedLeagueNameFromAbbreviation(const QString& abbreviation) {
   const int division = abbreviation.mid(2).toInt(&isNumber);
   if (!isNumber) return {};
   return text(terms.value(abbreviation.left(2).toLower())) + " " + QString::number(division);
+}
+
+bool isBefore(const QString& name, const QString& other) {
+  return QCollator{QLocale(translations().language())}.compare(name, other) < 0;
 }
 
 QString CountryName(const QString& countryCode) { return Get("Countries/Country/" + countryCode, "Unknown"); }

@@ -52,5 +52,7 @@ QString GetFormattedLeagueNameFromAbbreviation(const QString& abbreviation);
 
 /// "Unknown" for a code that is no country's.
 QString CountryName(const QString& countryCode);
+/// Names in the order of the user's language, which need not be the device's.
+bool isBefore(const QString& name, const QString& other);
 
 }  // namespace LocalizeHelper

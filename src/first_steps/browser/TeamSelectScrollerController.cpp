@@ -6,11 +6,7 @@
 #include "core/util/LocalizeHelper.h"
 #include "platform/motion/ItemTween.h"
 
-namespace {
-
-bool isBefore(const QString& name, const QString& other) { return name.localeAwareCompare(other) < 0; }
-
-}  // namespace
+using LocalizeHelper::isBefore;
 
 void TeamSelectScrollerController::FillScrollerCountries(std::map<QString, Franchises> franchisesByCountry,
                                                          const std::vector<QString>& first) {
