@@ -45,7 +45,8 @@ void MenuPanel::UpdateEntries() {
 
   tutorialArrow->setActive(!isFree || !hasPlayed);
   if (!tutorialArrow->isActive()) return;
-  const MainButton& next = *EntryTo(isFree ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
+  MainButton& next = *EntryTo(isFree ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
+  next.setKind("go");
   tutorialArrow->PointAt(next, TutorialHand::cornerOf(next));
 }
 

@@ -13,6 +13,7 @@ MainButtonBehaviour {
     property color light: Look.white    // behind the icon
     property real taken                 // at the right edge, by what a page adds
     readonly property bool isChosen: buttonColor === ButtonColor.White
+    readonly property bool isNext: buttonColor === ButtonColor.Green  // a lesson leads there
     readonly property bool hasNote: noteTerm !== ""
     readonly property real foot: hasNote ? 76 : 56  // of a high tile, for the words
     readonly property bool isHigh: width < height * 1.7
@@ -36,7 +37,7 @@ MainButtonBehaviour {
 
             Behavior on scale { NumberAnimation { duration: Look.quick } }
 
-            Plate { visible: tile.isChosen; anchors.fill: parent; radius: Look.round; color: Look.club }
+            Plate { visible: tile.isChosen || tile.isNext; anchors.fill: parent; radius: Look.round; color: tile.isNext ? Look.go : Look.club }
             Glow { anchors.centerIn: picture; width: picture.width * 1.7; height: width; colour: tile.light; strength: tile.light === Look.white ? 0.16 : 0.7 }
             Picture {
                 id: picture
@@ -56,7 +57,7 @@ MainButtonBehaviour {
                 align: tile.isHigh ? Label.Align.Center : Label.Align.Left
                 wraps: true
                 font: tile.isHigh ? Look.label : Look.heading
-                color: tile.isChosen ? Look.clubInk : Look.white
+                color: tile.isNext ? Look.ink : tile.isChosen ? Look.clubInk : Look.white
             }
             Label { id: note; visible: tile.hasNote; x: labelText.x; y: labelText.y + 36; width: labelText.width; height: 28; align: labelText.align; font: Look.note; color: Look.quiet }
             SceneItem { id: extras; width: tile.width; height: tile.height }
