@@ -26,8 +26,8 @@ StadiumEdit_ModalContentBehaviour {
 
             anchors.fill: parent
 
-            WriteField { id: nameField; width: mainView.each; height: 102; term: "Clubs/Stadium name" }
-            WriteField { id: cityField; x: mainView.each + 26; width: mainView.each; height: 102; term: "Clubs/City" }
+            WriteField { id: nameField; width: mainView.each; height: 102; term: "Clubs/Stadium name"; most: 40 }
+            WriteField { id: cityField; x: mainView.each + 26; width: mainView.each; height: 102; term: "Clubs/City"; most: 40 }
             Label { id: mistake; y: 104; width: parent.width; height: 32; font: Look.tag; color: Look.reward }
             Label { y: 138; width: mainView.each; height: 30; font: Look.note; color: Look.quiet; term: "Clubs/Stadium/Roof" }
             MainButton { id: buttonRoofType; y: 170; width: mainView.each; height: 74 }
