@@ -10,6 +10,12 @@ Item {
     implicitWidth: words.width + 26
     implicitHeight: 36
 
-    Slant { width: 16; height: 26; anchors.verticalCenter: parent.verticalCenter }
+    Slant {
+        // Drawn in software, a shape is only cut off at its list's edge in a layer.
+        layer { enabled: GraphicsInfo.api === GraphicsInfo.Software; smooth: true; textureSize: Qt.size(2 * width, 2 * height) }
+        width: 16
+        height: 26
+        anchors.verticalCenter: parent.verticalCenter
+    }
     Label { id: words; x: 26; height: parent.height; font: Look.heading; isOutlined: true }
 }
