@@ -73,7 +73,7 @@ void findWithNetwork() {
   Orvane_FBModule& network = Orvane_FBModule::Instance();
   network.OnFBLogIn = onNetworkLogin;
   network.OnFBLoginFail = [] { end(); };
-  network.OnFBInitNoToken = endWithoutClub;  // this device has no such network
+  network.OnFBInitNoToken = [] { end("Game/Error/auth_failed"); };  // this device has no such network
   network.InitializeAndLogin();
 }
 

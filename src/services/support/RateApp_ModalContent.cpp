@@ -32,6 +32,9 @@ void RateApp_ModalContent::Set(const Zarvo::DeltaDNA_Engage::RateAppModal&) {
   buttonRateSubmit->ButtonClick = [this] { SubmitRating(); };
   buttonSubmitConfirm->ButtonClick = [this] { SendComment(); };
   for (MainButton* button : {closeButton, buttonSubmitCancel, buttonThanksOkay}) button->ButtonClick = close;
+  buttonSubmitConfirm->SetInteractable(false);  // until there is something to send
+  inputField->onChanged.add(
+      *this, [this](const QString& comment) { buttonSubmitConfirm->SetInteractable(!comment.trimmed().isEmpty()); });
   ShowRating();
   show(*rateView);
 }
