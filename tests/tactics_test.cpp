@@ -559,6 +559,11 @@ TEST_F(TacticsTest, ANewPlayerIsShownHisPlace) {
   const Player won =
       std::static_pointer_cast<ReserveRow>(slide()->tacticsList->tacticsScroller->GetRows().back())->player;
   *wonPlayer = won;
+  EXPECT_FALSE(NewPlayerLesson::whomToReplace(lineUp(), won.id)) << "the team would lose by it";
+  server.change([id = won.id](World& world) {
+    auto& squad = world.clubOf(*world.user(DataManager::ApiToken())).squad;
+    std::ranges::find(squad, id, &::Player::id)->skills.fill(90);
+  });
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::RETENTION_DAY1_ISDONE);
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::TACTICS_ADD_PLAYER_TO_LINEUP);  // that lesson waits
