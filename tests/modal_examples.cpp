@@ -36,6 +36,7 @@
 #include "practice_server/world/Squads.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "services/offers/DeltaDNA_Engage.h"
+#include "services/offers/PracticeWall_ModalContent.h"
 #include "services/support/Helpshift_ModalContent.h"
 #include "squad/SquadFilter_ModalContent.h"
 #include "stadium/choice/StadiumEditModal.h"
@@ -286,6 +287,7 @@ constexpr ModalExample examples[]{
     {"privacy", [] { openModal(SettingsTermsModal{SettingsTermsModal::Privacy}); }},
     {"support", [] { openModal(SupportModal{"https://support.example"}); }},
     {"rating", [] { openModal(Zarvo::DeltaDNA_Engage::RateAppModal{}); }},
+    {"task wall", [] { openModal(PracticeWallModal{.tasks = {{"a", 2}, {"b", 3}, {"c", 5}}, .onDone = {}}); }},
     {"line_up_role",
      [] {
        const LineUp eleven = lineUp();

@@ -9,6 +9,7 @@
 #include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/device/DataFolder.h"
+#include "platform/scene/childrenOf.h"
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "services/accounts/GamesService.h"
 #include "services/accounts/GooglePlayGames.h"
@@ -54,6 +55,10 @@ class ServicesTest : public NewDevice {
     QFile messages(PushService::file());
     ASSERT_TRUE(messages.open(QIODevice::Append));
     messages.write(message);
+  }
+  bool isAskedAt(const char* decisionPoint) {
+    const auto asked = server.requests("delta-dna/request-engagement");
+    return std::ranges::any_of(asked, [&](const Request& one) { return one["decision_point"] == decisionPoint; });
   }
   std::size_t validations() { return server.requests("shop/validate-payment").size(); }
 
@@ -337,9 +342,7 @@ TEST_F(ServicesTest, AVideoThatTheServerOffersIsRewardedOnce) {
   OffersManager& offers = OffersManager::Instance();
   pass(31);  // what another test asked for is over
   ASSERT_TRUE(logIn());
-  const auto asked = [this] { return server.requests("delta-dna/request-engagement"); };
-  ASSERT_TRUE(passUntil([&] { return !asked().empty(); }));
-  EXPECT_EQ(asked()[0]["decision_point"], "manager_hub");
+  ASSERT_TRUE(passUntil([this] { return isAskedAt("manager_hub"); }));
   const qint64 before = DataManager::Instance().ZARVO;
   pass(31);
   using namespace Zarvo;
@@ -355,6 +358,31 @@ TEST_F(ServicesTest, AVideoThatTheServerOffersIsRewardedOnce) {
   EXPECT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO == before + 5; }));
   EXPECT_TRUE(offers.IsVideoAvailable());
   offers.SetVideoOfferable(false);
+}
+
+TEST_F(ServicesTest, ATaskOfTheWallBringsOnceWhatItSays) {
+  OffersManager& offers = OffersManager::Instance();
+  ASSERT_TRUE(logIn());
+  PageManager::Instance().ShowPage(PageState::Page_Offers);
+  ASSERT_TRUE(passUntil([this] { return isAskedAt("offer_wall"); }));
+  pass(1);
+  ASSERT_TRUE(offers.IsOfferwallAvailable());
+  const qint64 before = DataManager::Instance().ZARVO;
+  const auto tasks = [] {
+    std::vector<MainButton*> shown = childrenOf<MainButton>(*opened<PracticeWall_ModalContent>()->tasks);
+    std::erase_if(shown, [](const MainButton* task) { return !task->isActive(); });
+    return shown;
+  };
+  offers.ShowOfferwall();
+  ASSERT_EQ(tasks().size(), 3u);
+  pass(1);
+  tap(*tasks().front());
+  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO == before + 2; }));
+  EXPECT_TRUE(passUntil([] { return opened<Rewards_ModalContent>(); }));
+  Modal::Instance().Reset();
+  pass(1);
+  offers.ShowOfferwall();
+  EXPECT_EQ(tasks().size(), 2u);
 }
 
 TEST_F(ServicesTest, EachLoginDayIsReportedOnceAndWithoutTheToken) {

@@ -23,10 +23,22 @@ Json advice(const World& world, User& user, const QString& point) {
   return advice;
 }
 
+/// Each once a day. The transaction names what it brings.
+Json tasksOfToday(const World& world, User& user) {
+  Json tasks = Json::array();
+  for (const int credits : {2, 3, 5}) {
+    const std::string transaction = "task-" + std::to_string(world.day()) + "-" + std::to_string(credits);
+    const bool isDone = !user.shop.videos.try_emplace(transaction, false).second && user.shop.videos[transaction];
+    if (!isDone) tasks.push_back({{"transactionID", transaction}, {"credits", credits}});
+  }
+  return tasks;
+}
+
 /// Where videos are offered there is always one to watch.
 Json requestEngagement(World& world, User& user, const Request& request) {
   const QString point = request["decision_point"];
   if (!user.isKnown()) return Json::object();
+  if (point == "offer_wall") return {{"engagement", {{"parameters", {{"tasks", tasksOfToday(world, user)}}}}}};
   if (!point.startsWith("rewarded_video")) {
     const Json parameters = advice(world, user, point);
     return parameters.is_null() ? Json::object() : Json{{"engagement", {{"parameters", parameters}}}};
@@ -43,8 +55,9 @@ Json claimEngagement(World&, User& user, const Request& request) {
     throw Error{"nothing_to_claim"};
   }
   user.shop.videos[transaction] = true;
-  user.credits += 5;
-  return {{"rewards", {{{"type", "credits"}, {"amount", 5}}}}, {"rarity", 0}};
+  const int credits = transaction.starts_with("task-") ? transaction.back() - '0' : 5;
+  user.credits += credits;
+  return {{"rewards", {{{"type", "credits"}, {"amount", credits}}}}, {"rarity", 0}};
 }
 
 }  // namespace

@@ -27,7 +27,8 @@ void OffersManager::Init() {
                                     OnVideoRewarded.raise(point, amount);
                                     Orvane_DeltaDNA::SendEvent("adClosed_iS");
                                   },
-                              .offerwallAvailability = [this](bool) { OnOfferWallAvailabilityChanged.raise(); }});
+                              .offerwallAvailability = [this](bool) { OnOfferWallAvailabilityChanged.raise(); },
+                              .taskDone = Orvane_DeltaDNA::ClaimTask});
 }
 
 bool OffersManager::IsVideoAvailable() const {
@@ -45,6 +46,10 @@ void OffersManager::ShowRewardedVideo() {
 }
 
 bool OffersManager::IsOfferwallAvailable() const { return isStarted_ && VideoAds::Instance().isOfferwallReady(); }
+
+void OffersManager::CheckOfferwall() {
+  if (isStarted_) VideoAds::Instance().lookForTasks();
+}
 
 void OffersManager::ShowOfferwall() {
   if (isStarted_) VideoAds::Instance().showOfferwall();

@@ -17,6 +17,8 @@ class OffersManager {
   /// Its reward is claimed when it has been seen to the end, whatever lies below it by then.
   void ShowRewardedVideo();
   bool IsOfferwallAvailable() const;
+  /// Asks anew, as a new day or another user has other tasks.
+  void CheckOfferwall();
   void ShowOfferwall();
 
   bool VideoOfferable() const { return videoOfferable_; }

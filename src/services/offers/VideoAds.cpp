@@ -3,6 +3,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
+#include "services/reports/Orvane_DeltaDNA.h"
 
 VideoAds& VideoAds::Instance() {
   static VideoAds videos;
@@ -23,6 +24,22 @@ Routine PracticeVideo::show(std::function<void()> onEnd) {
 void VideoAds::start(const QString&, const QString&, Reports reports) {
   reports_ = std::move(reports);
   reports_.videoAvailability(true);
+}
+
+/// Only the practice server has any.
+void VideoAds::lookForTasks() {
+  Orvane_DeltaDNA::RequestEngagement("offer_wall", [this](const Json& engagement) {
+    tasks_.clear();
+    Members{engagement}("parameters", "tasks", tasks_);
+    reports_.offerwallAvailability(isOfferwallReady());
+  });
+}
+
+void VideoAds::showOfferwall() {
+  openModal(PracticeWallModal{tasks_, [this](const WallTask& task) {
+                                reports_.taskDone(task.transaction);
+                                lookForTasks();
+                              }});
 }
 
 void VideoAds::showVideo(const QString& placement) {

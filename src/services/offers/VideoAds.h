@@ -6,6 +6,7 @@
 
 #include "platform/items/Label.h"
 #include "platform/motion/Routine.h"
+#include "services/offers/PracticeWall_ModalContent.h"
 
 /// What is watched where there are no videos: a ball in play, and how long it still is.
 class PracticeVideo : public SceneItem {
@@ -22,8 +23,7 @@ class PracticeVideo : public SceneItem {
   Routine show(std::function<void()> onEnd);
 };
 
-/// Videos that the user is rewarded for, and a wall of other offers, which is empty here. What it reports comes on the
-/// frame loop.
+/// Videos that the user is rewarded for, and a wall of tasks. What it reports comes on the frame loop.
 class VideoAds {
  public:
   struct Reports {
@@ -31,6 +31,7 @@ class VideoAds {
     std::function<void()> videoOpened;
     std::function<void(const QString& placement, int amount)> videoRewarded;
     std::function<void(bool isAvailable)> offerwallAvailability;
+    std::function<void(const QString& transaction)> taskDone;
   };
 
   static VideoAds& Instance();
@@ -40,12 +41,15 @@ class VideoAds {
   /// Whether the user has seen enough of them for now.
   bool isCapped(const QString& /*placement*/) const { return false; }
   void showVideo(const QString& placement);
-  bool isOfferwallReady() const { return false; }
-  void showOfferwall() {}
+  bool isOfferwallReady() const { return !tasks_.empty(); }
+  void showOfferwall();
+  /// There are new ones each day, for each user.
+  void lookForTasks();
 
  private:
   void setPlaying(bool isPlaying);
 
   Reports reports_;
   bool isPlaying_ = false;
+  std::vector<WallTask> tasks_;
 };

@@ -116,23 +116,26 @@ static void showTicket(const Json& reply) {
   openModal(RewardsModal{.data = reply, .leadsOn = false}, [] { PageManager::Instance().ReloadPage(); });
 }
 
-/// Until the server answers: the user has watched the film.
-static void claim(const QString& transaction) {
-  const auto reveal = [](const Json& reply) {
+/// Until the server answers: the user has watched the film, or done the task.
+static void claim(const QString& transaction, bool isInChest = true) {
+  const auto reveal = [isInChest](const Json& reply) {
     if (!CheckIfJTokenExists(reply, "data", "rewards")) return PageManager::Instance().topAppBar->ResumeCurrencies();
     int rarity = 0;  // the server counts from 0, the dialog from 1
     Members{reply["data"]}("rarity", rarity);
     const SceneItem* content = Modal::Instance().CurrentContent();
     const bool isTicket = content && content->inherits("WorldTourTickets_ModalContent");
     if (isTicket) return showTicket(reply);
-    openModal(
-        RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1, .leadsOn = !Modal::Instance().IsVisible()});
+    openModal(RewardsModal{.data = reply,
+                           .chestAmount = isInChest ? 3 : 0,
+                           .rarity = rarity + 1,
+                           .leadsOn = !Modal::Instance().IsVisible()});
   };
-  const auto claimLater = [transaction, user = DataManager::Instance().USERID](const Order::Refusal& refusal) {
+  const auto claimLater = [transaction, isInChest,
+                           user = DataManager::Instance().USERID](const Order::Refusal& refusal) {
     constexpr double pause = 60;  // seconds
     if (refusal.wasAnswered()) return;
     tween::after(client, pause, [=] {
-      if (DataManager::Instance().USERID == user) claim(transaction);
+      if (DataManager::Instance().USERID == user) claim(transaction, isInChest);
     });
   };
   placeOrder({.call = {"delta-dna/claim-engagement", {{"transaction_id", transaction}}},
@@ -142,3 +145,5 @@ static void claim(const QString& transaction) {
 }
 
 void Orvane_DeltaDNA::ClaimEngagement() { claim(OffersManager::Instance().TransactionId); }
+
+void Orvane_DeltaDNA::ClaimTask(const QString& transaction) { claim(transaction, false); }

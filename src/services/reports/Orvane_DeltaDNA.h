@@ -27,6 +27,8 @@ class Orvane_DeltaDNA {
   static void RequestEngagement(const QString& decisionPoint, std::function<void(const Json& engagement)> onCompleted);
   /// The reward of the video that an engagement offered.
   static void ClaimEngagement();
+  /// That of a task on the wall of offers, which has said what it brings.
+  static void ClaimTask(const QString& transaction);
 
  private:
   static void SendEventAPI(const QString& name, const Parameters& parameters, bool ignoreGameParams = false);

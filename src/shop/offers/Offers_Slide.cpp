@@ -12,6 +12,7 @@ void Offers_Slide::OnShow() {
   offers.OnOfferWallAvailabilityChanged.add(*this, [this] { SetOfferWallButton(); });
   videoButton->ButtonClick = [&offers] { offers.ShowRewardedVideo(); };
   tasksButton->ButtonClick = [&offers] { offers.ShowOfferwall(); };
+  offers.CheckOfferwall();
   SetVideoButton();
   SetOfferWallButton();
   keepBadgesTrue(*this);

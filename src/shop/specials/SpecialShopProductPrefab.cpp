@@ -82,6 +82,7 @@ void SpecialShopProductPrefab::SetSpecialShopOfferwall() {
   OffersManager& offers = OffersManager::Instance();
   offers.OnOfferWallAvailabilityChanged.add(*this, [this] { UpdateOfferWall(); });
   button->ButtonClick = [&offers] { offers.ShowOfferwall(); };
+  offers.CheckOfferwall();
   UpdateOfferWall();
 }
 
