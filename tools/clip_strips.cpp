@@ -35,7 +35,7 @@ QImage drawStrip(const ClipAction& clip) {
   QPainter painter(&strip);
   for (int i = 0; i < moments; ++i) {
     const double seconds = clip.clipLenght * (i + 0.5) / moments;
-    painter.drawImage(i % columns * size.width(), i / columns * size.height(), film.draw(seconds, size, 2));
+    painter.drawImage(i % columns * size.width(), i / columns * size.height(), film.draw(seconds, size));
   }
   painter.setPen(Qt::white);
   painter.drawText(8, 18, QStringLiteral("%1  %2 s").arg(clip.clipName).arg(clip.clipLenght, 0, 'f', 1));

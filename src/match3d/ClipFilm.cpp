@@ -16,8 +16,8 @@ ClipFilm::ClipFilm(const ClipAction& action, bool hasNames)
   for (const ClipPart& part : action.cast) performers_.emplace_back(part, hasNames);
 }
 
-QImage ClipFilm::draw(double seconds, QSize pixels, int samples) {
+QImage ClipFilm::draw(double seconds, QSize pixels) {
   MovingClip::Moment moment = clip_.at(seconds);
   widenFor(pixels, moment.camera);
-  return Stadium::Instance().draw(moment, performers_, boardNumber_, pixels, samples, additions_);
+  return Stadium::Instance().draw(moment, performers_, boardNumber_, pixels, additions_);
 }

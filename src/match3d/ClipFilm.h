@@ -10,7 +10,7 @@ class ClipFilm {
   ClipFilm(const ClipAction& action, bool hasNames);
 
   /// The first picture takes longer: everybody has to be dressed.
-  QImage draw(double seconds, QSize pixels, int samples = 1);
+  QImage draw(double seconds, QSize pixels);
 
  private:
   MovingClip clip_;

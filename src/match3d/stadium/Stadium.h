@@ -19,9 +19,9 @@ class Stadium {
 
   static const Stadium& Instance();
 
-  /// The performers play the moment's people, in their order. More samples smooth the edges.
+  /// The performers play the moment's people, in their order.
   QImage draw(const MovingClip::Moment& moment, std::vector<Performer>& performers, int boardNumber, QSize pixels,
-              int samples = 1, const Additions& additions = {}) const;
+              const Additions& additions = {}) const;
 
  private:
   Stadium();

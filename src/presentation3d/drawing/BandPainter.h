@@ -10,12 +10,14 @@ struct Columns {
 /// Where anything lies in a band. Those who stand apart have columns of their own.
 std::vector<Columns> occupied(const std::vector<LitMesh>& meshes, int band);
 
-/// Fills some columns of one band. Bands share nothing, so each can have its thread; a thread's memory serves one after
-/// the other, since fresh memory for a whole picture costs more than the drawing.
+/// Fills some columns of one band, with smooth edges: each pixel is the mean of four samples. Where one triangle covers
+/// them all, it is coloured once.
+///
+/// Bands share nothing, so each can have its thread; a thread's memory serves one after the other, since fresh memory
+/// for a whole picture costs more than the drawing.
 class BandPainter {
  public:
-  /// Smooth edges: each pixel is the mean of four samples. Where one triangle covers them all, it is coloured once.
-  BandPainter(const std::vector<LitMesh>& meshes, const Bands& bands, int band, Columns columns, bool isSmooth);
+  BandPainter(const std::vector<LitMesh>& meshes, const Bands& bands, int band, Columns columns);
 
   /// Of a picture that shows only this area.
   void copyTo(QRgb* picture, QRect area) const;
@@ -43,5 +45,4 @@ class BandPainter {
   Block* blocks_;
   std::size_t band_;
   int left_, top_, width_, height_;  // blocks
-  bool isSmooth_;
 };
