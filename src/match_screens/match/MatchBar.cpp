@@ -54,7 +54,6 @@ void MatchBar::ShowClubs(const Zarvo::MatchClubs& clubs) {
 void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& commentary) {
   controller_ = &controller;
   ShowClubs(controller.match.clubs);
-  matchTypeDescription->setText(controller.matchTypeAndDescription);
   const Zarvo::MatchReport::Forfeit* forfeit = controller.forfeit();
   clock->setActive(!forfeit);
   image_Whistle->setActive(forfeit);
@@ -77,6 +76,8 @@ void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& comment
 }
 
 void MatchBar::ShowMinute() {
+  // In a clip it would lie across the players' heads.
+  matchTypeDescription->setText(controller_->useMatchSequence ? QString() : controller_->matchTypeAndDescription);
   const bool isShootOut = controller_->matchState == MatchState::PENALTIES;
   const bool isOver = controller_->matchState == MatchState::ENDGAME;
   clock->SetClock(controller_->matchState, controller_->currentMinute);
