@@ -64,6 +64,8 @@ void TutorialMatchController::reach(int minute) {
     Pause();
     lesson_ = lesson;
     tacticsLocked = false;
+    currentMinute = minute;  // the clock shows it though it is still to be played
+    OnNewMinute.raise();
   }
   if (lesson == Lesson::Booster) setUpBoosterCards();
   OnLesson.raise(lesson);

@@ -59,7 +59,7 @@ TEST_F(TutorialMatchTest, ItWaitsForWhatIsToBeLearntAndThenGoesOn) {
     EXPECT_EQ(controller->lesson(), lesson);
     EXPECT_EQ(preferences().getInt(stored), int(lesson));
     pass(3);
-    EXPECT_LT(controller->currentMinute, std::max(2, int(lesson))) << "it waits";
+    EXPECT_EQ(controller->currentMinute, int(lesson)) << "it waits, and the clock says so";
     if (lesson == Lesson::Booster)
       controller->GiveOrders({{"boost_mid"}}, {});
     else
