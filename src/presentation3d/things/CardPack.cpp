@@ -148,13 +148,10 @@ std::shared_ptr<const Mesh> light() {
 std::vector<Placement> cardPack(int rarity, const PackPose& pose) {
   const QVector3D foil = toVector(Look::rarityLights().value(rarity)) * 0.8f;
   constexpr float line = 0.014f;
-  QMatrix4x4 upper, lower;
-  upper.translate(pose.apart * 0.5f, pose.apart * 0.55f, 0);
-  upper.rotate(-50 * pose.apart, 0, 0, 1);
-  lower.translate(-pose.apart * 0.1f, -pose.apart * 0.5f, 0);
-  lower.rotate(8 * pose.apart, 0, 0, 1);
-  std::vector<Placement> parts{{.mesh = half(true, foil, pose), .paint = paint(), .place = upper, .outline = line},
-                               {.mesh = half(false, foil, pose), .paint = paint(), .place = lower, .outline = line}};
-  if (pose.torn > 0 && pose.apart == 0) parts.push_back({.mesh = light(), .outline = 0});
+  using enum PackPose::Part;
+  std::vector<Placement> parts;
+  if (pose.part != Lower) parts.push_back({.mesh = half(true, foil, pose), .paint = paint(), .outline = line});
+  if (pose.part != Upper) parts.push_back({.mesh = half(false, foil, pose), .paint = paint(), .outline = line});
+  if (pose.part != Upper && pose.torn > 0) parts.push_back({.mesh = light(), .outline = 0});
   return parts;
 }

@@ -11,7 +11,7 @@ struct PackBone {
 struct PackPose {
   std::array<PackBone, 3> bones;  // from the lowest
   float torn = 0;                 // how far the wrapper has given way, from left to right
-  float apart = 0;                // both halves fly off
+  enum class Part { Whole, Upper, Lower } part = Part::Whole;
 };
 
 /// A foil bag with a card in it, 1.4 high, its middle at 0.

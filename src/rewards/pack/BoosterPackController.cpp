@@ -2,6 +2,7 @@
 
 #include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Look.h"
 
 namespace {
 constexpr double appearTime = 0.8;  // seconds
@@ -10,9 +11,15 @@ constexpr int tears = 12;
 
 void BoosterPackController::ShowBooster(int rarity) {
   pose_ = {};
-  cardPackItems->setGrade(rarity);
-  cardPackItems->setPack(pose_);
-  for (SceneItem* light : {glow, effectsObj, static_cast<SceneItem*>(cardPackItems)}) light->setOpacity(1);
+  for (PrizeModel* half : {upperHalf, lowerHalf}) {
+    half->setGrade(rarity);
+    half->setLocalPosition({});
+    half->setTurn({});
+  }
+  ShowPose();
+  foil->SetStartColor(Look::rarityLights().value(rarity));
+  gold->SetStartColor(Look::reward());
+  for (SceneItem* light : {glow, effectsObj}) light->setOpacity(1);
   glow->setLocalScale(1);
   flashEffect_01->setLocalScale(0);
   cardPackItems->setLocalScale(0);
@@ -32,13 +39,20 @@ void BoosterPackController::OpenByItself(int tier, std::function<void()> onBurst
   });
 }
 
+void BoosterPackController::ShowPose() {
+  pose_.part = PackPose::Part::Upper;
+  upperHalf->setPack(pose_);
+  pose_.part = PackPose::Part::Lower;
+  lowerHalf->setPack(pose_);
+}
+
 void BoosterPackController::Swell(std::array<float, 3> sizes) {
   const auto from = pose_.bones;
   tween::value(*this, 0, 1, 0.2, [this, from, sizes](double share) {
     for (std::size_t i = 0; i < sizes.size(); ++i) {
       pose_.bones[i].size = from[i].size + (sizes[i] - from[i].size) * float(share);
     }
-    cardPackItems->setPack(pose_);
+    ShowPose();
   }).ease(ease::outBack);
 }
 
@@ -68,7 +82,7 @@ void BoosterPackController::CardShake() {
   tween::value(*this, 0, 1, 0.05, [this](double share) {
     for (std::size_t i = 0; i < pose_.bones.size(); ++i)
       pose_.bones[i].height = (i == 1 ? -0.03f : 0.03f) * float(share);
-    cardPackItems->setPack(pose_);
+    ShowPose();
   }).pingPong(10);
 }
 
@@ -82,10 +96,17 @@ void BoosterPackController::Burst() {
   tween::turnTo(*flashEffect_01, {0, 0, 180}, 1);
   tween::scaleTo(*flashEffect_01, 0, 0.8).delay(0.05);
   for (SceneItem* light : {glow, sparkles, effectsObj}) tween::fadeTo(*light, 0, 0.3);
-  tween::fadeTo(*cardPackItems, 0, 0.3).delay(0.15);
-  tween::value(*this, 0, 1, 0.45, [this](double share) {
-    pose_.apart = float(share);
-    cardPackItems->setPack(pose_);
-  }).ease(ease::outCubic);
-  tween::after(*this, 1.1, [this] { setActive(false); });
+  pose_.torn = 0;  // no light shines through any more
+  ShowPose();
+  Throw(*upperHalf, {900, 800}, 130);
+  Throw(*lowerHalf, {-160, -900}, -40);
+  for (ParticleSystem* pieces : {foil, gold}) pieces->Play();
+  tween::after(*this, 1.5, [this] { setActive(false); });
+}
+
+/// Out of the picture, however high that is.
+void BoosterPackController::Throw(SceneItem& half, QPointF way, float turn) {
+  constexpr double flight = 0.7;  // seconds
+  tween::moveTo(half, way, flight).ease(ease::inQuad);
+  tween::turnTo(half, {0, 0, turn}, flight).ease(ease::inQuad);
 }

@@ -1,16 +1,22 @@
 #pragma once
 
 #include "presentation3d/things/PrizeModel.h"
+#include "ui/effects/ParticleSystem.h"
 
-/// A pack with a player in it. It pops up, swells, trembles and tears, and bursts in a flash. Each pack opens once.
+/// A pack with a player in it. It pops up, swells, trembles and tears. Then it bursts in a flash: its halves and bits
+/// of foil fly out of the picture. Each pack opens once.
 class BoosterPackController : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(BoosterPackControllerBehaviour)
-  WIDGET(PrizeModel, cardPackItems)
+  WIDGET(SceneItem, cardPackItems)
+  WIDGET(PrizeModel, upperHalf)
+  WIDGET(PrizeModel, lowerHalf)
   WIDGET(SceneItem, flashEffect_01)
   WIDGET(SceneItem, sparkles)
   WIDGET(SceneItem, glow)
   WIDGET(SceneItem, effectsObj)
+  WIDGET(ParticleSystem, foil)
+  WIDGET(ParticleSystem, gold)
   Q_PROPERTY(int intensity MEMBER intensity NOTIFY intensityChanged)  // how many rings of light lie behind it
 
  public:
@@ -38,6 +44,8 @@ class BoosterPackController : public SceneItem {
   void IntenseStartEffects();
   void StartEffects();
   void TearEnabler();
+  void ShowPose();
+  void Throw(SceneItem& half, QPointF way, float turn);
 
   PackPose pose_;
 };

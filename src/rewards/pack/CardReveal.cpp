@@ -35,7 +35,8 @@ void CardReveal::ExplodeCardPack() {
   tween::after(*this, zoomTime / 2, [] { sounds().youthPackAppears.Play(); });
   tween::after(*this, zoomTime + BoosterPackController::fromBulgeToBurst, [this] {
     boosterPackObj->Burst();
-    ShowBackside();
+    constexpr double isOpen = 0.15;  // seconds: nothing of the card is seen before the halves part
+    tween::after(*this, isOpen, [this] { ShowBackside(); });
   });
 }
 
