@@ -70,8 +70,9 @@ void CircleSkill::FlashEffect() {
   if (value_ <= 0 || !enableFlash) return;
   const double angle = fill_ * 2 * std::numbers::pi;
   flashObject->setLocalPosition(QPointF(std::sin(angle), std::cos(angle)) * width() / 2);
+  flashObject->setActive(true);
   flashObject->setLocalScale(0);
-  tween::scaleTo(*flashObject, 1, flashTime).pingPong(1);
+  tween::scaleTo(*flashObject, 1, flashTime).pingPong(1).onEnd([this] { flashObject->setActive(false); });
 }
 
 void CircleSkill::SetColors(bool dominant) {
@@ -84,6 +85,6 @@ void CircleSkill::CancelTweens() {
   tweens().cancelCalls(*this);
   tweens().cancel(*scoreLabel);
   tweens().cancel(*flashObject);
-  flashObject->setLocalScale(0);
+  flashObject->setActive(false);
   scoreLabel->setLocalScale(1);
 }

@@ -56,7 +56,7 @@ CircleSkillBehaviour {
 
         width: circle.width * 0.4
         height: width
-        scale: 0
+        active: false
 
         Picture { anchors.fill: parent; sprite: "effects/spark" }
     }
