@@ -47,14 +47,14 @@ class LiveTacticsTest : public WatchingTest {
     return std::ranges::find(players, player, &Player::id)->matchPositionEnum;
   }
 
-  /// On another device.
-  void substituteElsewhere() {
+  void orderElsewhere(const QString& command, qint64 what, qint64 with = 0) {
     APICallManager::Instance().Ask({"match/run-live-orders",
                                     {{"match_id", QString::number(match)},
-                                     {"orders[0][command]", "sub"},
-                                     {"orders[0][par1]", QString::number(at(Player::FCL))},
-                                     {"orders[0][par2]", QString::number(at(Player::SUB5))}}});
+                                     {"orders[0][command]", command},
+                                     {"orders[0][par1]", QString::number(what)},
+                                     {"orders[0][par2]", QString::number(with)}}});
   }
+  void substituteElsewhere() { orderElsewhere("sub", at(Player::FCL), at(Player::SUB5)); }
 
   QStringList lastOrders() const {
     const auto requests = server.requests("match/run-live-orders");
@@ -223,6 +223,10 @@ TEST_F(LiveTacticsTest, APlanForATeamThatHasChangedBeginsAnew) {
   substituteElsewhere();
   ASSERT_TRUE(passUntil([&] { return panel() && panel()->resetPanel->isActive(); }));
   EXPECT_EQ(left(), "5/5, 2");
+  EXPECT_FALSE(panel()->submit->IsInteractable());
+
+  orderElsewhere("men", 6);
+  ASSERT_TRUE(passUntil([&] { return panel() && panel()->wanted().mentality == 6; })) << "or it would be undone";
   EXPECT_FALSE(panel()->submit->IsInteractable());
 }
 

@@ -10,6 +10,8 @@ struct MatchClub : Club {
     int mentality = 0;  // 1 to 7
     int attackingStyle = 0;
     int focus = 0;
+
+    bool operator==(const MatchData&) const = default;
   };
 
   std::vector<MatchPlayer> players;

@@ -84,12 +84,15 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
   tween::after(*this, noticeStays, [this] { resetPanel->setActive(false); });
 }
 
-/// A planned change is dropped when its players stand elsewhere by now, or when the match can no longer be changed.
+/// What is planned is dropped when the team stands or plays differently by now, be it by an order from another device,
+/// or when the match can no longer be changed.
 void LiveTactics_ModalContent::Follow(MatchController& match) {
-  match.OnNewMinute.add(*this, [this, &match, before = standing(match.ownClub())] {
+  const Zarvo::MatchClub& club = match.ownClub();
+  match.OnNewMinute.add(*this, [this, &club, before = standing(club), tactics = club.matchData] {
     // A question is open: the change waits for the answer.
     const bool isAsked = Modal::Instance().CurrentContent() != this;
-    if (isOpen() && !isAsked && !isSent_ && !isSameTeam(before, standing(match.ownClub()))) Refresh(true);
+    const bool isAsBefore = club.matchData == tactics && isSameTeam(before, standing(club));
+    if (isOpen() && !isAsked && !isSent_ && !isAsBefore) Refresh(true);
   });
   match.OnConnectionLost.add(*this, [this](bool isLost) {
     if (isLost) Close();
