@@ -8,7 +8,9 @@
 #include "match_screens/next_match/NextMatch_Slide.h"
 #include "match_screens/pre_match/PreMatch_Slide.h"
 #include "players/PlayerCard.h"
+#include "practice_server/world/World.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/widgets/keepTrue.h"
 
 /// The way from the home screen to the kick-off.
 class KickoffTest : public HubTest {
@@ -50,6 +52,22 @@ TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
   tap(*qobject_cast<SceneItem*>(others.innerField->childItems().constFirst()));
   EXPECT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
   PlayerCard::ClosePlayerCard3D();
+}
+
+TEST_F(KickoffTest, ATrainingJustBeforeTheMatchCounts) {
+  PreMatch_Slide* before = toPreMatch();
+  ASSERT_TRUE(before);
+  pass(4);
+  const Label& strength = *(before->showingAway ? before->awayStrength : before->homeStrength);
+  const int untrained = strength.text().toInt();
+  server.change([](World& world) {
+    for (Player& player : world.clubOf(world.users().begin()->second).squad) {
+      for (int& skill : player.skills) skill += 10;
+    }
+  });
+  comesDueIn(0);
+  live(5);
+  EXPECT_EQ(strength.text().toInt(), untrained + 11 * 10);
 }
 
 TEST_F(KickoffTest, TheNextMatchLeadsToItsLeague) {

@@ -23,15 +23,24 @@ static PitchPlaces::FieldStance stanceOf(const Zarvo::MatchClub& club) {
   return mentality >= CATENACCIO && mentality <= ALL_OUT ? FieldStance(mentality) : NORMAL;
 }
 
+static bool isSameTeam(const LineUp& before, const LineUp& now) {
+  const auto seen = [](const LineUp::Player* player) {
+    const LineUp::Position place = player->fieldPositionEnum;
+    return std::tuple(player->id, place, qualityIn(lineOf(place), *player), player->status.canPlay());
+  };
+  return std::ranges::equal(before.starters(), now.starters(), {}, seen, seen);
+}
+
 void MatchField::InitField(const Zarvo::MatchClub& club) {
-  lineUp_ = LineUp(club.players);
-  stance_ = stanceOf(club);
+  const LineUp before = std::exchange(lineUp_, LineUp(club.players));
+  const PitchPlaces::FieldStance stanceBefore = std::exchange(stance_, stanceOf(club));
   teamStrength = lineUp_.strength();
   turnOnTacticsAlert = club.id == ownClub().id && !lineUp_.isReady();
-  ShowPlayers();
+  if (stance_ != stanceBefore || !isSameTeam(before, lineUp_)) ShowPlayers();
 }
 
 void MatchField::ShowPlayers() {
+  const double light = isLit_ ? 1 : places_.empty() ? 0 : places_.front().box->opacity();
   for (const Place& place : std::exchange(places_, {})) place.box->destroy();
   const std::vector<LineUp::Position> formation = lineUp_.formation();
   const std::vector<qint64> stars = lineUp_.stars();
@@ -44,7 +53,7 @@ void MatchField::ShowPlayers() {
     if (star != stars.end()) box->playerbox->ActivateStar();
     const QPointF spot = PitchPlaces::spotOf(player->fieldPositionEnum, stance_, {formation.begin(), formation.end()});
     places_.push_back({box, player->id, spot, star == stars.end() ? -1 : int(star - stars.begin())});
-    box->setOpacity(isLit_ ? 1 : 0);
+    box->setOpacity(light);
     box->setZ(-spot.y());  // names, which stand below the faces, lie over the heads before them
   }
   PlacePlayers();

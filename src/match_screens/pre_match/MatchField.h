@@ -16,7 +16,7 @@ class MatchField : public SceneItem {
  public:
   static constexpr double entrance = 2.2;  // seconds until everybody has his place
 
-  /// Measures the eleven, who are still to come.
+  /// Measures the eleven, who are still to come. Later it shows what has changed.
   void InitField(const Zarvo::MatchClub& club);
   /// All at once, for a small picture: nobody could read more there.
   void ShowFaces();

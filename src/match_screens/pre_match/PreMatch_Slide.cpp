@@ -131,11 +131,8 @@ void PreMatch_Slide::onDisable() {
 }
 
 void PreMatch_Slide::OnData(Json reply, qint64 matchId) {
-  matchData = std::move(reply);
+  ReadData(std::move(reply));
   matchIdToSend = matchId;
-  const Json& data = matchData.at("data");
-  const auto team = [&](const char* key) { return data.contains(key) ? data[key] : Json(); };
-  preMatchData = Zarvo::PreMatch::PreMatchFromToken(data.at("prematch"), team("home_team"), team("away_team"));
 
   sounds().preMatchBlueBoxEntryAndRollOutAnimation.Play();
   showingAway = isOwn(preMatchData.clubs.away);
@@ -143,7 +140,8 @@ void PreMatch_Slide::OnData(Json reply, qint64 matchId) {
   Q_EMIT sideChanged();
   ShowClubs();
   ShowCompetition();
-  ShowStrengths();
+  ShowPlans();
+  CountStrengths(0, 0, MatchField::entrance);
   const Kickoff kickoff = kickoffFor(matchData, preMatchData.clubs, ownClub().id);
   ShowAssistantsWord(kickoff != Kickoff::NotYourMatch);
   ShowKickoff(kickoff);
@@ -151,10 +149,25 @@ void PreMatch_Slide::OnData(Json reply, qint64 matchId) {
   (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
   (showingAway ? homeField : awayField)->ShowInTheDark();
   SpawnHandSoon();
+  EntryAnimation();
+}
+
+void PreMatch_Slide::ReadData(Json reply) {
+  matchData = std::move(reply);
+  const Json& data = matchData.at("data");
+  const auto team = [&](const char* key) { return data.contains(key) ? data[key] : Json(); };
+  preMatchData = Zarvo::PreMatch::PreMatchFromToken(data.at("prematch"), team("home_team"), team("away_team"));
 }
 
 void PreMatch_Slide::OnNews(const Json& reply) {
-  matchData = reply;
+  ReadData(reply);
+  const int ofHome = homeField->teamStrength, ofAway = awayField->teamStrength;
+  homeField->InitField(preMatchData.clubs.home);
+  awayField->InitField(preMatchData.clubs.away);
+  const bool isStrengthNews = ofHome != homeField->teamStrength || ofAway != awayField->teamStrength;
+  if (isStrengthNews) CountStrengths(ofHome, ofAway);
+  ShowPlans();
+  ShowSideButtons();
   const Kickoff kickoff = kickoffFor(reply, preMatchData.clubs, ownClub().id);
   const bool isOpen = proceedToMatch->isActive();
   if (kickoff != Kickoff::Ready || !isOpen) ShowKickoff(kickoff);
@@ -195,18 +208,21 @@ void PreMatch_Slide::ShowCompetition() {
                                                                  : cupRoundName(stage));
 }
 
-void PreMatch_Slide::ShowStrengths() {
-  const auto& [home, away] = preMatchData.clubs;
+void PreMatch_Slide::CountStrengths(int fromHome, int fromAway, double delay) {
   const int ofHome = homeField->teamStrength, ofAway = awayField->teamStrength;
-  const auto countUp = [this](Label& label, int strength, bool isBetter) {
+  const auto count = [delay](Label& label, int from, int to, bool isBetter) {
+    const auto show = [&label](double now) { label.setText(UtilityFunctions::FormatNumber(int(now))); };
+    tweens().cancel(label);
     label.setColor(isBetter ? Look::go() : Look::white());
-    label.setText("0");
-    tween::value(*this, 0, strength, 0.6, [&label](double now) {
-      label.setText(UtilityFunctions::FormatNumber(int(now)));
-    }).delay(MatchField::entrance);
+    show(from);
+    tween::value(label, from, to, 0.6, show).delay(delay);
   };
-  countUp(*homeStrength, ofHome, ofHome > ofAway);
-  countUp(*awayStrength, ofAway, ofAway > ofHome);
+  count(*homeStrength, fromHome, ofHome, ofHome > ofAway);
+  count(*awayStrength, fromAway, ofAway, ofAway > ofHome);
+}
+
+void PreMatch_Slide::ShowPlans() {
+  const auto& [home, away] = preMatchData.clubs;
   homeStyle->setText(LocalizeHelper::AttackingStyle(home.matchData.attackingStyle));
   awayStyle->setText(LocalizeHelper::AttackingStyle(away.matchData.attackingStyle));
   homeMentality->setText(LocalizeHelper::Mentality(home.matchData.mentality));
@@ -271,6 +287,34 @@ void PreMatch_Slide::SlideOver() {
   if (!isFirstTime(TutorialEvent::PREMATCH_SWIPE)) return;
   hand_.hide();
   if (proceedToMatch->isActive()) hand_.pointBeside(*proceedToMatch);
+}
+
+/// The comparison opens, the shirts slide into it, and what stands around it comes one by one.
+void PreMatch_Slide::EntryAnimation() {
+  constexpr double opens = 0.2, shirtsCome = 0.6, othersCome = 0.9;  // seconds
+  constexpr double shirtsWay = 163;
+  frame->setLocalScale(0);
+  tween::after(*frame, opens, [this] { frame->setLocalScale(0.2); });
+  tween::scaleTo(*frame, {1, 0.2}, 0.2).delay(opens).ease(ease::inCirc);
+  tween::scaleTo(*frame, 1, 0.4).delay(opens + 0.2).ease(ease::inCirc);
+  shirts->setOpacity(0);
+  tween::fadeTo(*shirts, 1, 0.3).delay(shirtsCome).ease(ease::inCirc);
+  shirtsAside_ = shirtsWay;
+  tween::value(*shirts, shirtsWay, 0, 0.5,
+               [this](double aside) {
+                 shirtsAside_ = aside;
+                 Q_EMIT shirtsMoved();
+               })
+      .delay(shirtsCome)
+      .ease(ease::outCubic);
+
+  const std::initializer_list<std::pair<SceneItem*, double>> others{
+      {versusIcon, 0.3},  {homeButton, 0.3}, {awayButton, 0.3},  {tournamentButton, 0.35}, {personnelWord, 0.47},
+      {gotoTactics, 0.5}, {gotoClub, 0.5},   {cantProceed, 0.6}, {proceedToMatch, 0.6}};
+  for (const auto& [part, delay] : others) {
+    part->setOpacity(0);
+    tween::fadeTo(*part, 1, 0.4).delay(othersCome + delay);
+  }
 }
 
 void PreMatch_Slide::SpawnHandSoon() {

@@ -50,8 +50,11 @@ class PreMatch_Slide : public Slide {
   WIDGET(MatchField, homeField)
   WIDGET(MatchField, awayField)
   WIDGET(MainButton, otherSide)
+  WIDGET(SceneItem, frame)   // around the comparison
+  WIDGET(SceneItem, shirts)  // both of them
   WIDGET(PhotoShootRequester, homeShirt)
   WIDGET(PhotoShootRequester, awayShirt)
+  WIDGET(Label, versusIcon)
   WIDGET(Label, homeStrength)
   WIDGET(Label, awayStrength)
   WIDGET(Label, homeStyle)
@@ -70,6 +73,7 @@ class PreMatch_Slide : public Slide {
   Q_PROPERTY(QColor awayColour MEMBER awayColour_ NOTIFY clubsChanged)
   Q_PROPERTY(bool showingAway MEMBER showingAway NOTIFY sideChanged)
   Q_PROPERTY(double swiped MEMBER swiped_ NOTIFY sideChanged)  // from the home club's half, 0, to the other one, 1
+  Q_PROPERTY(double shirtsAside MEMBER shirtsAside_ NOTIFY shirtsMoved)  // how far they have to come, in canvas units
 
  public:
   /// Whether the user may kick off, and if not, why.
@@ -77,7 +81,7 @@ class PreMatch_Slide : public Slide {
   static Kickoff kickoffFor(const Json& reply, const Zarvo::MatchClubs& clubs, qint64 ownClub);
 
   void OnData(Json reply, qint64 matchId);
-  /// The kick-off may have opened meanwhile.
+  /// The kick-off may have opened meanwhile, and somebody may have been trained.
   void OnNews(const Json& reply);
 
   bool showingAway = false;
@@ -85,15 +89,19 @@ class PreMatch_Slide : public Slide {
  Q_SIGNALS:
   void clubsChanged();
   void sideChanged();
+  void shirtsMoved();
 
  protected:
   void OnShow() override;
   void onDisable() override;
 
  private:
+  void ReadData(Json reply);
   void ShowClubs();
   void ShowCompetition();
-  void ShowStrengths();
+  void ShowPlans();
+  void CountStrengths(int fromHome, int fromAway, double delay = 0);
+  void EntryAnimation();
   void ShowAssistantsWord(bool isOwnMatch);
   void ShowKickoff(Kickoff kickoff);
   void ShowWait();
@@ -116,5 +124,5 @@ class PreMatch_Slide : public Slide {
   bool goToMatchButtonPressed = false;
   TutorialHand hand_;
   QColor homeColour_, awayColour_;
-  double swiped_ = 0;
+  double swiped_ = 0, shirtsAside_ = 0;
 };

@@ -24,6 +24,7 @@ PreMatch_SlideBehaviour {
     homeMentality: mentality.home
     awayMentality: mentality.away
     personnelWord: word
+    frame: measure
 
     component Shade: Rectangle {  // over the half that waits
         y: 60
@@ -98,9 +99,16 @@ PreMatch_SlideBehaviour {
                     width: side.width
                     height: side.height - (word.visible ? word.height + Look.gap : 0) - 86 - Look.gap - 8
 
-                    PlayerPicture { id: homeShirt; x: 0; y: -70 + measure.spare / 6; width: 160; height: 216; side: 240; photoType: PhotoShootRequester.SHIRT }
-                    PlayerPicture { id: awayShirt; x: parent.width - 160; y: -70 + measure.spare / 6; width: 160; height: 216; side: 240; photoType: PhotoShootRequester.SHIRT }
-                    Label { x: (parent.width - width) / 2; y: 16 + measure.spare / 6; font: Look.title; color: Look.quiet; text: "VS" }
+                    SceneItem {
+                        id: shirts
+
+                        width: parent.width
+                        height: 216
+
+                        PlayerPicture { id: homeShirt; x: -slide.shirtsAside; y: -70 + measure.spare / 6; width: 160; height: 216; side: 240; photoType: PhotoShootRequester.SHIRT }
+                        PlayerPicture { id: awayShirt; x: parent.width - 160 + slide.shirtsAside; y: homeShirt.y; width: 160; height: 216; side: 240; photoType: PhotoShootRequester.SHIRT }
+                    }
+                    Label { id: versusIcon; x: (parent.width - width) / 2; y: 16 + measure.spare / 6; font: Look.title; color: Look.quiet; text: "VS" }
                     Column {
                         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: measure.spare / 6 - 6 }
                         spacing: measure.spare / 6
