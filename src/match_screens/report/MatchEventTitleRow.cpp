@@ -23,7 +23,8 @@ void MatchEventTitleRow::SetData(const ReportEvent& event) {
   text_Name1->setText(event.name1.isEmpty() ? event.words.front() : RichText::plain(event.name1));
   text_Name2->setPlainText(event.name2);
   score->setActive(event.isGoal);
-  score->setText(event.score);
+  // The kicks of a shoot-out stand below the goals, so that the scorer's name has room.
+  score->setText(QString(event.score).replace("\u00A0(", "\n("));
   photo->setActive(event.player);
   if (event.player) photo->SetTexture(*event.player, Qt::transparent);
   Q_EMIT changed();

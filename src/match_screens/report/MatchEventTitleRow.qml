@@ -68,7 +68,7 @@ MatchEventTitleRowBehaviour {
 
             x: event.isHome ? 14 : parent.width - width - 14
             height: 60
-            font: Look.title
+            font: penalties.visible ? Look.label : Look.title
             color: Look.white
         }
     }
