@@ -108,6 +108,7 @@ void PostMatch_ModalContent::showEarnings(const PostMatchModal& match, bool isHo
     challengePoints->setText((points >= 0 ? "+" : "") + QString::number(points) + " " +
                              text("Tournaments/points.abbr_pts"));
   } else {
+    hasBonus_ = own(earned.bonusCash) > 0;
     countCash(*victoryBonusAmount, own(earned.bonusCash));
     showExperience(own(earned.xp));
     routineEarned->setText("+" + UtilityFunctions::FormatNumber(own(earned.routine), 1));

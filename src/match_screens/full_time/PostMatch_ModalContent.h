@@ -14,6 +14,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   Q_PROPERTY(QStringList breakdown MEMBER breakdown_ NOTIFY changed)
   Q_PROPERTY(bool isWon READ isWon NOTIFY changed)
   Q_PROPERTY(bool hasRevenue MEMBER hasRevenue_ NOTIFY changed)
+  Q_PROPERTY(bool hasBonus MEMBER hasBonus_ NOTIFY changed)
   Q_PROPERTY(QColor colour READ colour NOTIFY changed)
   Q_PROPERTY(QString trophy MEMBER trophy_ NOTIFY changed)
   WIDGET(SceneItem, banner)
@@ -67,7 +68,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
 
   result outcome_ = result::unknown;
   QString trophy_;  // which the team has just won
-  bool hasRevenue_ = true;
+  bool hasRevenue_ = true, hasBonus_ = true;
   QStringList breakdown_;  // what the experience was for
   bool hasCash_ = false;
   int totalXP_ = 0;

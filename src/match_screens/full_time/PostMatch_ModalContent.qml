@@ -87,6 +87,7 @@ PostMatch_ModalContentBehaviour {
 
         // A tablet has more room; some languages need two rows for the reasons.
         readonly property real step: Math.min(98 + Math.max(0, height - 374) / 4, (height - 30 - reasons.height) / 3)
+        readonly property real first: challengePanel.visible ? step / 2 : fullTime.hasBonus ? 0 : step / 3
 
         visible: !tutPanel.visible
         x: fullTime.width - width - Look.edge
@@ -95,20 +96,20 @@ PostMatch_ModalContentBehaviour {
         height: word.y - y - Look.gap
         isPrize: true
 
-        Earning { id: revenue; visible: fullTime.hasRevenue; y: challengePanel.visible ? earnings.step / 2 : 0; icon: "effects/cash"; term: "Matches/Postmatch/revenue" }
+        Earning { id: revenue; visible: fullTime.hasRevenue; y: earnings.first; icon: "effects/cash"; term: "Matches/Postmatch/revenue" }
         SceneItem {
             id: regPanel
 
-            y: fullTime.hasRevenue ? earnings.step : earnings.step / 3
+            y: earnings.first + (fullTime.hasRevenue ? earnings.step : earnings.step / 3)
             width: parent.width
             height: parent.height - y
 
-            Earning { id: bonus; icon: "text/04"; term: "Matches/Postmatch/match_bonus" }
-            Earning { id: experience; y: earnings.step; icon: "effects/xp"; term: "Matches/Postmatch/experience" }
+            Earning { id: bonus; visible: fullTime.hasBonus; icon: "text/04"; term: "Matches/Postmatch/match_bonus" }
+            Earning { id: experience; y: fullTime.hasBonus ? earnings.step : 0; icon: "effects/xp"; term: "Matches/Postmatch/experience" }
             Flow {
                 id: reasons
 
-                y: 2 * earnings.step - 6
+                y: experience.y + earnings.step - 6
                 width: parent.width
                 spacing: 8
 
