@@ -20,6 +20,8 @@ AchievementUnlocked_ModalContentBehaviour {
     CelebrationStage {
         id: stage
 
+        middle: medal.y + medal.height / 2
+
         SceneItem {
             id: glow
 

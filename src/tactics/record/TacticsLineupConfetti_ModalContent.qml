@@ -5,40 +5,39 @@ import Zyk.Tactics
 import Zyk.Ui
 
 TacticsLineupConfetti_ModalContentBehaviour {
-    id: record
-
     tacticsLineupHeaderLabel: header
     tacticsLineValueLabel: strength
     leagueLevelObj: badge
-    glowObj: glow
-    confettiHolder: confetti
-    takesTaps: true
+    glowObj: stage.rays
+    confettiHolder: stage.confetti
 
-    Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.6 }
-    SceneItem {
-        id: glow
-
-        anchors.centerIn: parent
-        width: 1100
-        height: 1100
-
-        GlowRotate { anchors.fill: parent; rotateTime: 30; Picture { anchors.fill: parent; sprite: "effects/rays" } }
+    component Star: PlayerModel {
+        y: parent.height - height
+        width: 560
+        height: 560
+        viewMode: PhotoShootRequester.UPPER_BODY
     }
-    SceneItem { id: confetti; anchors.fill: parent }
-    PlayerModel { id: first; x: parent.width / 2 - 600; y: parent.height - height; width: 560; height: 560; viewMode: PhotoShootRequester.UPPER_BODY; facing: 16 }
-    PlayerModel { id: second; x: parent.width / 2 + 40; y: parent.height - height; width: 560; height: 560; viewMode: PhotoShootRequester.UPPER_BODY; facing: -16 }
-    Label { id: header; y: 48; width: parent.width; height: 64; align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true; term: "Clubs/New lineup strength record" }
-    SceneItem {
-        id: badge
 
-        x: (parent.width - width) / 2
-        y: 150
-        width: 350
-        height: 350
+    CelebrationStage {
+        id: stage
 
-        Picture { anchors.fill: parent; sprite: "icons/club" }
-        Plate { anchors.centerIn: parent; width: 330; height: 140; radius: 24; color: Look.ink; edge: Look.reward; edgeWidth: 5 }
-        Label { id: strength; anchors.centerIn: parent; width: 310; height: 130; align: Label.Align.Center; font: Look.face(true, 110); color: Look.reward }
+        middle: badge.y + badge.height / 2
+
+        Star { id: first; x: parent.width / 2 - 600; facing: 16 }
+        Star { id: second; x: parent.width / 2 + 40; facing: -16 }
+        Label { id: header; y: 48; width: parent.width; height: 64; align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true; term: "Clubs/New lineup strength record" }
+        SceneItem {
+            id: badge
+
+            x: (parent.width - width) / 2
+            y: 150
+            width: 350
+            height: 350
+
+            Picture { anchors.fill: parent; sprite: "icons/club" }
+            Plate { anchors.centerIn: parent; width: 330; height: 140; radius: 24; color: Look.ink; edge: Look.reward; edgeWidth: 5 }
+            Label { id: strength; anchors.centerIn: parent; width: 310; height: 130; align: Label.Align.Center; font: Look.face(true, 110); color: Look.reward }
+        }
+        MainButton { id: confirmButton; x: (parent.width - width) / 2; y: parent.height - height - 44; width: 320; height: 78; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
     }
-    MainButton { id: confirmButton; x: (parent.width - width) / 2; y: parent.height - height - 44; width: 320; height: 78; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
 }

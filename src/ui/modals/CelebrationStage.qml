@@ -6,6 +6,7 @@ import Zyk.Ui
 SceneItem {
     id: stage
 
+    property real middle: height / 2  // of the rays
     property alias rays: rays
     property alias confetti: confetti
     default property alias content: content.data
@@ -17,7 +18,8 @@ SceneItem {
     SceneItem {
         id: rays
 
-        anchors.centerIn: parent
+        x: (parent.width - width) / 2
+        y: stage.middle - height / 2
         width: 1100
         height: 1100
 
