@@ -9,10 +9,10 @@ static int numberOnBoard(const ClipAction& action) {
   return minutes > 0 || leaving == action.cast.end() ? minutes : leaving->player->shirtNumber;
 }
 
-ClipFilm::ClipFilm(const ClipAction& action, bool hasNames)
+ClipFilm::ClipFilm(const ClipAction& action, bool hasNames, std::vector<QColor> shines)
     : clip_(action.clipName),
       boardNumber_(numberOnBoard(action)),
-      additions_{.supporters = {action.homeColour.rgb(), action.awayColour.rgb()}} {
+      additions_{.supporters = {action.homeColour.rgb(), action.awayColour.rgb()}, .shines = std::move(shines)} {
   for (const ClipPart& part : action.cast) performers_.emplace_back(part, hasNames);
 }
 

@@ -6,8 +6,8 @@
 /// A clip with the match's own players, ready to be drawn on any thread, though only on one at a time.
 class ClipFilm {
  public:
-  /// Keeps nothing of the match, which goes on meanwhile.
-  ClipFilm(const ClipAction& action, bool hasNames);
+  /// Keeps nothing of the match, which goes on meanwhile. Of the cast, those stand in a light who have a colour.
+  ClipFilm(const ClipAction& action, bool hasNames, std::vector<QColor> shines = {});
 
   /// The first picture takes longer: everybody has to be dressed.
   QImage draw(double seconds, QSize pixels);

@@ -41,7 +41,9 @@ void ClipScreen::playOn() {
 }
 
 void ClipScreen::begin(const ClipAction& clip, double seconds) {
-  film_ = std::make_shared<ClipFilm>(clip, !viewer_->noNames());
+  std::vector<QColor> shines;
+  if (shineOf) std::ranges::transform(clip.cast, std::back_inserter(shines), shineOf);
+  film_ = std::make_shared<ClipFilm>(clip, !viewer_->noNames(), std::move(shines));
   startedAt_ = gameClock().time();
   restsUntil_ = startedAt_ + seconds;
 }

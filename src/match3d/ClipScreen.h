@@ -30,6 +30,9 @@ class ClipScreen : public SceneView {
   void RollBall() { isBallAtRest_ = false; }
   void Clear();
 
+  /// The light in which somebody stands during a clip; an invalid colour for none.
+  std::function<QColor(const ClipPart&)> shineOf;
+
  Q_SIGNALS:
   void playsOnChanged();
 

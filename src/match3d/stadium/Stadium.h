@@ -15,6 +15,7 @@ class Stadium {
     Supporters supporters;
     std::vector<Placement> things;
     std::function<void(QImage&, const Lens&)> marks;  // painted on the grass
+    std::vector<QColor> shines;                       // of the moment's people; invalid for most of them
   };
 
   static const Stadium& Instance();

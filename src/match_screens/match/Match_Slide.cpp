@@ -23,6 +23,10 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
     if (!controller.tacticsLocked) openModal(LiveTacticsModal{.match = &controller, .commentary = &commentary});
   };
   this->boosters->OnData(controller, boosters);
+  rendertexture->shineOf = [this](const ClipPart& part) {
+    const Zarvo::MatchPlayer* player = controller_->match.clubs.FindPlayer(part.player->id);
+    return player ? this->boosters->shineOf(*player, part.club) : QColor();
+  };
   effects->OnData(commentary.effectsPresenter);
   commentary.OnLine.add(*this, [this](const MatchCommentary::Line& line) { this->commentary->ShowLine(line); });
   commentary.OnScore.add(*this, [this] { ShowNotes(); });
@@ -58,7 +62,8 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
   const bool hasOwnScored = action.effect == MatchEffect::GOAL && controller_->matchState != MatchState::PENALTIES &&
                             controller_->IsMyTeamPlaying() && action.actionClub == controller_->ownClub().id;
   if (hasOwnScored) confetti->StartEmission();
-  figures->Show(action, controller_->match.clubs);
+  figures->Show(action, controller_->match.clubs,
+                [this](const auto& player, qint64 club) { return boosters->shineOf(player, club); });
   figures->setActive(!controller_->useMatchSequence);  // nobody sees them behind a clip
   commentary->DoEffects(action.fieldhl);
 }

@@ -12,6 +12,7 @@ class BoosterCard : public SceneItem, public PressHandler {
   WIDGET(Picture, boosterGrapic)
   WIDGET(Label, cardTitle)
   WIDGET(MainButton, activateButton)
+  Q_PROPERTY(QColor colour MEMBER colour NOTIFY colourChanged)
   Q_PROPERTY(bool isRaised READ isRaised WRITE Raise NOTIFY raisedChanged)
 
  public:
@@ -27,6 +28,7 @@ class BoosterCard : public SceneItem, public PressHandler {
   /// Between the order and the minute that tells of it.
   void SetPending(bool isPending);
 
+  QColor colour;
   std::function<void()> OnTap, OnActivate;
 
   void pointerClick(const PointerEvent&) override {
@@ -34,6 +36,7 @@ class BoosterCard : public SceneItem, public PressHandler {
   }
 
  Q_SIGNALS:
+  void colourChanged();
   void raisedChanged();
 
  private:

@@ -6,7 +6,6 @@ import Zyk.Ui
 BoosterCardBehaviour {
     id: card
 
-    property color colour
     property real lean  // degrees, in the hand
 
     width: isRaised ? 168 : 122

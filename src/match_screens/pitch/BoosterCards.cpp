@@ -2,6 +2,7 @@
 
 #include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
+#include "tactics/lineup/LineUp.h"
 
 using Zarvo::MatchBooster;
 
@@ -57,8 +58,21 @@ void BoosterCards::activate(BoosterCard& card, MatchBooster type) {
   boosters_->Activate(type);
 }
 
+QColor BoosterCards::shineOf(const Zarvo::MatchPlayer& player, qint64 club) const {
+  constexpr std::array parts{Line::Defence, Line::Midfield, Line::Attack};
+  const auto helps = [&](const MatchBoosters::Running& booster) {
+    const Line part = parts[std::size_t(booster.type) - 1];
+    return booster.club == club && lineOf(player.matchPositionEnum) == part;
+  };
+  const auto found = std::ranges::find_if(boosters_->running(), helps);
+  return found == boosters_->running().end() ? QColor() : cardOf(found->type).colour;
+}
+
 void BoosterCards::fly(MatchBooster type, bool isHome) {
   tweens().cancel(*flyer);
+  flyerColour_ = cardOf(type).colour;
+  burst->SetStartColor(flyerColour_.lighter(115));
+  Q_EMIT flyerChanged();
   flyerIcon->setSprite(BoosterCard::kindOf(type).icon);
   const double side = isHome ? -1 : 1;
   flyer->setActive(true);
@@ -66,10 +80,19 @@ void BoosterCards::fly(MatchBooster type, bool isHome) {
   flyer->setLocalScale(0.4);
   flyer->setLocalPosition({side * width() / 3, below});
   // Beside what happens on the pitch.
-  tween::moveTo(*flyer, {side * (width() / 2 - 150), 0}, quickly).ease(ease::inCubic);
+  const QPointF shownAt(side * (width() / 2 - 150), 0), corner(side * (width() / 2 - 120), height() / 2 - 160);
+  tween::moveTo(*flyer, shownAt, quickly).ease(ease::inCubic).onEnd([this, shownAt] { sparkle(shownAt); });
   tween::scaleTo(*flyer, 0.6, quickly);
   tween::turnBy(*flyer, {0, -360, 0}, 1).delay(quickly / 2).repeat(3);
-  tween::moveTo(*flyer, {side * (width() / 2 - 120), height() / 2 - 160}, 0.3).delay(shown);
-  tween::scaleTo(*flyer, 0.15, 0.3).delay(shown).onEnd([this] { flyer->setActive(false); });
+  tween::moveTo(*flyer, corner, 0.3).delay(shown);
+  tween::scaleTo(*flyer, 0.15, 0.3).delay(shown).onEnd([this, corner] {
+    flyer->setActive(false);
+    sparkle(corner);
+  });
   sounds().matchBooster.Play();
+}
+
+void BoosterCards::sparkle(QPointF place) {
+  burst->setLocalPosition(place);
+  burst->Play();
 }

@@ -2,9 +2,10 @@
 
 #include "match/MatchBoosters.h"
 #include "match_screens/pitch/BoosterCard.h"
+#include "ui/effects/ParticleSystem.h"
 
 /// The manager's hand at the foot of the pitch: three cards, of which he may play one in a match. A played card, the
-/// opponent's as well, flies over the pitch to its club.
+/// opponent's as well, flies over the pitch to its club. As long as it works, those whom it helps shine in its colour.
 class BoosterCards : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(BoosterCardsBehaviour)
@@ -14,9 +15,16 @@ class BoosterCards : public SceneItem {
   WIDGET(BoosterCard, attack)
   WIDGET(SceneItem, flyer)
   WIDGET(Picture, flyerIcon)
+  WIDGET(ParticleSystem, burst)
+  Q_PROPERTY(QColor flyerColour MEMBER flyerColour_ NOTIFY flyerChanged)
 
  public:
   void OnData(MatchController& controller, MatchBoosters& boosters);
+  /// A card helps one part of a club's team. The colour is invalid for everybody else.
+  QColor shineOf(const Zarvo::MatchPlayer& player, qint64 club) const;
+
+ Q_SIGNALS:
+  void flyerChanged();
 
  private:
   std::array<BoosterCard*, 3> cards() const { return {defence, midfield, attack}; }
@@ -25,6 +33,9 @@ class BoosterCards : public SceneItem {
   void tap(BoosterCard& card);
   void activate(BoosterCard& card, Zarvo::MatchBooster type);
   void fly(Zarvo::MatchBooster type, bool isHome);
+  void sparkle(QPointF place);
+  const BoosterCard& cardOf(Zarvo::MatchBooster type) const { return *cards()[std::size_t(type) - 1]; }
 
   MatchBoosters* boosters_ = nullptr;
+  QColor flyerColour_;
 };

@@ -26,6 +26,7 @@ BoosterCardsBehaviour {
             BoosterCard { id: attack; x: 228 + (defence.isRaised || midfield.isRaised ? row.raisedBy : 0); lean: 3; colour: Qt.tint(Look.reward, Qt.alpha(Look.danger, 0.6)) }
         }
     }
+    ParticleSystem { id: burst; width: 120; height: 160; sprites: ["effects/spark"]; burst: 34; spread: 360; speed: 620; drag: 2.5; gravity: -60; lifeTime: 1.2; pieceSize: 56; tumbles: false }
     SceneItem {
         id: flyer
 
@@ -33,8 +34,8 @@ BoosterCardsBehaviour {
         height: 300
         active: false
 
-        Halo { anchors { fill: parent; margins: -26 } sprite: "effects/glowReward" }
-        Rectangle { anchors.fill: parent; radius: 26; color: Look.panel; border { width: 6; color: Look.white } }
+        Glow { anchors.centerIn: parent; width: 520; height: 620; colour: cards.flyerColour }
+        Rectangle { anchors.fill: parent; radius: 26; color: cards.flyerColour; border { width: 6; color: Look.white } }
         Picture { id: flyerIcon; anchors.centerIn: parent; width: 160; height: 160 }
     }
 }

@@ -12,8 +12,18 @@ class MatchFigures : public SceneItem {
   WIDGET(PlayerModel, mate)
   WIDGET(PlayerModel, defender)
   WIDGET(PlayerModel, keeper)
+  Q_PROPERTY(QList<QColor> shines MEMBER shines_ NOTIFY changed)  // the lights below them, in this order
 
  public:
+  /// The light in which somebody of a club stands; an invalid colour for none.
+  using ShineOf = std::function<QColor(const Zarvo::MatchPlayer&, qint64 club)>;
+
   /// An action without players leaves those who are there.
-  void Show(const MatchAction& action, Zarvo::MatchClubs& clubs);
+  void Show(const MatchAction& action, Zarvo::MatchClubs& clubs, const ShineOf& shineOf);
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  QList<QColor> shines_{{}, {}, {}, {}};
 };
