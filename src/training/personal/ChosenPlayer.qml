@@ -15,6 +15,16 @@ ChosenPlayerBehaviour {
     upgradeHomeGrown: homegrown
 
     Glow { x: -Look.edge - 80; y: -60; width: parent.width + 240; height: 560; colour: Look.club; strength: 0.8 }
+    Rectangle {  // else a training dummy looks out above his name on tablets
+        x: -Look.edge
+        y: plate.y - 110
+        width: hero.parent.width + 2 * Look.edge
+        height: hero.height - y + 2 * Look.edge
+        gradient: Gradient {
+            GradientStop { position: 0; color: "transparent" }
+            GradientStop { position: 0.12; color: Look.ink }
+        }
+    }
     Item {  // he stands behind his name
         x: -Look.edge
         y: -Look.gap
