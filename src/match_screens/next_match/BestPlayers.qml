@@ -12,16 +12,20 @@ BestPlayersBehaviour {
 
     onTeamsEnter: entry.restart()
 
-    // Whenever another match is shown.
-    ParallelAnimation {
+    // Whenever another match is shown. Then they sway once, and the device comes to rest.
+    SequentialAnimation {
         id: entry
 
-        Entry { target: models.homeTeam; from: -teams.half; to: 0 }
-        Entry { target: homeNames; from: -teams.half; to: 0 }
-        Entry { target: models.awayTeam; from: teams.width; to: teams.width - teams.half }
-        Entry { target: awayNames; from: teams.width; to: teams.width - teams.besideBoard }
+        ParallelAnimation {
+            Entry { target: models; property: "apart"; from: teams.half; to: 0 }
+            Entry { target: homeNames; from: -teams.half; to: 0 }
+            Entry { target: awayNames; from: teams.width; to: teams.width - teams.besideBoard }
+        }
+        Sway { to: 14 }
+        Sway { to: 0 }
     }
     component Entry: NumberAnimation { property: "x"; duration: 500; easing.type: Easing.OutCubic }
+    component Sway: NumberAnimation { target: models; property: "apart"; duration: 4500; easing.type: Easing.InOutSine }
 
     PlayerModelForMatch { id: models; between: 210; width: teams.width; height: teams.height }
 

@@ -3,20 +3,23 @@
 #include "match_screens/next_match/MatchPanel.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// One competition above the next match: its name, and what happens there now. A closed one is dark.
+/// One competition above the next match: its name, and what happens there now. A closed one is dark, one with something
+/// special is lit.
 class CompetitionTab : public MainButton {
   Q_OBJECT
   QML_NAMED_ELEMENT(CompetitionTabBehaviour)
   WIDGET(Label, status)
   Q_PROPERTY(bool isOpen MEMBER isOpen_ NOTIFY changed)
   Q_PROPERTY(int news MEMBER news_ NOTIFY changed)
+  Q_PROPERTY(bool isSpecial MEMBER isSpecial_ NOTIFY changed)
 
  public:
-  void Show(const CompetitionTabText& text, int news) {
+  void Show(const CompetitionTabText& text, int news, bool isSpecial) {
     labelText->setTerm(text.name);
     status->setText(text.status);
     isOpen_ = text.isOpen;
     news_ = news;
+    isSpecial_ = isSpecial;
     Q_EMIT changed();
   }
 
@@ -26,4 +29,5 @@ class CompetitionTab : public MainButton {
  private:
   bool isOpen_ = true;
   int news_ = 0;
+  bool isSpecial_ = false;
 };

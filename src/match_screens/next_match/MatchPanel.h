@@ -24,7 +24,7 @@ enum class NextMatchState {
 
 /// What a competition's tab shows: the words on the board between the teams, and the one thing to do.
 struct MatchPanel {
-  enum class Way { None, Match, Competition, WorldTour };
+  enum class Way { None, Match, Tactics, Competition, WorldTour };
 
   NextMatchState state = NextMatchState::SeasonUpdate;
   QString words;

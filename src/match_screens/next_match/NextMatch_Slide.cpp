@@ -90,6 +90,7 @@ void NextMatch_Slide::OnShow() {
   if (FirstMatch::isAhead()) return LoadFirstMatch();
   buttonRelegated->ButtonClick = [this] { ChangeClub(); };
   openTournament->ButtonClick = [this] { OpenTournament(); };
+  openMatch->ButtonClick = [this] { Go(MatchPanel::Way::Match); };
   leagueButtons->OnChosen = [this](int tab) { LeagueSelection(Competition(tab)); };
   tween::every(*this, 1, 1, [this] { TrainingTimer(); });
   LoadData();
@@ -112,8 +113,8 @@ void NextMatch_Slide::OnDataTutorial(const Json& data) {
   const auto match = Zarvo::Match::MatchFromToken(hasMatch ? data["match"] : Json::object());
   if (!match.IsComplete()) return waiting->ShowEmpty(text("Game/Error/Match could not be found"));
   const auto& [home, away] = match.clubs;
-  for (SceneItem* part :
-       std::initializer_list<SceneItem*>{leagueButtons, tutArrow, campaignWTLabel, buttonRelegated, openTournament}) {
+  for (SceneItem* part : std::initializer_list<SceneItem*>{leagueButtons, tutArrow, campaignWTLabel, buttonRelegated,
+                                                           openTournament, openMatch}) {
     part->setActive(false);
   }
   ShowClubs({.home = home, .away = away, .bestOfHome = someOf(home), .bestOfAway = someOf(away)});
@@ -149,7 +150,8 @@ void NextMatch_Slide::UpdateLeagueStatus() {
   const std::array tabs{buttonSelectionLeague, buttonSelectionCup, buttonSelectionCL, buttonSelectionFanLeague};
   for (std::size_t i = 0; i < tabs.size(); ++i) {
     const auto competition = Competition(i);
-    tabs[i]->Show(tabTextOf(reply_, competition), competition == Competition::WorldTour ? reply_.tickets : 0);
+    const bool isTour = competition == Competition::WorldTour;
+    tabs[i]->Show(tabTextOf(reply_, competition), isTour ? reply_.tickets : 0, isTour && reply_.campaign);
     tabs[i]->SetInteractable(!isLocked(reply_, competition));
   }
 }
@@ -182,9 +184,11 @@ void NextMatch_Slide::UpdateMatchInfo(const MatchPanel& panel) {
   TrainingTimer();
 
   buttonRelegated->setActive(panel.state == NextMatchState::NoLeague && shown_ == Competition::League);
-  openTournament->setActive(panel.way == MatchPanel::Way::Match && shown_ != Competition::WorldTour);
+  openMatch->setActive(panel.way == MatchPanel::Way::Tactics);
+  openTournament->setActive(panel.hasMatch() && shown_ != Competition::WorldTour);
   mainActionButton->setActive(panel.way != MatchPanel::Way::None);
   const char* icon = panel.way == MatchPanel::Way::Match         ? "icons/spinner"
+                     : panel.way == MatchPanel::Way::Tactics     ? "icons/tactics"
                      : panel.way == MatchPanel::Way::Competition ? iconOf(*shown_)
                                                                  : iconOf(Competition::WorldTour);
   ShowWay(panel.button, icon, [this, way = panel.way] { Go(way); });
@@ -258,6 +262,7 @@ void NextMatch_Slide::ShowOwnClub(const MatchPanel& panel) {
 void NextMatch_Slide::Go(MatchPanel::Way way) {
   if (way == MatchPanel::Way::Competition) return OpenTournament();
   if (way == MatchPanel::Way::WorldTour) return OpenWorldTour();
+  if (way == MatchPanel::Way::Tactics) return PageManager::Instance().ShowPage(PageState::Page_Tactics);
   const auto& match = reply_.match(*shown_);
   if (!match || match->id == 0) return;
   goToMatch(match->id);

@@ -38,6 +38,7 @@ class NextMatch_Slide : public Slide {
   WIDGET(Label, cl2ndLegLabel)
   WIDGET(Label, campaignWTLabel)
   WIDGET(MainButton, mainActionButton)
+  WIDGET(MainButton, openMatch)        // to both line-ups, while the main button leads to the own one
   WIDGET(MainButton, openTournament)   // leads aside, where the main button leads to the match
   WIDGET(MainButton, buttonRelegated)  // for who has no league: a new start with another club
   Q_PROPERTY(QString wayIcon MEMBER wayIcon_ NOTIFY clubsChanged)

@@ -16,7 +16,18 @@ NextMatch_SlideBehaviour {
     cl2ndLegLabel: note
     campaignWTLabel: campaign
 
-    component Form: TeamForm { y: parent.height - 46; scale: 0.8 }
+    // The lower bar comes up when there is something to show.
+    property real below: 0
+
+    SequentialAnimation on below {
+        running: waiting.hasAnswer
+
+        PropertyAction { value: 240 }
+        PauseAnimation { duration: 100 }
+        NumberAnimation { to: 0; duration: 300; easing.type: Easing.OutQuart }
+    }
+
+    component Form: TeamForm { y: parent.height - 46 + slide.below; scale: 0.8 }
 
     Stadium { anchors.fill: parent; middle: slide.width / 2 }
     Flare { x: slide.width * 0.1; y: 150; after: 0.3; turns: 500 }
@@ -33,7 +44,7 @@ NextMatch_SlideBehaviour {
         Glow { x: slide.width * 0.34 + 240; y: 60; width: slide.width * 0.66; height: slide.height; colour: slide.awayColour; strength: 0.8 }
         Picture { id: prize; x: slide.width / 2 + 146 + (slide.width / 2 - 146 - width) / 2; y: slide.height - 128 - height; width: Math.min(330, slide.height * 0.45); height: width }
         BestPlayers { id: players; x: (slide.width - width) / 2; y: slide.height - 98 - height; width: slide.width - 2 * (Look.edge - 24); height: Math.min(slide.height - 280, slide.width * 0.42) }
-        Rectangle { y: slide.height - 98; width: slide.width; height: 98; color: Look.ink }
+        Rectangle { y: slide.height - 98 + slide.below; width: slide.width; height: 98; color: Look.ink }
 
         PageRoom {
             id: room
@@ -42,9 +53,9 @@ NextMatch_SlideBehaviour {
                 id: board
 
                 x: (room.width - width) / 2
-                y: mainActionButton.y - height - 14
+                y: room.height - mainActionButton.height - height - 14
                 width: 292
-                height: (note.text ? 196 : 162) + (openTournament.visible ? 70 : 0)
+                height: (note.text ? 196 : 162) + (openTournament.visible ? 70 : 0) + (openMatch.visible ? 66 : 0)
                 rope: room.height
 
                 Chip { id: stage; anchors.horizontalCenter: parent.horizontalCenter; y: -16; colour: Look.white }
@@ -62,6 +73,7 @@ NextMatch_SlideBehaviour {
                 }
                 Label { id: timeLeftText; x: 12; y: 78; width: parent.width - 24; height: 78; align: Label.Align.Center; font: Look.face(true, 70) }
                 Label { id: note; x: 12; y: 156; width: parent.width - 24; height: 30; align: Label.Align.Center; font: Look.note; color: Look.reward }
+                MainButton { id: openMatch; x: 14; y: parent.height - 2 * height - 24; width: parent.width - 28; height: Look.touch; kind: "quiet"; term: "Matches/NextMatch/GoToMatch" }
                 MainButton { id: openTournament; x: 14; y: parent.height - height - 14; width: parent.width - 28; height: Look.touch; kind: "quiet"; term: "Matches/NextMatch/GoToTournament" }
             }
             Label { id: campaign; x: (room.width - width) / 2; y: board.y - 66; width: 420; height: 34; align: Label.Align.Center; font: Look.label; color: Look.reward; isOutlined: true }
@@ -94,12 +106,12 @@ NextMatch_SlideBehaviour {
                     NumberAnimation { from: 104; to: 84; duration: 500; easing.type: Easing.InOutSine }
                     NumberAnimation { from: 84; to: 104; duration: 500; easing.type: Easing.InOutSine }
                 }
-                Plate { anchors.fill: parent; radius: 30; color: Look.reward }
-                Picture { anchors { fill: parent; margins: 12 } rotation: -90; sprite: "icons/singleArrow"; tint: Look.ink }
+                Glow { anchors { fill: parent; margins: -24 } colour: Look.ink; strength: 1 }
+                Picture { anchors.fill: parent; rotation: -90; sprite: "icons/singleArrow"; tint: Look.reward }
             }
 
-            ClubPlate { id: home; y: room.height - 76; width: (room.width - 300) / 2; outer: Look.edge; colour: slide.homeColour; besideManager: homeForm.width + 16 }
-            ClubPlate { id: away; x: room.width - width; y: room.height - 76; width: home.width; outer: Look.edge; isRight: true; colour: slide.awayColour; besideManager: awayForm.width + 16 }
+            ClubPlate { id: home; y: room.height - 76 + slide.below; width: (room.width - 300) / 2; outer: Look.edge; colour: slide.homeColour; besideManager: homeForm.width + 16 }
+            ClubPlate { id: away; x: room.width - width; y: home.y; width: home.width; outer: Look.edge; isRight: true; colour: slide.awayColour; besideManager: awayForm.width + 16 }
             Form { id: homeForm; x: home.width - width - 26; transformOrigin: Item.BottomRight }
             Form { id: awayForm; x: away.x + 26; transformOrigin: Item.BottomLeft }
             MainButton { id: buttonRelegated; x: away.x + 30; y: away.y + 7; width: 220; height: 56; kind: "quiet"; term: "Clubs/FanSection/Change club" }
@@ -107,7 +119,7 @@ NextMatch_SlideBehaviour {
                 id: mainActionButton
 
                 x: (room.width - width) / 2
-                y: room.height - height
+                y: room.height - height + slide.below
                 width: 292
                 height: 88
                 kind: "go"

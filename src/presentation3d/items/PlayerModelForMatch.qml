@@ -5,9 +5,8 @@ import Zyk.Presentation3d
 PlayerModelForMatchBehaviour {
     id: teams
 
-    readonly property alias homeTeam: home
-    readonly property alias awayTeam: away
     property real between: 0  // what stands in the middle
+    property real apart: 0    // how far both teams stand from their places
     readonly property real half: (width - between) / 2
     readonly property real each: height * 1.1  // room for arms
     readonly property int inwards: isMirrored ? -1 : 1  // people are not mirrored, but their places are
@@ -29,6 +28,7 @@ PlayerModelForMatchBehaviour {
     SceneItem {
         id: home
 
+        x: -teams.apart
         width: teams.half
         height: parent.height
 
@@ -39,7 +39,7 @@ PlayerModelForMatchBehaviour {
     SceneItem {
         id: away
 
-        x: teams.width - teams.half
+        x: teams.width - teams.half + teams.apart
         width: teams.half
         height: parent.height
 
