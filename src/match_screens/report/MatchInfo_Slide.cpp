@@ -1,6 +1,8 @@
 #include "match_screens/report/MatchInfo_Slide.h"
 
+#include "core/config/ConfigManager.h"
 #include "core/util/LocalizeHelper.h"
+#include "core/util/ManagerRanks.h"
 #include "core/util/Names.h"
 #include "core/util/Numbers.h"
 #include "platform/Translations.h"
@@ -28,16 +30,20 @@ void MatchInfo_Slide::ShowData() {
   homeManager->SetPicture(home.userId);
   awayManager->SetPicture(away.userId);
 
-  const auto show = [](const Zarvo::MatchClub& club, Label& manager, Label& reputation, Label& style, Label& mentality,
-                       Label& focus, Label& strength) {
+  const auto show = [](const Zarvo::MatchClub& club, Label& manager, Picture& badge, Label& reputation, Label& style,
+                       Label& mentality, Label& focus, Label& strength) {
     constexpr int longestName = 17;
     manager.setPlainText(ZarvoHelper::GetShortenedManagerName(club.managerName, longestName));
+    const auto rank = ZarvoHelper::GetManagerRankTypeFromReputationLevel(club.ManagerReputationLevel);
+    badge.setSprite(ConfigManager::Instance().iconsConfig.GetRankSpriteFromRank(int(rank)));
     reputation.setText(club.ManagerReputationString());
     style.setText(LocalizeHelper::AttackingStyle(club.matchData.attackingStyle));
     mentality.setText(LocalizeHelper::Mentality(club.matchData.mentality));
     focus.setText(LocalizeHelper::FocusSide(club.matchData.focus));
     strength.setText(UtilityFunctions::FormatNumber(GetSquadStrenght(club.players)));
   };
-  show(home, *textH_Manager, *textH_Reputation, *textH_Style, *textH_Mentality, *textH_FocusSide, *textH_TeamStrength);
-  show(away, *textA_Manager, *textA_Reputation, *textA_Style, *textA_Mentality, *textA_FocusSide, *textA_TeamStrength);
+  show(home, *textH_Manager, *reputationIconHome, *textH_Reputation, *textH_Style, *textH_Mentality, *textH_FocusSide,
+       *textH_TeamStrength);
+  show(away, *textA_Manager, *reputationIconAway, *textA_Reputation, *textA_Style, *textA_Mentality, *textA_FocusSide,
+       *textA_TeamStrength);
 }

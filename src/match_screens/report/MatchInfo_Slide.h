@@ -14,6 +14,8 @@ class MatchInfo_Slide : public MatchFacts_Slide {
   WIDGET(ProfilePicture, awayManager)
   WIDGET(Label, textH_Manager)
   WIDGET(Label, textA_Manager)
+  WIDGET(Picture, reputationIconHome)
+  WIDGET(Picture, reputationIconAway)
   WIDGET(Label, textH_Reputation)
   WIDGET(Label, textA_Reputation)
   WIDGET(Label, textH_Style)

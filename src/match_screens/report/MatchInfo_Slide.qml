@@ -45,7 +45,23 @@ MatchInfo_SlideBehaviour {
                 width: parent.width
 
                 Plan { id: manager; term: "Matches/Info/Manager" }
-                Plan { id: reputation; term: "Help/Advice/club30" }
+                Plan {
+                    id: reputation
+
+                    term: "Help/Advice/club30"
+
+                    component Badge: Picture {
+                        required property Label beside
+
+                        x: beside.x + (beside.width - beside.implicitWidth) / 2 - width - 8
+                        y: 2
+                        width: parent.height - 10
+                        height: width
+                    }
+
+                    Badge { id: reputationIconHome; beside: reputation.home }
+                    Badge { id: reputationIconAway; beside: reputation.away }
+                }
                 Plan { id: style; term: "Matches/Prematch/Style" }
                 Plan { id: mentality; term: "Matches/Prematch/Mentality" }
                 Plan { id: focusSide; term: "Matches/Info/Focus side" }
