@@ -33,6 +33,7 @@ void Match_Page::listen() {
   const auto load = [this] { finalePrepared->setActive(false); };
   controller_.OnMatchLoad.add(*this, load);
   controller_.OnMatchLoadSkipAnim.add(*this, load);
+  controller_.OnMatchLoadSkipAnim.add(*this, [] { MatchPreAnimation::PlayCrowd(3); });
   controller_.OnMatchLoad.add(*this, [this] {
     if (controller_.forfeit()) return;     // a match that was not played has no opening
     notice->Set(State::Preparing, false);  // the opening replaces the notice

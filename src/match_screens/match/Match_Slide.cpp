@@ -64,7 +64,8 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
   if (hasOwnScored) confetti->StartEmission();
   figures->Show(action, controller_->match.clubs,
                 [this](const auto& player, qint64 club) { return boosters->shineOf(player, club); });
-  figures->setActive(!controller_->useMatchSequence);  // nobody sees them behind a clip
+  // Nobody sees them behind a clip.
+  for (SceneItem* part : {static_cast<SceneItem*>(figures), flashes}) part->setActive(!controller_->useMatchSequence);
   commentary->DoEffects(action.fieldhl);
 }
 
@@ -76,7 +77,7 @@ void Match_Slide::ShowNotes() {
 void Match_Slide::OnMatchEnd() {
   ShowNotes();
   rendertexture->ShowGreeting(controller_->leader());
-  figures->setActive(false);
+  for (SceneItem* part : {static_cast<SceneItem*>(figures), flashes}) part->setActive(false);
   commentary->setActive(false);
   if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
   const Zarvo::PostMatch* earned = newsOf(*controller_);

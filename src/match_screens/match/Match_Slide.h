@@ -15,6 +15,7 @@
 class Match_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(Match_SlideBehaviour)
+  WIDGET(SceneItem, flashes)  // in the stands, where no clip shows them
   WIDGET(MatchFigures, figures)
   WIDGET(ClipScreen, rendertexture)
   WIDGET(ClubNotes, homeNotes)

@@ -18,6 +18,28 @@ Match_SlideBehaviour {
         fit: Picture.Fit.Cover
         loadsLater: true
     }
+    BlitzHolder {
+        id: flashes
+
+        active: false
+        y: 110
+        width: slide.width - slide.side
+        height: slide.height * 0.3
+
+        Repeater {
+            model: 16
+
+            Picture {
+                required property int index
+
+                x: flashes.width * (index * 0.381 % 1) - width / 2
+                y: flashes.height * (index * 0.617 % 1) - height / 2
+                width: 64 + index % 4 * 14
+                height: width
+                sprite: "effects/flash"
+            }
+        }
+    }
     MatchFigures { id: figures; width: slide.width - slide.side; height: slide.height }
     ClipScreen { id: rendertexture; playsOn: true; y: 88; width: slide.width; height: slide.height - y }  // nobody's head behind the score
     Rectangle {

@@ -39,12 +39,16 @@ void MatchPreAnimation::FlyIn(MatchPreAnimation_ShirtRotate& shirt, int side) {
 }
 
 void MatchPreAnimation::PlayTShirtSound() {
-  SoundManager& sound = SoundManager::Instance();
   sounds().matchTShirtsFlyIn.Play();
-  constexpr double volume = 0.4, fadeDelay = 7.5, fadeTime = 2;
+  PlayCrowd(7.5);
+}
+
+void MatchPreAnimation::PlayCrowd(double seconds) {
+  SoundManager& sound = SoundManager::Instance();
+  constexpr double volume = 0.4, fadeTime = 2;
   const QStringList& crowd = sounds().matchNoChanceAtmosphere.clips;
   for (const auto& [number, start] : {std::pair(1, 0.0), std::pair(4, 0.0), std::pair(3, 1.0)}) {
-    sound.PlayClipWithFadeOut(sound.SoundSource(), crowd.value(number), volume, fadeDelay, fadeTime, start);
+    sound.PlayClipWithFadeOut(sound.SoundSource(), crowd.value(number), volume, seconds, fadeTime, start);
   }
 }
 

@@ -24,6 +24,8 @@ class MatchPreAnimation : public SceneItem {
   void SendTShirtsToName();
   /// The shirts end where the score bar has its own.
   void EndAnimation(SceneItem& homePlace, SceneItem& awayPlace);
+  /// The stands greet the teams, for so many seconds.
+  static void PlayCrowd(double seconds);
 
  private:
   void FlyIn(MatchPreAnimation_ShirtRotate& shirt, int side);

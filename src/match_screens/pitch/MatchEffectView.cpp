@@ -61,6 +61,8 @@ void MatchEffectView::come(const ShownEffect& effect) {
   showCard(*leftCard, effect.left);
   showCard(*rightCard, effect.right);
   showSubstitution(effect.effect == MatchEffect::SUBSTITUTION);
+  if (effect.hasWhistle)
+    blow(isCentered ? *centerImageComponent : *rightImageComponent, MatchEffectsPresenter::animationInTime);
 
   setActive(true);
   setOpacity(0);
@@ -77,12 +79,30 @@ void MatchEffectView::come(const ShownEffect& effect) {
   }
 }
 
-/// Who goes gets smaller and fades, who comes grows.
+/// As if somebody blew it.
+void MatchEffectView::blow(Picture& whistle, double delay) {
+  tweens().cancel(whistle);
+  whistle.setTurn({0, 0, -12});
+  tween::turnTo(whistle, {0, 0, 12}, 0.05).delay(delay).pingPong(8).onEnd([&whistle] { whistle.setTurn({}); });
+  whistle.setLocalScale(1);
+  tween::scaleTo(whistle, 1.25, 0.4).delay(delay).pingPong(1);
+}
+
+/// Who goes gets smaller and fades, who comes grows; arrows move out and in with them.
 void MatchEffectView::showSubstitution(bool isOne) {
   constexpr double delay = 0.5, seconds = 1.5;
   subArrowDown->setActive(isOne);
   subArrowUp->setActive(isOne);
   if (!isOne) return;
+  constexpr double way = 50;
+  for (const auto& [arrow, direction] : {std::pair(subArrowDown, -1), std::pair(subArrowUp, 1)}) {
+    tweens().cancel(*arrow);
+    const double middle = 100;
+    arrow->setLocalPosition({arrow->localPosition().x(), middle - direction * way / 2});
+    arrow->setOpacity(0);
+    tween::fadeTo(*arrow, 1, 0.2).delay(delay);
+    tween::moveYTo(*arrow, middle + direction * way / 2, seconds).ease(ease::inOutQuad).delay(delay);
+  }
   tween::fadeTo(*leftCard, 0.5, seconds).ease(ease::inOutQuad).delay(delay);
   tween::scaleTo(*leftCard, 0.8 * cardScale, seconds).ease(ease::inOutQuad).delay(delay);
   tween::scaleTo(*rightCard, 1.1 * cardScale, seconds).ease(ease::inOutQuad).delay(delay);

@@ -25,5 +25,6 @@ class MatchEffectView : public SceneItem {
  private:
   void come(const ShownEffect& effect);
   void showSubstitution(bool isOne);
+  static void blow(Picture& whistle, double delay);
   void go();
 };
