@@ -69,6 +69,7 @@ LiveTactics_ModalContentBehaviour {
                     strengthIntLabel: gain.words
 
                     Plate { anchors.fill: parent; radius: 12; color: Look.night }
+                    SceneItem { id: flare; x: 34 - width / 2; y: 42 - height / 2; width: 170; height: 170; opacity: 0; Picture { anchors.fill: parent; sprite: "effects/flash" } }
                     SceneItem { id: badge; x: 10; y: 18; width: 48; height: 48; Picture { anchors.fill: parent; sprite: "icons/club" } }
                     Label { id: sum; x: 64; width: parent.width - x - 6; height: parent.height; font: Look.title }
                     Chip { id: gain; x: parent.width - width + 6; y: -8; active: false; colour: Look.go }

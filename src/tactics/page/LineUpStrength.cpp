@@ -12,7 +12,8 @@ void LineUpStrength::SetStrength(int value) {
 void LineUpStrength::AnimateTeamStrength(int from, int to) {
   constexpr double gainStays = 2;
   (to > from ? sounds().tacticsPlayerLineupStrengthIncreased : sounds().tacticsPresetTacticsClickedNotBetter).Play();
-  for (SceneItem* part : {static_cast<SceneItem*>(this), badge, gain}) tweens().cancel(*part);
+  for (SceneItem* part : {static_cast<SceneItem*>(this), badge, gain, flare}) tweens().cancel(*part);
+  flare->setOpacity(0);
   badge->setLocalScale(1);
   gain->setActive(to > from);
   tween::value(*this, from, to, Look::count() / 1000.0, [this](double now) {
@@ -26,5 +27,9 @@ void LineUpStrength::AnimateTeamStrength(int from, int to) {
   tween::scaleTo(*gain, 1, 0.2).ease(ease::outBack);
   tween::fadeTo(*gain, 0, 0.3).delay(gainStays).onEnd([this] { gain->setActive(false); });
   tween::scaleTo(*badge, 1.2, 0.2).ease(ease::inQuad).onEnd([this] { tween::scaleTo(*badge, 1, 0.1); });
+  flare->setTurn({});
+  tween::fadeTo(*flare, 1, 0.1).ease(ease::inCirc);
+  tween::turnTo(*flare, {0, 0, 181}, 0.5).ease(ease::inQuad);
+  tween::fadeTo(*flare, 0, 0.1).delay(0.4).ease(ease::inCirc);
   ParticleSpawner::StaticSpawner(*badge, nullptr, ParticleType::Plus, 0, 0.5, EffectType::Flash, true);
 }

@@ -7,6 +7,7 @@ class LineUpStrength : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(LineUpStrengthBehaviour)
   WIDGET(SceneItem, badge)
+  WIDGET(SceneItem, flare)  // behind it
   WIDGET(Label, strength)
   WIDGET(SceneItem, gain)
   WIDGET(Label, strengthIntLabel)

@@ -26,9 +26,10 @@ constexpr Terms keeperSkills{"Players/Attributes/Strength",      "Players/Attrib
 
 }  // namespace
 
-void Tactics_Sidebar::Show(const Zarvo::MatchPlayer& player, double secondsSinceLoaded) {
+void Tactics_Sidebar::Show(const Zarvo::MatchPlayer& player, double secondsSinceLoaded, bool isDragged) {
   setActive(true);
-  removeButton->setActive(player.onField);
+  removeButton->setActive(player.onField && !isDragged);
+  dragRemove->setActive(player.onField && isDragged);
   playerInList->setActive(!player.onField);
   playerFacePhoto->SetTexture(player);
   firstName->setPlainText(player.name.firstName);

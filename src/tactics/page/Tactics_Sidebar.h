@@ -26,12 +26,13 @@ class Tactics_Sidebar : public SceneItem {
   WIDGET(CircleSkill, goalkeeping)
   WIDGET(QQuickItem, skills)
   WIDGET(MainButton, removeButton)
+  WIDGET(SceneItem, dragRemove)  // in its place while he is in the finger's hand
   WIDGET(Label, playerInList)
   WIDGET(MainButton, closeButton)
 
  public:
   /// His injury counts from the moment at which the server told of it.
-  void Show(const Zarvo::MatchPlayer& player, double secondsSinceLoaded);
+  void Show(const Zarvo::MatchPlayer& player, double secondsSinceLoaded, bool isDragged);
 
  private:
   void SetStats(const Zarvo::MatchPlayer& player);

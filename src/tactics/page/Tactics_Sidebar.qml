@@ -90,6 +90,36 @@ Tactics_SidebarBehaviour {
             rowSpacing: 5
         }
         MainButton { id: removeButton; anchors.bottom: parent.bottom; width: parent.width; kind: "danger"; term: "Players/Tactics/Take off" }
+        SceneItem {
+            id: dragRemove
+
+            anchors.bottom: parent.bottom
+            width: parent.width
+            height: 86
+
+            Plate { anchors.fill: parent; radius: 14; color: Qt.alpha(Look.danger, 0.35); edge: Look.danger; edgeWidth: 4 }
+            Row {
+                anchors.centerIn: parent
+                spacing: 12
+
+                Picture {
+                    id: arrow
+
+                    width: 44
+                    height: 44
+                    sprite: "icons/singleArrow"
+
+                    SequentialAnimation on opacity {
+                        running: dragRemove.visible
+                        loops: Look.calls
+
+                        NumberAnimation { from: 1; to: 0.3; duration: Look.pulse / 2 }
+                        NumberAnimation { from: 0.3; to: 1; duration: Look.pulse / 2 }
+                    }
+                }
+                Label { height: 44; font: Look.heading; term: "Players/Tactics/Take off" }
+            }
+        }
         Label { id: playerInList; anchors.bottom: parent.bottom; width: parent.width; height: 60; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Players/Tactics/Choose a place" }
     }
 }

@@ -2,6 +2,7 @@
 
 #include "core/sound/SoundConfig.h"
 #include "platform/motion/FrameLoop.h"
+#include "platform/motion/ItemTween.h"
 #include "players/PlayerCard.h"
 #include "players/PlayerDeals.h"
 #include "services/offers/DeltaDNA_Engage.h"
@@ -31,7 +32,7 @@ void Tactics_Slide::componentComplete() {
     const auto* row = pointer().itemUnder<TacticsPlayerRow>(finger);
     return row && pointer().itemUnder<SceneItem>(finger) == row->grip;
   };
-  flyingMan->onPick = [this](qint64 player) { Pick(player); };
+  flyingMan->onPick = [this](qint64 player) { Pick(player, true); };
   flyingMan->onDrop = [this](qint64 player, QPointF finger) { return DropPlayer(player, finger); };
   flyingMan->onLetGo = [this] { DeselectPlayer(); };
 }
@@ -51,6 +52,7 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
   newPlayer_ = NewPlayerLesson::player(LineUp(players));
   tacticsField->InitField(LineUp(std::move(players)), false);
   tacticsSlider->StartSliderValue(reply.tactics.mentality);
+  Q_EMIT lineUpEnters();
   lineUpLesson_.begin(*button_Refresh, {tacticsField, tacticsList, tacticsSlider});
   const CellView* firstRow = tacticsList->tacticsScroller->CellViewAt(0);
   if (newPlayer_ && firstRow) newPlayerLesson_.pointAtRow(*firstRow);
@@ -86,10 +88,24 @@ void Tactics_Slide::SetTeam() {
   lineUpLesson_.wayIsFound();
   const auto apply = [this](const LineUp& lineUp) {
     tacticsField->RefreshField(lineUp);
+    TellFormation(lineUp);
     lineUpLesson_.teamIsSet();
   };
   openModal(TacticsPresetModal{.lineUp = tacticsField->lineUp(), .onApply = {*this, apply}},
             {*this, [this] { lineUpLesson_.showWay(); }});
+}
+
+void Tactics_Slide::TellFormation(const LineUp& lineUp) {
+  constexpr double stays = 0.9, way = 100;
+  autosetFormation->setText(Formations::nameOf(lineUp.formation()));
+  tweens().cancel(*autosetImg);
+  autosetImg->setActive(true);
+  autosetImg->setOpacity(0);
+  autosetImg->setLocalPosition({-way, 0});
+  tween::moveXTo(*autosetImg, 0, 0.3).ease(ease::outCirc);
+  tween::fadeTo(*autosetImg, 1, 0.1);
+  tween::moveXTo(*autosetImg, way, 0.2).delay(stays).ease(ease::outCirc);
+  tween::fadeTo(*autosetImg, 0, 0.2).delay(stays).onEnd([this] { autosetImg->setActive(false); });
 }
 
 void Tactics_Slide::OnFieldChange() {
@@ -128,7 +144,7 @@ const LineUp::Player* Tactics_Slide::PlayerAt(QPointF finger) const {
   return place ? lineUp.at(place->GetBoxPosition()) : nullptr;
 }
 
-void Tactics_Slide::Pick(qint64 player) {
+void Tactics_Slide::Pick(qint64 player, bool isDragged) {
   const LineUp::Player* picked = tacticsField->lineUp().find(player);
   if (!picked) return;
   picked_ = player;
@@ -138,7 +154,7 @@ void Tactics_Slide::Pick(qint64 player) {
     const LineUp::Player* weakest = NewPlayerLesson::whomToReplace(tacticsField->lineUp(), player);
     if (weakest) newPlayerLesson_.pointAt(*tacticsField->At(weakest->fieldPositionEnum));
   }
-  sidebar->Show(*picked, double(gameClock().unixTime() - loadedAt_));
+  sidebar->Show(*picked, double(gameClock().unixTime() - loadedAt_), isDragged);
   pageHold_.set(true);
   sounds().tacticsTabPlayerSelected.Play();
 }

@@ -25,6 +25,8 @@ class Tactics_Slide : public Slide {
   WIDGET(LineUpStrength, strength)
   WIDGET(Label, formation)
   WIDGET(MainButton, button_Refresh)
+  WIDGET(SceneItem, autosetImg)  // while a team takes its places
+  WIDGET(Label, autosetFormation)
   Q_PROPERTY(bool isReady READ isReady NOTIFY lineUpChanged)
 
  public:
@@ -40,6 +42,7 @@ class Tactics_Slide : public Slide {
 
  Q_SIGNALS:
   void lineUpChanged();
+  void lineUpEnters();  // as the page opens
 
  protected:
   void componentComplete() override;
@@ -49,11 +52,12 @@ class Tactics_Slide : public Slide {
   void OnFieldChange();
   void ChangeStrength(int before, int now);
   void SetTeam();
+  void TellFormation(const LineUp& lineUp);
   void OnPlayerTrained(const Zarvo::Player& trained);
 
   // Picking players up, and putting them down.
   const LineUp::Player* PlayerAt(QPointF finger) const;
-  void Pick(qint64 player);
+  void Pick(qint64 player, bool isDragged = false);
   bool DropPlayer(qint64 player, QPointF finger);
   void ClickPlace(LineUp::Position place);
 
