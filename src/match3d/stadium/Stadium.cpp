@@ -85,7 +85,7 @@ Stadium::Stadium()
              {"red", cardShape({0.90f, 0.10f, 0.12f})},
              {"bag", bagShape()},
              {"stretcher", stretcherShape()}},
-      ball_(ballShape(ballRadius)),
+      ball_(footballShape()),
       goal_(goalFrame()),
       flag_(cornerFlagShape()) {}
 

@@ -13,6 +13,7 @@
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "presentation3d/model/Studio.h"
 #include "presentation3d/model/fromRecords.h"
+#include "presentation3d/things/Football.h"
 
 namespace {
 
@@ -21,6 +22,14 @@ constexpr double returnSeconds = 0.5;  // from the end of a move until he stands
 Camera mixed(const Camera& first, const Camera& second, float share) {
   const auto mix = [share](auto from, auto to) { return from + (to - from) * share; };
   return {mix(first.eye, second.eye), mix(first.target, second.target), mix(first.fieldOfView, second.fieldOfView)};
+}
+
+Placement placed(const BallPlace& ball, float opacity) {
+  static const std::shared_ptr<const Mesh> football = footballShape();
+  Placement placement{.mesh = football, .opacity = opacity};
+  placement.place.translate(ball.place);
+  placement.place.rotate(ball.roll, 1, 0, 0);
+  return placement;
 }
 
 /// Who is drawn, for the thread that does it.
@@ -64,8 +73,10 @@ struct Sitter {
     const Studio& studio = Studio::at(Studio::Distance::Far);
     Outfit whole = studio.withFace(outfit, move);
     whole.view = View::Full;
-    return picture(studio.place(appearance, whole, mixed(Poses::all().at(move, seconds), then, share)),
-                   mixed(cameraOf(View::Full), cameraOf(outfit.view, appearance), share), pixels);
+    Scene scene{mixed(cameraOf(View::Full), cameraOf(outfit.view, appearance), share),
+                {studio.place(appearance, whole, mixed(Poses::all().at(move, seconds), then, share))}};
+    if (const auto ball = Poses::all().ball(move, seconds)) scene.placements.push_back(placed(*ball, 1 - share));
+    return drawWhatStands(scene, pixels);
   }
 };
 

@@ -63,7 +63,7 @@ class PlayerModel : public SceneView {
   /// Plays from its start, or from a share of its length on.
   void PlayerAnimPose(const QString& pose) { start(pose, 0, true); }
   void PlayerAnimPoseShifted(const QString& pose, double time) { start(pose, time, true); }
-  /// Shows what he can do for so many seconds, from head to toe; then he stands as before.
+  /// Shows what he can do for so many seconds, from head to toe and with his ball; then he stands as before.
   void ShowMove(const QString& move, double seconds);
   void HomeTeamMatchPose(int slot) { PlayerPose(PlayerPoses::ofHomeTeam(slot)); }
   void AwayTeamMatchPose(int slot) { PlayerPose(PlayerPoses::ofAwayTeam(slot)); }
