@@ -14,6 +14,16 @@ CareerSideBehaviour {
 
     TableHead { x: 20; width: side.width - 36; columns: CareerColumns {} }
     Scroller { id: scroller; y: 34; width: side.width; height: side.height - 112 }
+    NotificationPulseScript {
+        active: scroller.goesOn
+        x: 270  // between the names and their figures
+        y: side.height - 112
+        width: 44
+        height: 44
+
+        Plate { anchors.fill: parent; radius: 22; color: Look.ink }
+        Picture { anchors { fill: parent; margins: 8 } sprite: "icons/expandPanelExpand" }
+    }
     Plate { y: side.height - 66; width: side.width; height: 66; radius: 14; color: Look.night }
     TableCells {
         x: 20

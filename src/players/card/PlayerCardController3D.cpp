@@ -171,11 +171,14 @@ void PlayerCardController3D::CardTurn(int direction) {
   tweens().cancelCalls(*this, autoSwipe);
   for (const DealCorner* deal : {skills->deal, contract->deal}) deal->button->CancelConfirmAnimation(true);
   sounds().playerCardSwiped.Play();
-  cardHolder->Turn(direction, [this, side] {
+  const auto changeSides = [this, side] {
     if (currentCardSide_ == 1) person->ShowMove(player_);
     currentCardSide_ = side;
     ShowSide();
     lessons_.SideShown(side);
+  };
+  cardHolder->Turn(direction, changeSides, [this, side] {
+    if (side == 1) cardHolder->Sway();
   });
 }
 

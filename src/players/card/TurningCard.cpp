@@ -27,7 +27,7 @@ void TurningCard::Sway() {
                [this](double phase) { setTilt(swayAngle * std::sin(phase)); });
 }
 
-void TurningCard::Turn(int direction, std::function<void()> changeSides) {
+void TurningCard::Turn(int direction, std::function<void()> changeSides, std::function<void()> onEnd) {
   const double edgeOn = 90 * direction;
   const auto write = [this](double degrees) { setTilt(degrees); };
   isTurning_ = true;
@@ -36,7 +36,7 @@ void TurningCard::Turn(int direction, std::function<void()> changeSides) {
   tween::value(*this, tilt(), edgeOn, halfTurnTime, write).ease(ease::inSine).onEnd([=, this] {
     isTurning_ = false;
     changeSides();
-    tween::value(*this, -edgeOn, 0, halfTurnTime, write).ease(ease::outBack);
+    tween::value(*this, -edgeOn, 0, halfTurnTime, write).ease(ease::outBack).onEnd(onEnd);
   });
 }
 

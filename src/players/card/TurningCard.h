@@ -22,7 +22,7 @@ class TurningCard : public SceneItem {
   /// Swings gently a few times, or until the card is turned.
   void Sway();
   /// One side on (1) or back (-1). At the moment in which nothing can be seen, the sides are changed.
-  void Turn(int direction, std::function<void()> changeSides);
+  void Turn(int direction, std::function<void()> changeSides, std::function<void()> onEnd);
   void ShrinkAway(std::function<void()> onEnd);
 
   bool isTurning() const { return isTurning_; }
