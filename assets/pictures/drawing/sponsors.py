@@ -169,6 +169,11 @@ def signature():
     p.save('sponsors/signature.svg')
 
 
+def lightning(p):
+    """Strikes where two hands touch."""
+    p.solid(polygon((60, 4), (20, 50), (42, 52), (24, 92), (78, 40), (54, 38), (76, 8), soft=2), '#FFD23D')
+
+
 def all_sponsors():
     for number_, sponsor in enumerate(SPONSORS):
         letter_head(*sponsor).save(f'sponsors/head{number_}.svg')
@@ -178,7 +183,7 @@ def all_sponsors():
     arm('ownSleeve', lambda p: sleeve(p, '#F3F8F6', has_buttons=False), mirrored=True)
     handshake()
     signature()
-    for name, draw in dict(phone=phone, coffee=coffee, paperPlane=paper_plane).items():
+    for name, draw in dict(phone=phone, coffee=coffee, paperPlane=paper_plane, lightning=lightning).items():
         p = Picture()
         with p.inset(4.8, 4.8, 0.9):
             draw(p)

@@ -14,7 +14,7 @@ constexpr std::array steps{
     Step{"Clubs/Sponsor/tut_txt1", -away, away, 0.5, Shows::Hands},
     Step{"Clubs/Sponsor/tut_txt2", -away, 412, 0.83, Shows::Hands},
     Step{"Clubs/Sponsor/tut_txt3", -412, 412, 0.83, Shows::Hands},
-    Step{"Clubs/Sponsor/tut_txt4", -412, 412, 1, Shows::Deal},
+    Step{"Clubs/Sponsor/tut_txt4", -412, 412, 1, Shows::Worth},
     Step{"Clubs/Sponsor/tut_txt5", -412, 412, 0, Shows::Drag},
     Step{"Clubs/Sponsor/tut_txt6", -308, 127, 2.75, Shows::Deal},
     Step{"Clubs/Sponsor/tut_txt7", -308, 127, 0.5, Shows::Deal},

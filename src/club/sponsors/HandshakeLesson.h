@@ -1,15 +1,26 @@
 #pragma once
 
+#include <QtQml/qqmlregistration.h>
+
 #include <functional>
 
 #include "club/sponsors/HandshakeGame.h"
 #include "platform/Owner.h"
 
+/// What a step of the lesson has a picture for.
+namespace HandshakePicture {
+Q_NAMESPACE
+QML_ELEMENT
+
+enum class Of { Hands, Worth, Deal, Drag, Distraction, Time, Touch };
+Q_ENUM_NS(Of)
+}  // namespace HandshakePicture
+
 /// Shows the handshake step by step before the first one counts: it moves both hands by itself, says what happens, and
 /// waits for a tap, or for the user to do what was said.
 class HandshakeLesson : public Owner {
  public:
-  enum class Shows { Hands, Deal, Drag, Distraction, Time, Touch };
+  using Shows = HandshakePicture::Of;
 
   struct Step {
     const char* term;

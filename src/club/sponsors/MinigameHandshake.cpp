@@ -67,11 +67,13 @@ void MinigameHandshake::OnShow() {
   }
   lesson_.OnStep = [this](const HandshakeLesson::Step& step) {
     Say(step.term);
+    lessonPicture_ = step.shows;
     if (step.shows == HandshakeLesson::Shows::Distraction) game_.Distract(HandshakeGame::thingsOnTheTable - 1);
     wasDragged_ = step.shows != HandshakeLesson::Shows::Drag;
     ShowHint(step);
   };
   lesson_.OnEnd = [this] {
+    lessonPicture_ = HandshakePicture::Of::Hands;
     HideHint();
     GameIntro();
   };

@@ -40,6 +40,8 @@ class MinigameHandshake : public Slide {
   Q_PROPERTY(bool isDistracted READ isDistracted NOTIFY changed)
   Q_PROPERTY(QList<bool> distractedBy READ distractedBy NOTIFY changed)
   Q_PROPERTY(bool wasDragged MEMBER wasDragged_ NOTIFY changed)
+  Q_PROPERTY(bool isWarning READ isWarning NOTIFY changed)
+  Q_PROPERTY(HandshakePicture::Of lessonPicture MEMBER lessonPicture_ NOTIFY changed)
   Q_PROPERTY(bool isMirrored READ isMirrored CONSTANT)
 
  public:
@@ -51,6 +53,7 @@ class MinigameHandshake : public Slide {
   int deal() const { return 100 + game_.bonus(); }
   double timeLeft() const { return game_.timeLeft(); }
   bool isDistracted() const { return game_.isDistracted(); }
+  bool isWarning() const { return game_.isWarning(); }
   QList<bool> distractedBy() const {
     return {game_.isDistractedBy(0), game_.isDistractedBy(1), game_.isDistractedBy(2)};
   }
@@ -86,6 +89,7 @@ class MinigameHandshake : public Slide {
   TutorialHand hint_;  // that a tap goes on
   PageHold pageHold_;
   Stage stage_ = Stage::Menu;
+  HandshakePicture::Of lessonPicture_ = HandshakePicture::Of::Hands;
   double stepsOwed_ = 0;
   double dragOffset_ = 0;
   bool wasDragged_ = false;

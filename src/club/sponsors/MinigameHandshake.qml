@@ -53,7 +53,7 @@ MinigameHandshakeBehaviour {
             Rectangle { width: parent.width; height: 5; color: Qt.lighter(Look.wood, 1.4) }
         }
         SceneItem {  // the contract waits between them
-            visible: !game.isDone
+            visible: !game.isDone && !worth.visible
             x: (game.width - width) / 2
             y: game.tableTop + 66
             width: 330
@@ -76,6 +76,29 @@ MinigameHandshakeBehaviour {
             Thing { x: game.width * 0.065; y: game.tableTop + 76; sprite: "sponsors/coffee"; isLoud: game.distractedBy[0] }
             Thing { x: game.width * 0.665; y: game.tableTop + 70; sprite: "sponsors/paperPlane"; isLoud: game.distractedBy[1] }
             Thing { x: game.width * 0.2; y: game.tableTop + 46; sprite: "sponsors/phone"; isLoud: game.distractedBy[2] }
+        }
+
+        HandshakeWorth {
+            id: worth
+
+            visible: game.isLesson && game.lessonPicture === HandshakePicture.Worth
+            x: (game.width - width) / 2
+            y: game.tableTop - 120
+            width: 400
+            height: 220
+            transform: Scale { origin.x: 200; xScale: game.isMirrored ? -1 : 1 }
+        }
+        Picture {  // how far the first drag has to come
+            readonly property real place: game.width / 2 + 23 - 200 - width * 0.04
+
+            visible: game.isLesson && game.lessonPicture === HandshakePicture.Drag
+            x: game.isMirrored ? game.width - place - width : place
+            y: ownHand.y
+            width: ownHand.width
+            height: ownHand.height
+            sprite: "sponsors/ownHand"
+            tint: Look.ink
+            opacity: 0.55
         }
 
         // The hands: at 400 apart the fingers touch.
@@ -123,6 +146,38 @@ MinigameHandshakeBehaviour {
             }
         }
 
+        Picture {  // the hands touch, and the deal is struck
+            id: lightning
+
+            readonly property real place: game.width / 2 + (game.his + game.own) / 2 - width / 2
+
+            visible: game.isLesson && game.lessonPicture === HandshakePicture.Touch && game.own - game.his < 410
+            x: game.isMirrored ? game.width - place - width : place
+            y: game.tableTop - 156
+            width: 150
+            height: 150
+            sprite: "sponsors/lightning"
+
+            SequentialAnimation on rotation {
+                running: lightning.visible
+                loops: 20
+
+                NumberAnimation { from: 0; to: 30; duration: 75 }
+                NumberAnimation { from: 30; to: 0; duration: 75 }
+            }
+        }
+        Picture {  // touched too early: back with the hand
+            readonly property real place: ownHand.place + 360
+
+            visible: game.isWarning
+            x: game.isMirrored ? game.width - place - width : place
+            y: ownHand.y + 76
+            width: 140
+            height: 140
+            rotation: game.isMirrored ? 180 : 0
+            sprite: "icons/doubleArrow"
+        }
+
         // The deal: what he gives above what he offered
         SceneItem {
             visible: !game.isDone && !game.isMenu
@@ -151,6 +206,20 @@ MinigameHandshakeBehaviour {
             Label { x: 70; width: 44; height: 64; font: Look.title; text: Math.ceil(game.timeLeft) }
             Plate { x: 116; y: 24; width: 80; height: 16; radius: 8; color: Look.night }
             Plate { x: 116; y: 24; width: Math.max(8, 80 * game.timeLeft / 20); height: 16; radius: 8; color: Look.white }
+        }
+    }
+    Rectangle {
+        anchors.fill: parent
+        color: Look.white
+        opacity: 0
+
+        SequentialAnimation on opacity {
+            running: game.isWarning
+            alwaysRunToEnd: true
+
+            NumberAnimation { to: 0.8; duration: 200 }
+            PauseAnimation { duration: 300 }
+            NumberAnimation { to: 0; duration: 300 }
         }
     }
     PriceButton { id: skipNegotiation; visible: game.isPlaying; x: game.width - width - Look.edge; y: 22; height: 64 }
