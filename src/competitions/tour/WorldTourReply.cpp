@@ -20,7 +20,9 @@ QString LifetimeReward::sprite() const {
   }
   if (image.startsWith("trainingcamp")) return "tour/camp";
   if (image == "staffbooster") return "icons/staff";
-  return image.contains("credits") ? "effects/credits" : "effects/cash";
+  const QString money = image.contains("credits") ? "credits" : "cash";
+  const int size = image.right(1).toInt();  // from a few coins to a heap
+  return size > 0 ? QStringLiteral("shop/%1%2").arg(money).arg(std::min(size, 6)) : "effects/" + money;
 }
 
 QString LifetimeReward::text() const {

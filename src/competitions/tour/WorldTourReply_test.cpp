@@ -49,6 +49,19 @@ TEST(WorldTour, TheBarEndsAtThePrizeThatHasJustBeenReached) {
   EXPECT_EQ(shareOf({}, 100), 0);
 }
 
+TEST(WorldTour, APrizeIsPicturedByItsSize) {
+  for (const auto& [image, sprite] : {std::pair("cash3", "shop/cash3"),
+                                      {"credits2", "shop/credits2"},
+                                      {"cash7", "shop/cash6"},
+                                      {"cash", "effects/cash"},
+                                      {"trainingcamp1", "tour/camp"},
+                                      {"", "effects/cash"}}) {
+    LifetimeReward prize;
+    prize.image = image;
+    EXPECT_EQ(prize.sprite(), sprite) << image;
+  }
+}
+
 TEST(WorldTour, ThePrizeThatIsPlayedForIsAheadOrWaits) {
   std::vector<LifetimeReward> prizes(3);
   for (int i = 0; i < 3; ++i) prizes[std::size_t(i)].points = 5 * (i + 1);
