@@ -1,6 +1,7 @@
 #include "competitions/cup/Cup_Schedule_Slide.h"
 
 #include "core/config/PageState.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/UI_Page.h"
@@ -28,12 +29,18 @@ void Cup_Schedule_Slide::OnData(const CupReply& reply) {
 
 void Cup_Schedule_Slide::showBeginning(int column, int comesFrom) {
   knockoutView->ScrollBeyondLeftSide = nullptr;
-  knockoutView->ScrollBeyondRightSide = [this] { showMainRounds(0, 1); };
+  knockoutView->ScrollBeyondRightSide = [this] {
+    sounds().cupSwipe.Play();
+    showMainRounds(0, 1);
+  };
   knockoutView->SetupScroller(reply_.rounds(CupReply::firstRound, CupReply::mainRound + 1), column, comesFrom);
 }
 
 void Cup_Schedule_Slide::showMainRounds(int column, int comesFrom) {
-  knockoutView->ScrollBeyondLeftSide = [this] { showBeginning(CupReply::firstRound - CupReply::mainRound - 1, -1); };
+  knockoutView->ScrollBeyondLeftSide = [this] {
+    sounds().cupSwipe.Play();
+    showBeginning(CupReply::firstRound - CupReply::mainRound - 1, -1);
+  };
   knockoutView->ScrollBeyondRightSide = nullptr;
   knockoutView->SetupScroller(reply_.rounds(CupReply::mainRound, 1), column, comesFrom);
 }

@@ -69,6 +69,8 @@ QString GiftContent::nameOfDay(int day) const { return text("Misc/Day X").replac
 
 QString GiftContent::timeIn(int days) const { return translations().counted("Game/in x days", "[days]", days); }
 
+void GiftContent::PlayPadlockOpens() const { sounds().clubStaffBoosterAdded.Play(); }
+
 void GiftContent::Set(const GiftModal& opened) {
   gift_ = opened.gift;
   home_ = opened.home;

@@ -43,6 +43,7 @@ class GiftContent : public SceneItem, public ModalContent<GiftModal> {
   QString promise() const;  // of the campaign
   Q_INVOKABLE QString nameOfDay(int day) const;
   Q_INVOKABLE QString timeIn(int days) const;
+  Q_INVOKABLE void PlayPadlockOpens() const;
 
   GiftCountdown* countdown = nullptr;
   MainButton* claimButton = nullptr;

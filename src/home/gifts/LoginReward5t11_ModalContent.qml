@@ -41,6 +41,7 @@ GiftContentBehaviour {
             }
             NumberAnimation { target: padlock; property: "scale"; to: 0; duration: 150 }
             PropertyAction { target: step; property: "isOpen"; value: true }
+            ScriptAction { script: modal.PlayPadlockOpens() }
             NumberAnimation { target: padlock; property: "scale"; to: 1; duration: 200; easing.type: Easing.OutBack }
         }
         Panel { anchors.fill: parent; isSunk: !step.isOpen && !step.isToday; isPrize: step.isToday }

@@ -31,6 +31,7 @@ void BonusPacks_ModalContent::Set(const BonusPacksModal& won) {
   cardReveal->OnCardTurned = [this](PlayerCardController2D&) { ShowSellButton(); };
   double seen = 0;
   for (const Reward& reward : won.rewards) seen = std::max(seen, Add(reward));
+  if (hasTraining_ && won.rewards.size() == 1) sounds().tacticsTabPlayerTabPlayerDeselected.Play();
   MindFirstDay();
   if (won.rewards.empty()) return Close();  // nothing that this client knows
   if (rewardedPlayer_) {

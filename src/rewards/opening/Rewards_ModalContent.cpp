@@ -13,6 +13,8 @@
 #include "players/small/PlayerCardController2D.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ConfettiController.h"
+#include "ui/effects/ParticleSpawner.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
 
@@ -63,6 +65,11 @@ void Rewards_ModalContent::Set(const RewardsModal& granted) {
   continueBtn->ButtonClick = [this] { Continue(); };
   headerLabel->setLocalScale(0);
   cardReveal->OnCardTurned = [this](PlayerCardController2D& card) { OnCardTurned(card); };
+  if (granted.confetti > 0) {
+    auto* confetti = copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder);
+    confetti->styleController = ConfettiController::ColorStyles(granted.confetti);
+    confetti->StartEmission();
+  }
   const int chests = rewardList_.empty() ? 0 : granted.chestAmount;
   if (chests > 0) tween::scaleTo(*headerLabel, 1, 0.6).delay(0.2).ease(ease::outBack);
   tween::after(*this, Modal::fadeTime, [this, chests] { SetupRewardFlow(chests); });
@@ -104,6 +111,8 @@ void Rewards_ModalContent::OpenGift(RewardChest& chosen) {
   sounds().matchBooster.Play();
   chosen.Open([this, &chosen] {
     sounds().teamSelectShritExplode.Play();
+    tween::after(*this, 0.2, [] { sounds().preMatchBlueBoxEntryAndRollOutAnimation.Play(); });
+    tween::after(*this, 0.5, [] { sounds().trainingExplosion.Play(); });
     SpawnReward();
     tween::after(*this, shown_.kind == Kind::Player ? 0 : 0.9, [&chosen] { chosen.ShrinkAway(); });
   });
@@ -165,7 +174,10 @@ void Rewards_ModalContent::SpawnSmallRewards() {
     tween::moveTo(*small, goal * 0.8, 0.5).delay(0.4).ease(ease::outExpo).onEnd([small, goal] {
       tween::moveTo(*small, goal, 20);
     });
-    if (!shown_.isMoney()) tween::scaleTo(*small, 0, 0.3).delay(2 + 0.1 * i).ease(ease::inOutQuart);
+    if (shown_.isMoney()) continue;
+    tween::scaleTo(*small, 0, 0.3).delay(2 + 0.1 * i).ease(ease::inOutQuart).onEnd([small] {
+      ParticleSpawner::StaticSpawner(*small, nullptr, ParticleType::Plus, 0, 0, EffectType::Twinkle);
+    });
   }
 }
 

@@ -22,6 +22,7 @@ class Rewards_ModalContent : public SceneItem, public ModalContent<RewardsModal>
   WIDGET(SceneItem, smallRewards)  // what flies out around it
   WIDGET(Label, rewardLabel)
   WIDGET(CardReveal, cardReveal)
+  WIDGET(SceneItem, confettiHolder)
   WIDGET(MainButton, continueBtn)
 
  public:

@@ -62,6 +62,7 @@ Rewards_ModalContentBehaviour {
         isOutlined: true
     }
     CardReveal { id: cardReveal }
+    SceneItem { id: confettiHolder; anchors.fill: parent; blocksTaps: false }
     MainButton {
         id: continueBtn
 

@@ -29,10 +29,9 @@ struct EffectLook {
   double turn;
 };
 constexpr std::array effectLooks{
-    EffectLook{"effects/flash", 80, 420, 40},
-    EffectLook{"effects/glow", 30, 600, 0},
-    EffectLook{"effects/cloud", 90, 340, 25},
-    EffectLook{"effects/ray", 460, 20, -60},
+    EffectLook{"effects/flash", 80, 420, 40}, EffectLook{"effects/glow", 30, 600, 0},
+    EffectLook{"effects/cloud", 90, 340, 25}, EffectLook{"effects/ray", 460, 20, -60},
+    EffectLook{"effects/spark", 30, 150, 45},
 };
 
 double share(double time, double begins, double seconds) { return qBound(0.0, (time - begins) / seconds, 1.0); }

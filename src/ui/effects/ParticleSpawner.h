@@ -15,7 +15,7 @@ class ParticleSpawner : public SpriteBatch {
 
  public:
   enum class ParticleType { Cash = 1, Zarvo, TrainingTi, XP, Friend, Plus };
-  enum class EffectType { Flash = 1, Flash2, Cloud, Implosiom, Nothing };
+  enum class EffectType { Flash = 1, Flash2, Cloud, Implosiom, Twinkle, Nothing };
 
   /// Without a destination the icons burst and are gone. A destination that goes while they fly is remembered.
   static void StaticSpawner(const SceneItem& start, SceneItem* destination, ParticleType type, int amountOfIcons,

@@ -25,6 +25,7 @@ struct RewardsModal {
   int chestAmount = 0;
   int rarity = 1;
   bool isForTactics = false;  // a player whom the line-up needs
+  int confetti = 0;           // its style, as ConfettiController has them; without one there is none
   bool leadsOn = true;        // in the end, to where the last one is used
 
   static constexpr auto ofAchievement = "AchievementGift_ModalContent";  // the same with a title
