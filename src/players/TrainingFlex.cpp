@@ -30,6 +30,7 @@ void TrainingFlex::Show(SceneItem& part, double after, double seconds) {
 
 void TrainingFlex::SendExperience(const std::vector<QPointer<SceneItem>>& grown) {
   constexpr int sprites = 3;  // for each
+  ParticleSpawner::StaticSpawner(*personCanvas, nullptr, ParticleType::Plus, 0, 0, EffectType::Flash, true);
   for (const QPointer<SceneItem>& goal : grown) {
     if (goal) ParticleSpawner::StaticSpawner(*this, goal, ParticleType::TrainingTi, sprites, flight);
   }

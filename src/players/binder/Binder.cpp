@@ -6,6 +6,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerDeals.h"
+#include "ui/effects/ParticleSpawner.h"
 #include "ui/effects/Shaking.h"
 
 namespace {
@@ -141,6 +142,7 @@ void Binder::RespawnCards(double delay) {
 void Binder::Deal(PlayerCardController2D& card, const Zarvo::Player& player) {
   sounds().squadCardsAreAddedOnBook.Play();
   card.setActive(true);
+  ParticleSpawner::StaticSpawner(card, nullptr, ParticleType::Plus, 0, 0, EffectType::Flash, true);
   ShowPlayer(card, player);
   card.setLocalScale(0.6);
   tween::scaleTo(card, 1, popTime).ease(ease::outBack);

@@ -15,6 +15,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "training/result/SquadTraining.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ParticleSpawner.h"
 #include "ui/effects/Shaking.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
@@ -224,6 +225,10 @@ void DoubleDribbleUI::Say(const QString& words, double seconds) {
 void DoubleDribbleUI::HitObstacle() {
   sounds().miniGameTackled.Play();
   ZarvoHelper::ScreenShake(*pitch, 14);
+  constexpr double atHisFeet = -0.21, aside = 0.17;  // shares of the height, from the middle of the screen
+  grass->setLocalPosition(QPointF(aside * run_->x() / DribbleRun::laneX(1), atHisFeet) * height());
+  grass->Play();
+  ParticleSpawner::StaticSpawner(*grass, nullptr, ParticleType::Plus, 0, 0, EffectType::Flash2);
   vibrate();
   tweens().cancel(*impactFlash);
   tween::fadeTo(*impactFlash, 0.5, 0.1);

@@ -5,6 +5,7 @@
 #include "training/dribble/DribbleLesson.h"
 #include "training/dribble/DribblePitch.h"
 #include "training/result/SquadTraining.h"
+#include "ui/effects/ParticleSystem.h"
 #include "ui/navigation/PageHold.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -18,6 +19,7 @@ class DoubleDribbleUI : public SceneItem {
   WIDGET(SceneItem, gameMenu)
   WIDGET(Label, scoreCountText)
   WIDGET(SceneItem, impactFlash)
+  WIDGET(ParticleSystem, grass)  // that a tackle tears up
   WIDGET(SceneItem, praise)
   WIDGET(Label, praiseText)
   WIDGET(MainButton, payToWinBtn)

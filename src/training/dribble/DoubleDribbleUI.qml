@@ -20,6 +20,19 @@ DoubleDribbleUIBehaviour {
 
     Rectangle { anchors.fill: parent; color: Look.night }
     DribblePitch { id: pitch; x: -20; y: -20; width: game.width + 40; height: game.height + 40; fit: Picture.Fit.Cover }
+    ParticleSystem {
+        id: grass
+
+        sprites: ["effects/shrapnel1", "effects/shrapnel2", "effects/shrapnel4"]
+        startColor: Qt.darker(Look.grass, 2.2)
+        burst: 30
+        duration: 0.1
+        lifeTime: 0.9
+        spread: 150
+        speed: 900
+        gravity: 1500
+        pieceSize: 34
+    }
     SceneItem { id: flash; width: game.width; height: game.height; Rectangle { anchors.fill: parent; color: Look.danger } }
     SceneItem {
         id: menu

@@ -55,6 +55,7 @@ void ChosenPlayer::ShowGains(const Zarvo::Player& trained) {
   }
   tween::after(*this, linesAfter, [this, sums = gainedSums(trained)] { qualities->ShowGains(sums); }).named(gainPops);
   model->PlayerAnimPose("strongman");
+  burst->Play();
   sounds().playerCardTrainEffectFlexmanAnimation.Play();
 }
 

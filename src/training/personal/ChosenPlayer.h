@@ -4,6 +4,7 @@
 #include "players/card/TrainingOffer.h"
 #include "presentation3d/items/PlayerModel.h"
 #include "training/TrainedQualities.h"
+#include "ui/effects/ParticleSystem.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// The player whose turn it is: he stands there with his ten skills, and a button trains him. Players from the own
@@ -12,6 +13,7 @@ class ChosenPlayer : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(ChosenPlayerBehaviour)
   WIDGET(PlayerModel, model)
+  WIDGET(ParticleSystem, burst)
   WIDGET(Label, playerNameText)
   WIDGET(TrainedQualities, qualities)
   WIDGET(QQuickItem, skills)  // holds a bar for each

@@ -34,6 +34,21 @@ ChosenPlayerBehaviour {
 
         PlayerModel { id: model; x: hero.width * 0.66 + Look.edge - width / 2; y: 4; width: height; height: Math.max(360, parent.height * 1.3); viewMode: PhotoShootRequester.UPPER_BODY }
     }
+    ParticleSystem {
+        id: burst
+
+        x: hero.width * 0.66
+        y: plate.y - 120
+        sprites: ["effects/spark", "effects/trainingTi"]
+        burst: 26
+        duration: 0.1
+        lifeTime: 1.2
+        spread: 360
+        speed: 760
+        gravity: 420
+        pieceSize: 44
+        tumbles: false
+    }
     Slant { id: plate; x: -Look.edge; y: panel.y - 70; width: hero.width + Look.edge - 4; height: 84; isLeftStraight: true; lean: 22 }
     Label { id: name; x: 2; y: plate.y; width: qualities.x - 8; height: 70; font: Look.title; color: Look.clubInk }
     TrainedQualities { id: qualities; x: hero.width - width - 26; y: plate.y + 4 }

@@ -56,7 +56,7 @@ TrainingReportCellViewBehaviour {
 
                     inset: 3
 
-                    Gain { x: skill.width - width + 4; y: 0; width: 36; height: 26; value: cell.skillGains[skill.index] }
+                    Gain { x: skill.width - width + 4; y: 0; width: 36; height: 26; value: cell.skillGains[skill.index]; flares: false }
                 }
             }
         }
