@@ -137,8 +137,10 @@ TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {
   pass(1.2);
   EXPECT_FALSE(card->hasBeenSold());
   EXPECT_EQ(modal->amountOfPlayersToSellText->text(), before);
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::SQUAD_CHECK_SELLPLAYER_EVENT);
   sell();
   ASSERT_TRUE(passUntil([&] { return card->hasBeenSold(); }));
+  EXPECT_TRUE(isDone(TutorialEvent::SQUAD_CHECK_SELLPLAYER_EVENT)) << "the game needn't teach him any more";
   EXPECT_NE(modal->amountOfPlayersToSellText->text(), before);
 
   const auto* next = qobject_cast<PlayerCardController2D*>(modal->cards->childItems()[1]);

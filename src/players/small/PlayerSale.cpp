@@ -6,6 +6,7 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
 
 void PlayerSale::Offer(const Zarvo::Player& player) {
@@ -37,6 +38,7 @@ void PlayerSale::SellPlayer() {
   buttonSellPlayer->SetBusy(true);
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     buttonSellPlayer->SetBusy(false);
+    if (answer.isDone) markDone(TutorialEvent::SQUAD_CHECK_SELLPLAYER_EVENT);  // he knows how to sell
     // His value has fallen: the card shows the new one, which the next tap accepts.
     if (!answer.isDone && answer.player) TakeOver(*answer.player);
   };
@@ -47,6 +49,7 @@ void PlayerSale::ShowSold() {
   isDone_ = true;
   sounds().youthCardsSell.Play();
   sounds().playerCardPlayerSold.Play();
+  sounds().playerCardBoughtSoldStamp.Play();
   ParticleSpawner::StaticSpawner(*buttonSellPlayer, PageManager::Instance().topAppBar->buttonCash, ParticleType::Cash,
                                  10, 0.3);
   buttonSellPlayer->setActive(false);
