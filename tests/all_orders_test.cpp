@@ -140,7 +140,7 @@ const OrderOfThePlayer orders[]{
        club.earlierTour.points = {12, 4, 9, 7, 12};
      }},
     {"tournament/create-ladder-match", {"page Page_Ladder_Match", "tap Challenge"}},
-    {"tournament/create-world-tour-match", {"page Page_World_Tour", "tap startButton", "tap buttonKickOff"}},
+    {"tournament/create-world-tour-match", {"page Page_World_Tour", "tap startButton", "live 4", "tap buttonKickOff"}},
     {"tutorial/claim-gift2",
      {"page Page_ManagerHub", "tap claimButton"},
      [](World& world, User& user, Club&) {

@@ -8,6 +8,7 @@
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "core/config/PageState.h"
+#include "platform/device/Preferences.h"
 #include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
@@ -328,7 +329,22 @@ TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
   ASSERT_TRUE(comes(&WorldTour_Slide::startButton));
   Modal::Instance().Reset();
   tap(*tour->startButton);
-  ASSERT_TRUE(comes(&WorldTour_Slide::rival));
+  EXPECT_TRUE(comes(&WorldTour_Slide::travel)) << "the flight to the first country";
+  ASSERT_TRUE(passUntil([&] { return !tour->travel->isActive() && tour->rival->isActiveInScene(); }));
+
+  constexpr qint64 match = 77;
+  server.change([](World& world) {
+    Tour& country = world.clubOf(*world.user(DataManager::ApiToken())).earlierTour.country;
+    country.matches[0] = {.rival = country.matches[0].rival, .match = match, .result = "2-0", .points = 3};
+    country.points = 6;
+  });
+  preferences().setText("ShowPointsOnReturn", QString::number(match));
+  PageManager::Instance().ReloadPage();
+  ASSERT_TRUE(passUntil([&] { return (tour = shown<WorldTour_Slide>()) && tour->pointsLabel->text() == "3"; }));
+  ASSERT_TRUE(passUntil([&] { return tour->pointsLabel->text() == "6"; }));
+  const RewardStep* chest = tour->track->findChildren<RewardStep*>().first();
+  EXPECT_TRUE(passUntil([&] { return chest->picture->localScale().x() > 1.2; })) << "it has just been reached";
+
   server.change([](World& world) {
     EarlierTour& all = world.clubOf(*world.user(DataManager::ApiToken())).earlierTour;
     all.points = {12, 4, 9, 7, 12};

@@ -69,6 +69,10 @@ std::size_t EarlierTourReply::current() const {
   return std::size_t(std::ranges::count_if(countries, &WorldTourData::isOver));
 }
 
+int EarlierTourReply::chestsAt(int points) const {
+  return int(std::ranges::count_if(chests, [points](const LifetimeReward& chest) { return chest.points <= points; }));
+}
+
 int EarlierTourReply::chestFor(int points) const {
   int rarity = 0;
   for (const LifetimeReward& chest : chests) {

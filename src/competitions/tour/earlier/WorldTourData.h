@@ -22,6 +22,8 @@ struct EarlierTourReply {
 
   /// How many are over, which is the place of the one to play.
   std::size_t current() const;
+  /// How many chests so many points bring into reach.
+  int chestsAt(int points) const;
   /// The best chest that so many points bring, counted from 0.
   int chestFor(int points) const;
 };

@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "account/PlayerPrefsHelper.h"
 #include "competitions/tour/earlier/FlagBehavior.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
@@ -18,13 +19,15 @@ namespace {
 
 constexpr auto question = "tournament/get-world-tour";
 constexpr auto matchLeftFor = "ShowPointsOnReturn";  // its id, until its points have been shown
+constexpr auto lastCountry = "world_tour_country";   // that he has arrived in
 constexpr qint64 usualPause = 43'200;                // seconds between two tours
 
-QString chestSprite(int rarity) {
+LifetimeReward chestOf(int rarity) {
   LifetimeReward chest;
   chest.image = "chest";
   chest.rarity = rarity + 1;
-  return chest.sprite();
+  chest.term = "Game/Shop/raritychest";
+  return chest;
 }
 
 const TourCalls& calls() {
@@ -54,9 +57,11 @@ void countToNextTour(Countdown& countdown, qint64 seconds) {
 
 void WorldTour_Slide::OnShow() {
   travellers->ShowOwn(ownKit());
-  startButton->ButtonClick = [this] { Load(true); };
+  startButton->ButtonClick = [this] {
+    preferences().setText(lastCountry, {});
+    Load(true);
+  };
   claimButton->ButtonClick = [this] { ClaimGift(); };
-  travel->OnStartTour = [] { PageManager::Instance().ReloadPage(); };
   rival->calls = &calls();
   rival->OnGoToMatch = [](qint64 match) { preferences().setText(matchLeftFor, QString::number(match)); };
   Load(false);
@@ -98,7 +103,7 @@ void WorldTour_Slide::ShowTour(const EarlierTourReply& reply) {
 void WorldTour_Slide::SetFlagsInTour() {
   constexpr double nameAndFlag = 400, between = 6;
   TransformExtension::Clear(flags);
-  grandPrize->setSprite(chestSprite(reply_.grandPrizeRarity));
+  grandPrize->setSprite(chestOf(reply_.grandPrizeRarity).sprite());
   const std::size_t current = reply_.current();
   const double others = double(std::max<std::size_t>(2, reply_.countries.size())) - 1;
   const double slot = (flags->width() - nameAndFlag) / others - between;
@@ -115,7 +120,7 @@ void WorldTour_Slide::SetFlagsInTour() {
 void WorldTour_Slide::ShowCountry(const WorldTourData& country) {
   if (country.startIn > 0) {
     travel->Depart({});
-    return travel->FlyTo(country.country, country.startIn);
+    return TravelTo(country, country.startIn);
   }
   journey->setActive(true);
   journey->Show(country);
@@ -124,6 +129,28 @@ void WorldTour_Slide::ShowCountry(const WorldTourData& country) {
   if (!country.next()) return;
   rival->setActive(true);
   rival->Show(*country.next(), country.next()->id != 0);
+  if (country.played() == 0) ArriveIn(country);
+}
+
+/// The first visit to a country begins with the flight there, unless it is the club's own.
+void WorldTour_Slide::ArriveIn(const WorldTourData& country) {
+  if (preferences().getText(lastCountry) == country.country) return;
+  preferences().setText(lastCountry, country.country);
+  const std::size_t current = reply_.current();
+  const QString from = current > 0 ? reply_.countries[current - 1].country : ownClub().country;
+  if (from.toLower() == country.country.toLower()) return;
+  travel->FlyOver(TravelStop::in(from), TravelStop::in(country.country), [current] {
+    if (current > 0) sounds().playerCardBoughtSoldStamp.Play();  // on the country that he has left
+    sounds().preMatchBlueBoxEntryAndRollOutAnimation.Play();
+  });
+}
+
+void WorldTour_Slide::TravelTo(const WorldTourData& country, qint64 seconds) {
+  travel->OnStartTour = [code = country.country] {
+    preferences().setText(lastCountry, code);
+    PageManager::Instance().ReloadPage();
+  };
+  travel->FlyTo(country.country, seconds);
 }
 
 /// After a match the page shows what it has brought.
@@ -132,16 +159,22 @@ void WorldTour_Slide::ReturningFromMatch(const WorldTourData& country) {
   const TourMatch* last = country.played() > 0 ? &country.matches[country.played() - 1] : nullptr;
   if (left == 0 || !last || last->id != left) return;
   preferences().setText(matchLeftFor, "0");
-  pointsLabel->setText(QString::number(country.points - last->points));
-  gain->Play(country, last->points, *pointsLabel,
-             [this, points = country.points] { pointsLabel->setText(QString::number(points)); });
+  const int points = country.points, before = points - last->points;
+  pointsLabel->setText(QString::number(before));
+  sounds().generalSwipe.Play();
+  gain->Play(country, last->points, *pointsLabel, [=, this] {
+    pointsLabel->setText(QString::number(points));
+    const int reached = reply_.chestsAt(points);
+    if (reached > reply_.chestsAt(before)) track->Pop(reached - 1);
+    (country.next() ? sounds().preMatchBlueBoxEntryAndRollOutAnimation : sounds().teamSelectShirtWobble).Play();
+  });
 }
 
 // --- Prizes ---
 
 void WorldTour_Slide::ShowPrize(int rarity, bool isChest) {
   prize->setActive(true);
-  prizeImage->setSprite(isChest ? chestSprite(rarity) : "chests/chestEmpty");
+  prizeImage->setSprite(isChest ? chestOf(rarity).sprite() : "chests/chestEmpty");
   claimButton->SetLabel(text(isChest ? "Misc/Buttons/Claim" : "Misc/Buttons/Continue"));
 }
 
@@ -149,9 +182,9 @@ void WorldTour_Slide::ClaimGift() {
   const int rarity =
       isGrandPrize_ ? reply_.grandPrizeRarity : reply_.chestFor(reply_.countries[reply_.current()].points);
   const Callback<const Json&> onSeen{*this, [this](const Json& reply) { AfterClaim(reply); }};
-  const auto reveal = [rarity, onSeen](const Json& reply) {
+  const auto reveal = [rarity, onSeen, isGrandPrize = isGrandPrize_](const Json& reply) {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "rewards")) return onSeen(reply);
-    openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1},
+    openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1, .confetti = isGrandPrize ? 1 : 0},
               {PageManager::Instance(), [onSeen, reply] { onSeen(reply); }});
   };
   placeOrder({.call = {"tournament/claim-world-tour-reward"},
@@ -165,12 +198,20 @@ void WorldTour_Slide::AfterClaim(const Json& reply) {
   for (SceneItem* part : std::initializer_list<SceneItem*>{prize, journey, nextTourNote}) part->setActive(false);
   const std::size_t current = reply_.current();
   const bool hasNext = current + 1 < reply_.countries.size();
-  if (!isGrandPrize_ && !hasNext) return Load(false);
+  const TravelStop here = TravelStop::in(reply_.countries[std::min(current, reply_.countries.size() - 1)].country);
+  if (!isGrandPrize_ && !hasNext) {
+    const LifetimeReward grand = chestOf(reply_.grandPrizeRarity);
+    return travel->FlyOver(here, {grand.sprite(), grand.text()}, [this] {
+      sounds().teamSelectShirtWobble.Play();
+      Load(false);
+    });
+  }
   qint64 seconds = 0;
   const Members member(reply);
   if (hasNext && member("data", "next_country_available_in", seconds)) {
     travel->Depart(reply_.countries[current].country);
-    return travel->FlyTo(reply_.countries[current + 1].country, seconds);
+    return TravelTo(reply_.countries[current + 1], seconds);
   }
+  travel->FlyOver(here, TravelStop::in(ownClub().country), [] {});
   countToNextTour(*nextTourCountdown, member("data", "next_world_tour", seconds) ? seconds : usualPause);
 }

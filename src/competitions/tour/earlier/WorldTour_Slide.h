@@ -41,6 +41,8 @@ class WorldTour_Slide : public Slide {
   void ShowTour(const EarlierTourReply& reply);
   void SetFlagsInTour();
   void ShowCountry(const WorldTourData& country);
+  void ArriveIn(const WorldTourData& country);
+  void TravelTo(const WorldTourData& country, qint64 seconds);
   void ReturningFromMatch(const WorldTourData& country);
   void ShowPrize(int rarity, bool isChest);
   void ClaimGift();

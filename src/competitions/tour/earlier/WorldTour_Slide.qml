@@ -59,7 +59,7 @@ WorldTour_SlideBehaviour {
                     TeamFigures { id: travellers; isWhole: true; x: (parent.width - width) / 2; y: -0.1 * height; width: height; height: parent.height * 1.9 }
                 }
                 Slant { id: invitation; x: (parent.width - width) / 2; y: parent.height - 166; width: 960; height: 76 }
-                Label { x: invitation.x + 40; y: invitation.y; width: invitation.width - 80; height: 76; align: Label.Align.Center; wraps: true; color: Look.clubInk; term: "Staff/Staff_modals/earlier world tour" }
+                Label { x: invitation.x + 40; y: invitation.y; width: invitation.width - 80; height: 76; align: Label.Align.Center; wraps: true; color: Look.clubInk; term: pause.visible ? "Tournaments/Airplane refueling" : "Staff/Staff_modals/earlier world tour" }
             }
             MainButton { id: start; x: (room.width - width) / 2; y: room.floor - height; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
             Countdown { id: pause; y: room.floor - 90; width: room.width; height: 60; align: Label.Align.Center; font: Look.title; isOutlined: true }

@@ -1,8 +1,16 @@
 #pragma once
 
 #include "platform/items/Picture.h"
+#include "platform/motion/Tween.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/controls/MainButton.h"
+
+/// Where a flight begins or ends.
+struct TravelStop {
+  QString sprite, name;
+
+  static TravelStop in(const QString& country);
+};
 
 /// The club flies to the next country. When it has landed, the tour there can begin.
 class TravelScreen : public SceneItem {
@@ -28,6 +36,8 @@ class TravelScreen : public SceneItem {
   /// Lands after so many seconds.
   void FlyTo(const QString& country, qint64 seconds);
   void Arrive();
+  /// A flight without a stay in the air: at its end the page below is back.
+  void FlyOver(const TravelStop& from, const TravelStop& to, std::function<void()> onLanded);
   /// The destination could not be loaded: shows a button to try again.
   void AskAgain() { OfferWay("Game/Retry"); }
 
@@ -37,8 +47,9 @@ class TravelScreen : public SceneItem {
   void flownChanged();
 
  private:
+  void TakeOff(const TravelStop& from, const QString& to);
   void OfferWay(const QString& term);
-  void Fly(double to, double seconds);
+  Tween& Fly(double to, double seconds);
 
   double flown_ = 0;
 };

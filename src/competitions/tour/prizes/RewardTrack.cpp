@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
@@ -50,4 +51,13 @@ void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points, i
     tween::scaleTo(*step->picture, 1, 0.3).delay(0.1 + 0.1 * double(i)).ease(ease::outBack);
   }
   layOut();
+}
+
+void RewardTrack::Pop(int number) {
+  const auto* step = qobject_cast<RewardStep*>(steps->childItems().value(number));
+  if (!step) return;
+  sounds().preMatchPlayersGetPlacedOnField.Play();
+  step->picture->setLocalScale(1);
+  tween::scaleTo(*step->picture, 1.3, 0.2).ease(ease::outExpo);
+  tween::scaleTo(*step->picture, 1, 0.1).delay(0.2).ease(ease::outExpo);
 }
