@@ -110,6 +110,32 @@ TEST_F(CommunityTest, APageWithNothingNewEndsTheList) {
   EXPECT_EQ(server.requests("user/get-messages").size(), 2u);
 }
 
+TEST_F(CommunityTest, ADeletedMessageIsGoneAndTheNextOneIsOpen) {
+  write(3);
+  openInbox();
+  const MessagePane& pane = *shown<Inbox_Slide>()->messageWindow;
+  ASSERT_EQ(selected()->content, "Letter 3");
+  tap(*pane.buttonDelete);
+  live(0.5);
+  EXPECT_TRUE(server.requests("user/delete-message").empty()) << "the first tap asks";
+  tap(*pane.buttonDelete);
+  EXPECT_TRUE(passUntil([] { return selected()->content == "Letter 2"; }));
+  openInbox();
+  for (const auto& row : shown<Inbox_Slide>()->inboxScroller->GetRows()) {
+    const auto message = std::dynamic_pointer_cast<InboxMessage>(row);
+    EXPECT_TRUE(!message || message->content != "Letter 3");
+  }
+}
+
+TEST_F(CommunityTest, AMessageIsOpenedByItsId) {
+  write(15);
+  int id = 0;
+  server.change([&](World& world) { id = world.findClub(ownClub().id)->messages[4]["id"]; });
+  PageManager::Instance().ShowPage(PageState::Page_Inbox, InboxPage{.message = id});
+  ASSERT_TRUE(passUntil([] { return shown<Inbox_Slide>() && selected(); }));
+  EXPECT_EQ(selected()->id, id);
+}
+
 TEST_F(CommunityTest, APresentIsClaimedOnce) {
   openInbox();
   const MessagePane& pane = *shown<Inbox_Slide>()->messageWindow;

@@ -44,6 +44,10 @@ struct InboxMessage : ScrollerData {
 
   bool isFrom(Sender who) const { return sender == who; }
   QString senderName() const;
+  /// Something that has not been claimed yet.
+  bool hasGift() const {
+    return !isClaimed && std::ranges::find(actions, Action::Kind::Claim, &Action::kind) != actions.end();
+  }
   bool canBeAnswered() const { return sender == Sender::Manager && fromClubId != 0; }
   /// The sum that the staff names; 0 without one.
   qint64 amount() const;

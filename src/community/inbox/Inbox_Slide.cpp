@@ -15,6 +15,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 #include "ui/navigation/goTo.h"
 #include "ui/orders/Order.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
@@ -60,6 +61,7 @@ void Inbox_Slide::componentComplete() {
   buttonMarkAllRead->ButtonClick = [this] { MarkAllAsRead(); };
   messageWindow->setActive(false);
   messageWindow->buttonNextUnread->ButtonClick = [this] { NextUnreadMessage(); };
+  messageWindow->buttonDelete->ButtonClick = [this] { DeleteMessage(); };
   messageWindow->OnAction = [this](const InboxMessage::Action& action, MainButton& button) { Follow(action, button); };
   messageWindow->OnReply = [this] { ComposeMessage(); };
   messageWindow->OnSendersClub = [this] { OpenClub(selected_->fromClubId); };
@@ -73,6 +75,9 @@ void Inbox_Slide::onDisable() {
 
 void Inbox_Slide::OnShow() {
   constexpr int moreThanRemembered = 5;
+  if (const int named = std::exchange(PageManager::Instance().GetPageOptions().Get<InboxPage>().message, 0)) {
+    *left = {.message = named, .place = mostMessages / 2};
+  }
   const int limit = left->place < messagesAtOnce ? messagesAtOnce : left->place + moreThanRemembered;
   waiting->Load<InboxReply>(pageOfMessages(limit, 0),
                             [this](const InboxReply& reply) { messages_.empty() ? ShowFirst(reply) : ShowNew(reply); });
@@ -287,6 +292,28 @@ void Inbox_Slide::Claim(MainButton& button) {
               .ifLost = Order::claimAgain,
               .onGranted = {*this, celebrate},
               .onRefused = {*this, sayWhy}});
+}
+
+void Inbox_Slide::DeleteMessage() {
+  placeOrder({.call = {"user/delete-message", {{"message_id", QString::number(selected_->id)}}},
+              .ifLost = Order::claimAgain,
+              .button = messageWindow->buttonDelete,
+              .onGranted = {*this, [this, message = selected_](const Json&) { Forget(message); }}});
+}
+
+/// The older one beside it opens instead, or else the newer one.
+void Inbox_Slide::Forget(const Message& message) {
+  const auto gone = std::ranges::find(messages_, message);
+  if (gone == messages_.end()) return;
+  const auto after = messages_.erase(gone);
+  --totalCount_;
+  if (messages_.empty()) {
+    messageWindow->setActive(false);
+    return hasMore() ? ShowMoreButtonClick(true) : waiting->ShowEmpty(text("Users/Inbox/No mail yet"));
+  }
+  const Message next = after == messages_.end() ? messages_.back() : *after;
+  ShowData();
+  if (message == selected_) Select(next);
 }
 
 void Inbox_Slide::ComposeMessage() {

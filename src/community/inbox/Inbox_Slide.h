@@ -47,6 +47,8 @@ class Inbox_Slide : public Slide {
   void OpenPage(const InboxMessage::Action& action);
   void OpenClub(qint64 clubId);
   void Claim(MainButton& button);
+  void DeleteMessage();
+  void Forget(const Message& message);
   void ComposeMessage();
   /// Remembers the open message, so that it is open again on the way back.
   void RememberMessage();

@@ -19,6 +19,8 @@ void MessagePane::Show(const InboxMessage& message) {
     item->setActive(false);
   }
   for (MainButton* button : {buttonCenter, buttonLeft}) button->SetBusy(false);  // with another message's gift
+  buttonDelete->CancelConfirmAnimation(true);
+  buttonDelete->setActive(!message.hasGift());
   switch (message.sender) {
     case InboxMessage::Sender::Staff:
       sender->ShowStaff(message.personnelType);

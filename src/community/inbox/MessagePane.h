@@ -20,6 +20,7 @@ class MessagePane : public SceneItem {
   WIDGET(MainButton, buttonCenter)  // the first thing to do
   WIDGET(MainButton, buttonLeft)    // the second
   WIDGET(MainButton, buttonNextUnread)
+  WIDGET(MainButton, buttonDelete)
 
  public:
   void Show(const InboxMessage& message);

@@ -16,6 +16,7 @@ MessagePaneBehaviour {
     buttonCenter: first
     buttonLeft: second
     buttonNextUnread: next
+    buttonDelete: remove
 
     Sender { id: sender; x: parent.width - pane.senderWidth; width: pane.senderWidth + Look.edge; height: parent.height }
     Speech {
@@ -28,6 +29,7 @@ MessagePaneBehaviour {
         words.height: letter.height
 
         Label { id: date; y: parent.height - height + 8; width: parent.width; height: 28; align: Label.Align.Right; font: Look.note; color: Look.ink; opacity: 0.6 }
+        MainButton { id: remove; x: -8; y: parent.height - height + 14; width: 150; height: 52; kind: "quiet"; term: "Users/Inbox/Delete"; useConfirm: true }
         SceneItem {
             id: gift
 

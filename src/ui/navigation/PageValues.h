@@ -42,6 +42,13 @@ inline void read(const Json& json, LeaguePage& told) {
   member.ifReadable("club_id", told.club);
 }
 
+/// The inbox, open at one of its messages.
+struct InboxPage {
+  int message = 0;
+};
+
+inline void read(const Json& json, InboxPage& told) { Members{json}.ifReadable("message_id", told.message); }
+
 struct LadderPage {
   std::optional<int> pointsGained = {};  // in the match that the user comes from
 };
