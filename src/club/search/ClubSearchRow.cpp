@@ -7,6 +7,7 @@
 
 void ClubSearchRow::SetData(const ClubSearchData& row) {
   const Zarvo::Club& club = row.club;
+  profilePic->SetPicture(club.userId);
   shirt->SetKit(club.kit);
   teamName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
   managerName->setPlainText(club.managerName);

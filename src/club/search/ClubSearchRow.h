@@ -1,6 +1,7 @@
 #pragma once
 
 #include "club/rankings/LeagueBadge.h"
+#include "ui/widgets/clubs/ProfilePicture.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/lists/Scroller.h"
 
@@ -13,6 +14,7 @@ struct ClubSearchData : ScrollerData {
 class ClubSearchRow : public CellView, public ScrollerCellView<ClubSearchData> {
   Q_OBJECT
   QML_NAMED_ELEMENT(ClubSearchRowBehaviour)
+  WIDGET(ProfilePicture, profilePic)
   WIDGET(ShirtPicture, shirt)
   WIDGET(Label, teamName)
   WIDGET(Label, managerName)

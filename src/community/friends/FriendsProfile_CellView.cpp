@@ -12,6 +12,7 @@ void FriendsProfile_CellView::SetData(const FriendsProfile_ScrollerData& row) {
   setOwn(isOwn);
   worldRank->setText(club.listRank > 0 ? UtilityFunctions::FormatNumber(club.listRank) : "-");
   profilePicture->SetPicture(club.userId);
+  club.is_facebook_friend ? socialPicture->SetFacebookPicture(club.facebook_id) : socialPicture->Clear();
   shirt->SetKit(club.kit);
   managerName->setPlainText(club.managerName);
   const QString social = club.facebook_name.isEmpty() ? QString() : "  ·  " + RichText::plain(club.facebook_name);

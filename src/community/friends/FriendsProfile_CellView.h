@@ -2,6 +2,7 @@
 
 #include "platform/items/Label.h"
 #include "records/Club.h"
+#include "services/accounts/FacebookPicture.h"
 #include "ui/widgets/clubs/ProfilePicture.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/controls/MainButton.h"
@@ -22,6 +23,7 @@ class FriendsProfile_CellView : public CellView, public ScrollerCellView<Friends
   QML_NAMED_ELEMENT(FriendsProfile_CellViewBehaviour)
   WIDGET(Label, worldRank)
   WIDGET(ProfilePicture, profilePicture)
+  WIDGET(FacebookPicture, socialPicture)  // over it, when he is known from there
   WIDGET(ShirtPicture, shirt)
   WIDGET(Label, managerName)
   WIDGET(Label, teamName)

@@ -1,6 +1,7 @@
 import QtQuick
 import Zyk.Community
 import Zyk.Platform
+import Zyk.Services
 import Zyk.Ui
 
 FriendsProfile_CellViewBehaviour {
@@ -14,6 +15,7 @@ FriendsProfile_CellViewBehaviour {
     leagueType: badge
     leagueLevel: level
     socialIcon: social
+    socialPicture: socialFace
     buttonRemove: remove
     buttonConfirm: confirm
 
@@ -30,7 +32,7 @@ FriendsProfile_CellViewBehaviour {
             SceneItem {
                 id: names
 
-                RoundFrame { anchors.verticalCenter: parent.verticalCenter; frame: cell.isOwn ? Look.club : Look.rim; ProfilePicture { id: face; anchors.fill: parent; isRound: true } }
+                RoundFrame { anchors.verticalCenter: parent.verticalCenter; frame: cell.isOwn ? Look.club : Look.rim; ProfilePicture { id: face; anchors.fill: parent; isRound: true } FacebookPicture { id: socialFace; anchors.fill: parent; isRound: true } }
                 ShirtPicture { id: shirt; x: 48; anchors.verticalCenter: parent.verticalCenter; width: 60; height: 60 }
                 Label { id: manager; x: 114; y: 2; width: names.width - x; height: 36; font: Look.heading; color: cell.isOwn ? Look.own : Look.white }
                 Label { id: team; clip: true; x: 114; y: 36; width: names.width - x; height: 30; font: Look.note; color: Look.quiet }
