@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "club/countries/SortByCountry_ModalContent.h"
+#include "club/inviteToChoose.h"
 #include "club/rankings/RankingCellView.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/LocalizeHelper.h"
@@ -63,7 +64,10 @@ void ClubManagerRanking_Slide::ShowRanking(const RankingReply& reply) {
   if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));
   countrySuffixes_ = QStringList{QString()} + reply.countries;
   ranking_.Add(reply);
-  if (ranking_.clubs().empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
+  if (ranking_.clubs().empty()) {
+    const bool isOfFans = PageManager::Instance().GetPageOptions().Get<RankingPage>().franchise > 0;
+    return isOfFans ? inviteToChoose(*waiting) : waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
+  }
   ShowPodium();
   ShowPlaces();
 }

@@ -1,13 +1,9 @@
 #pragma once
 
 #include "first_steps/browser/TeamSelectScrollerController.h"
+#include "ui/modals/ClubModals.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/Waiting.h"
-
-/// Which great club the user supports. The page that has asked opens anew when he has changed his mind.
-struct FranchiseFanModal {
-  static constexpr auto modal = "FranchiseFan_ModalContent";
-};
 
 /// Countries and their great clubs. A tap on one asks whether it is to be his, and says what the change costs.
 class FranchiseFan_ModalContent : public SceneItem, public ModalContent<FranchiseFanModal> {

@@ -1,15 +1,8 @@
 #pragma once
 
-#include "account/OwnClub.h"
-#include "fans/support/FranchiseFan_ModalContent.h"
+#include "club/inviteToChoose.h"
 #include "platform/Translations.h"
 #include "ui/widgets/Waiting.h"
-
-/// For a user who supports no great club, or one whose fans have gone: an invitation to choose one.
-inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_modals/nofranchise_chosen_txt") {
-  waiting.ShowEmpty(text(term).replace("[franchise_medium]", ownFranchise().nameMed),
-                    text("Clubs/FanSection/Choose a club"), [] { openModal(FranchiseFanModal{}); });
-}
 
 /// Shows a reply about fans. A refusal means that the user supports no club, or that a new season is being prepared.
 template <class Reply>

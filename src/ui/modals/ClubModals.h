@@ -41,3 +41,8 @@ struct ChangeClubModal {
   int price;
   Callback<> onChangeClub;
 };
+
+/// Which great club the user supports. The page that has asked opens anew when he has changed his mind.
+struct FranchiseFanModal {
+  static constexpr auto modal = "FranchiseFan_ModalContent";
+};
