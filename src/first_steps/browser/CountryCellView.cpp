@@ -3,6 +3,8 @@
 #include "core/config/ConfigManager.h"
 
 void CountryCellView::SetData(const CountryRow& row) {
+  const bool wasThere = objectName() == row.countryId;
+  if (wasThere && row.isChosen && !isChosen_) swooshEffect->goSwoosh();  // he has just tapped it
   setObjectName(row.countryId);
   countryFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(row.countryId));
   countryName->setPlainText(row.countryName);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ui/effects/Motions.h"
 #include "ui/widgets/controls/FlagButton.h"
 #include "ui/widgets/lists/Scroller.h"
 
@@ -13,6 +14,7 @@ class CountryCellView : public CellView, public ScrollerCellView<CountryRow> {
   QML_NAMED_ELEMENT(CountryCellViewBehaviour)
   WIDGET(Picture, countryFlag)
   WIDGET(Label, countryName)
+  WIDGET(ActivateSwoosh, swooshEffect)
   Q_PROPERTY(bool isChosen MEMBER isChosen_ NOTIFY shown)
 
  public:

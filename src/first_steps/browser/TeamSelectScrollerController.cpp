@@ -52,6 +52,9 @@ void TeamSelectScrollerController::SwitchCountry(const QString& countryId) {
   FillScrollerClub(franchises);
   clubs->setOpacity(0);
   tween::fadeTo(*clubs, 1, 0.2).ease(ease::inCirc);
+  theGlow->setActive(true);
+  theGlow->setOpacity(0);
+  tween::fadeTo(*theGlow, 1, 0.3).delay(0.05).ease(ease::inCirc);
 }
 
 void TeamSelectScrollerController::StartTweens() {

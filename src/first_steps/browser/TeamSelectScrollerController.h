@@ -11,6 +11,7 @@ class TeamSelectScrollerController : public SceneItem {
   WIDGET(Scroller, clubs)
   WIDGET(Label, clubsTitle)
   WIDGET(Picture, chosenFlag)
+  WIDGET(SceneItem, theGlow)  // behind it
   WIDGET(SceneItem, countryPanel)
   WIDGET(SceneItem, clubPanel)
 
