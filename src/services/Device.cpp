@@ -9,13 +9,15 @@ namespace Device {
 
 QString model() { return QSysInfo::currentCpuArchitecture(); }
 
-QString type() {
+bool isHandheld() {
 #if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
-  return "Handheld";
+  return true;
 #else
-  return "Desktop";
+  return false;
 #endif
 }
+
+QString type() { return isHandheld() ? "Handheld" : "Desktop"; }
 
 QString operatingSystem() { return QSysInfo::productType(); }
 QString operatingSystemVersion() { return QSysInfo::productVersion(); }

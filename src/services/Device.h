@@ -7,6 +7,8 @@ namespace Device {
 
 QString model();
 QString type();
+/// Whose links may open in other apps; elsewhere there is a browser.
+bool isHandheld();
 QString operatingSystem();
 QString operatingSystemVersion();
 

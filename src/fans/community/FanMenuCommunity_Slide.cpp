@@ -7,6 +7,7 @@
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
 #include "platform/device/Links.h"
+#include "services/Device.h"
 #include "ui/modals/Messages.h"
 
 namespace {
@@ -15,8 +16,9 @@ constexpr auto nationalLanguage = "fr-FR";
 constexpr auto network = "https://www.facebook.com";
 
 void open(const QString& kind, const QString& id) {
-  constexpr bool hasApp = false;  // a desktop has a browser
-  if (!openLink(FanMenuCommunity_Slide::linkTo(kind, id, hasApp))) ModalConfig::PopFailure();
+  const auto opens = [&](bool inApp) { return openLink(FanMenuCommunity_Slide::linkTo(kind, id, inApp)); };
+  const bool isOpen = (Device::isHandheld() && opens(true)) || opens(false);  // without the app, the browser
+  if (!isOpen) ModalConfig::PopFailure();
 }
 
 }  // namespace
