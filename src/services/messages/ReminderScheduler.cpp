@@ -3,10 +3,13 @@
 #include <QCoreApplication>
 #include <QDBusConnection>
 #include <QDBusMessage>
+#include <QFileInfo>
+#include <QPainter>
 #include <QUuid>
 
 #include "core/util/Json.h"
 #include "platform/device/DataFolder.h"
+#include "platform/items/Pictures.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 
@@ -19,14 +22,32 @@ std::unique_ptr<ReminderScheduler>& held() {
 
 QString keyOf(int id) { return id > 0 ? QString::number(id) : QUuid::createUuid().toString(QUuid::WithoutBraces); }
 
+/// The icon on a ground in its colour, as a file that the desktop can read.
+QString iconFile(const QString& icon, const QString& colour) {
+  if (icon.isEmpty()) return {};
+  constexpr int side = 128, sign = 88;
+  const QString file = dataFolder() + "/" + QFileInfo(icon).fileName() + ".png";
+  QImage drawn(side, side, QImage::Format_ARGB32_Premultiplied);
+  drawn.fill(Qt::transparent);
+  QPainter painter(&drawn);
+  painter.setRenderHint(QPainter::Antialiasing);
+  painter.setPen(Qt::NoPen);
+  painter.setBrush(QColor(colour));
+  painter.drawEllipse(drawn.rect());
+  const QString picture = icon == "icon_gift" ? "shop/gift" : "icons/tournaments";
+  painter.drawImage((side - sign) / 2, (side - sign) / 2, Pictures::draw(picture, {{sign, sign}}));
+  painter.end();
+  return drawn.save(file) ? file : QString();
+}
+
 /// Through the notification service that desktops share.
-void showOnDesktop(const QString& title, const QString& text) {
+void showOnDesktop(const QString& title, const QString& text, const QString& icon, const QString& colour) {
   const QDBusConnection desktop = QDBusConnection::sessionBus();
   if (!desktop.isConnected()) return;
   QDBusMessage message = QDBusMessage::createMethodCall(
       "org.freedesktop.Notifications", "/org/freedesktop/Notifications", "org.freedesktop.Notifications", "Notify");
-  message << QCoreApplication::applicationName() << 0u << "" << title << text.toHtmlEscaped() << QStringList()
-          << QVariantMap() << -1;
+  message << QCoreApplication::applicationName() << 0u << iconFile(icon, colour) << title << text.toHtmlEscaped()
+          << QStringList() << QVariantMap() << -1;
   desktop.send(message);
 }
 
@@ -47,10 +68,9 @@ ReminderScheduler::ReminderScheduler() : waiting_(dataFolder() + "/practice_remi
 }
 
 void ReminderScheduler::schedule(const Reminder& reminder) {
-  const Json kept{{"due", reminder.due.toSecsSinceEpoch()},
-                  {"title", reminder.title.toStdString()},
-                  {"text", reminder.text.toStdString()},
-                  {"intent", reminder.intentData.toStdString()}};
+  const Json kept{{"due", reminder.due.toSecsSinceEpoch()},       {"title", reminder.title.toStdString()},
+                  {"text", reminder.text.toStdString()},          {"icon", reminder.icon.toStdString()},
+                  {"color", reminder.color.name().toStdString()}, {"intent", reminder.intentData.toStdString()}};
   waiting_.setText(keyOf(reminder.id), QString::fromStdString(kept.dump()));
 }
 
@@ -63,13 +83,15 @@ void ReminderScheduler::showDue() {
     const Json reminder = Json::parse(waiting_.getText(key).toStdString());
     const Members member(reminder);
     qint64 due = 0;
-    QString title, text;
+    QString title, text, icon, colour;
     member("due", due);
+    member("icon", icon);
+    member("color", colour);
     member("title", title);
     member("text", text);
     if (due > gameClock().unixTime()) continue;
     waiting_.remove(key);
-    showOnDesktop(title, text);
+    showOnDesktop(title, text, icon, colour);
     OnShown.raise(title, text);
   }
 }
