@@ -65,9 +65,15 @@ void tire(World& world, const Match& match, Club& club, const MatchSimulation& s
   }
 }
 
-constexpr std::array afterMatch{"Good game! My team are still out of breath.", "You won't have it so easy next time.",
-                                "Fair result. Shall we do that again some day?",
-                                "Who is your number nine? Asking for a friend."};
+/// What a rival writes afterwards, who has won by so many goals.
+const char* wordsAfter(Dice& dice, int lead) {
+  static constexpr std::array all{"Good game! My team are still out of breath.", "No hard feelings, I hope?",
+                                  "Fair result. Shall we do that again some day?",
+                                  "You won't have it so easy next time.",
+                                  "Who is your number nine? Asking for a friend."};
+  const int kind = lead > 0 ? 1 : lead == 0 ? 2 : dice.pick(3, 4);
+  return all[std::size_t(dice.happens(0.3) ? 0 : kind)];
+}
 
 /// What a manager has done counts for his quests, his achievements and his tour.
 void countDeeds(const World& world, Match& match, Club& club, int number) {
@@ -116,7 +122,8 @@ void conclude(World& world, Match& match) {
     countDeeds(world, match, club, number);
     club.results.push_back(resultFor(world, match, number));
     if (world.dice().happens(0.15)) {
-      Inbox::fromManager(world, club, &club == &home ? away : home, world.dice().oneOf(afterMatch));
+      const char* words = wordsAfter(world.dice(), -match.leadOf(number));
+      Inbox::fromManager(world, club, &club == &home ? away : home, words);
     }
     if (own > theirs && match.id % 5 == 0) {
       Inbox::present(world, club, Inbox::News::HatPassedAround, {{"type", "cash"}, {"amount", 50'000}});
