@@ -3,6 +3,7 @@
 #include <QRegularExpression>
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Budget.h"
 #include "practice_server/world/Stadium.h"
 
 namespace {
@@ -102,6 +103,7 @@ Json setAppearance(World& world, User& user, const Request& request) {
 Json upgradeFacility(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   const qint64 seconds = Stadiums::upgrade(world, club, request["facility_name"].toStdString());
+  Budget::warn(world, club);
   ++club.deeds["entrepreneur"];
   return {{"upgrade_finished", seconds}, {"show_notification", true}};
 }

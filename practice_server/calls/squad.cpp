@@ -3,6 +3,7 @@
 #include <ranges>
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Budget.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/Squads.h"
 
@@ -69,6 +70,7 @@ Json buyPlayer(World& world, User& user, const Request& request) {
   if (club.cash < price) throw Error{"not_enough_cash"};
   if (wagesOf(club) + wage > Rules::wageBudget(club.league)) throw Error{"wage_bill_too_high"};
   Market::transfer(world, *seller, id, club, price);
+  Budget::warn(world, club);
   return {{"player", playerCard(world, club, club.squad.back())}, {"count", club.squad.size()}};
 }
 

@@ -6,6 +6,7 @@
 
 #include "practice_server/calls/Forms.h"
 #include "practice_server/network/LiveFeed.h"
+#include "practice_server/world/Inbox.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/MatchOutcome.h"
 #include "practice_server/world/MatchPlay.h"
@@ -351,6 +352,47 @@ TEST_F(RouterTest, ASponsorPaysWhatWasSigned) {
   const auto isMissed = [this] { return ask("user/session-info")["user"]["notifications"]["menu"]["sponsor"] == 1; };
   own().sponsor = {};
   own().staff[President] = 5;
+TEST_F(RouterTest, TheFinancialDirectorSpeaksInTimeAndOnlyTheTruth) {
+  using enum Inbox::News;
+  const auto toldAfter = [this](qint64 cash, int skill) {
+    own().messages.clear();
+    own().warnings = {};
+    own().cash = cash;
+    own().sponsor = {.until = world.round() + 1, .perRound = 1};
+    for (Player& player : own().squad) player.skills.fill(skill);
+    world.skip(world.roundLength());
+    std::set<Inbox::News> told;
+    for (const Json& message : own().messages) {
+      if (message.value("personnel_type", 0) == FinancialDirector)
+        told.insert(Inbox::News(message["message_type"].get<int>()));
+    }
+    return told;
+  };
+  constexpr qint64 rich = 1'000'000'000;
+  const int usual = Rules::strengthOf(own().league);
+  EXPECT_EQ(toldAfter(rich, usual / 2), std::set{SponsorOver}) << "the club can live without one";
+  EXPECT_EQ(toldAfter(rich, 2 * usual), (std::set{SponsorGone, WagesTooHigh}));
+  const qint64 cash = own().cash;
+  world.skip(world.roundLength());
+  const qint64 lost = cash - own().cash;
+  EXPECT_EQ(toldAfter(4 * lost, 2 * usual), (std::set{SponsorGone, WagesTooHigh, CashRunsOut}));
+  EXPECT_GT(own().cash, 0) << "while something can still be done";
+}
+
+TEST_F(RouterTest, ARivalKnowsHowTheMatchEnded) {
+  const auto hears = [this](bool hasWon, const char* words) {
+    own().messages.clear();
+    for (int i = 0; i < 100; ++i) {
+      Match match{.id = 1, .home = world.user("me")->club(), .away = 3, .type = Match::Friendly, .round = 1};
+      Matches::forfeit(world, match, hasWon);
+    }
+    return Json(own().messages).dump().find(words) != std::string::npos;
+  };
+  EXPECT_TRUE(hears(true, "You won't have it so easy next time"));
+  EXPECT_FALSE(hears(false, "You won't have it so easy next time"));
+  for (const bool hasWon : {true, false}) EXPECT_FALSE(hears(hasWon, "Fair result")) << "after three goals to none";
+}
+
   EXPECT_TRUE(isMissed());
   const Json offer = data("club/get-sponsors")["sponsors"]["deal_info"][1];
   data("club/sign-sponsor", {{"sponsor_type", "1"}, {"minigame_result", "113"}});

@@ -17,6 +17,9 @@ int speakerOf(News news) {
     case News::Retired:
       return sportingDirector;
     case News::SponsorGone:
+    case News::SponsorOver:
+    case News::CashRunsOut:
+    case News::WagesTooHigh:
       return financialDirector;
     case News::NewSeason:
     case News::SteppedIn:
@@ -59,7 +62,7 @@ void fromStaff(World& world, Club& club, News news, qint64 player, qint64 amount
     message["replace"]["[player]"] = first + " " + last;
     message["buttons"].push_back({{"type", "player"}, {"player", {{"id", player}}}});
   }
-  if (news == News::SponsorGone) {
+  if (speakerOf(news) == FinancialDirector) {
     message["buttons"].push_back({{"type", "page"}, {"page", "Page_Club_Finances"}});
   }
   deliver(world, club, std::move(message));

@@ -16,9 +16,12 @@ enum class News {
   Signed = 10,
   Retired = 11,
   Injured = 12,
+  CashRunsOut = 15,
   Present = 16,
+  WagesTooHigh = 27,
   HatPassedAround = 42,
-  SteppedIn = 45
+  SteppedIn = 45,
+  SponsorOver = 46  // and the club can live without one
 };
 
 /// About a player when there is one: the text names him, and a button opens his card.

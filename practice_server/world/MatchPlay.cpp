@@ -77,10 +77,8 @@ std::array<Team, 2> line(World& world, Match& match) {
   const Club& home = world.clubs()[std::size_t(match.home)];
   std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
   teams[0].lift = Stadiums::boost(world, home, "home_advantage") + home.boost(Rules::HomeAdvantage);
-  const int boost =
-      100 + Stadiums::boost(world, home, "match_revenue") + home.boost(StadiumManager) + home.boost(Rules::HomeIncome);
   const bool isPaid = counts(match) && takesPart(world, match.home, match);
-  match.tickets = isPaid ? home.card["fans"].get<qint64>() * Rules::ticketsPerFan * boost / 100 : 0;
+  match.tickets = isPaid ? Stadiums::gateMoney(world, home) : 0;
   match.teams = pack(teams);
   for (const Team& team : teams) tellStandIns(world, match, team);
   return teams;

@@ -178,7 +178,11 @@ struct Club {
   int ladderMatches = 0;        // this season
   Json prizes = Json::array();  // of the ladder and the world tour, until he takes them
   std::vector<Json> messages;   // the oldest first
-  int friends = 0;              // of the manager, from the social network
+  struct Warnings {
+    int wages = 0, cash = 0;  // rounds until which the financial director has said enough
+    static void members(auto&& each, auto& self) { each("wages", self.wages), each("cash", self.cash); }
+  } warnings;
+  int friends = 0;  // of the manager, from the social network
 
   qint64 id() const { return card["id"]; }
   /// What a member of the staff makes better, in per cent.
@@ -197,7 +201,7 @@ struct Club {
     each("stadium", self.stadium), each("sponsor", self.sponsor), each("staff", self.staff),
         each("nextStaff", self.nextStaff), each("tour", self.tour), each("earlierTour", self.earlierTour);
     each("ladder", self.ladder), each("ladderMatches", self.ladderMatches), each("prizes", self.prizes),
-        each("messages", self.messages), each("friends", self.friends);
+        each("messages", self.messages), each("friends", self.friends), each("warnings", self.warnings);
   }
 };
 

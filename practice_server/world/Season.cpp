@@ -2,6 +2,7 @@
 
 #include <numeric>
 
+#include "practice_server/world/Budget.h"
 #include "practice_server/world/Cups.h"
 #include "practice_server/world/Fans.h"
 #include "practice_server/world/Inbox.h"
@@ -32,10 +33,14 @@ void payRound(World& world, Club& club) {
   pay(club, TvMoney, Rules::tvMoney(club.league));
   if (!club.isManaged) club.sponsor = {world.round() + 1, Rules::sponsorMoney(club.league)};
   if (club.sponsor.until > world.round()) pay(club, Sponsor, club.sponsor.perRound);
-  if (club.sponsor.until == world.round() + 1) Inbox::fromStaff(world, club, Inbox::News::SponsorGone);
+  if (club.sponsor.until == world.round() + 1) {
+    const bool isMissed = Budget::needsSponsor(world, club);
+    Inbox::fromStaff(world, club, isMissed ? Inbox::News::SponsorGone : Inbox::News::SponsorOver);
+  }
   const qint64 luxury = club.isManaged ? 0 : Rules::luxury(club.league, club.cash);  // users' savings are theirs
   pay(club, Maintenance, -Rules::maintenance(club.league) - luxury);
   pay(club, Wages, -wagesOf(club));
+  Budget::warn(world, club);
 }
 
 /// The loyalty pack pays its credits day by day.

@@ -120,6 +120,12 @@ int boost(const World& world, const Club& club, const std::string& kind) {
   return sum;
 }
 
+qint64 gateMoney(const World& world, const Club& home) {
+  const int share =
+      100 + boost(world, home, "match_revenue") + home.boost(StadiumManager) + home.boost(Rules::HomeIncome);
+  return home.card["fans"].get<qint64>() * Rules::ticketsPerFan * share / 100;
+}
+
 std::map<std::string, double> seasonsToPay(int league) {
   constexpr int homeMatches = Rules::clubsInLeague - 1;
   const std::map<std::string, qint64> income{

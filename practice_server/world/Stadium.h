@@ -8,6 +8,8 @@ namespace Stadiums {
 
 /// In per cent: "match_revenue", "home_advantage", "sponsor_revenue" or "injury_reduction".
 int boost(const World& world, const Club& club, const std::string& kind);
+/// What the visitors of a home match pay.
+qint64 gateMoney(const World& world, const Club& home);
 Json card(const World& world, Club& club);
 /// How many seasons it takes in a league until the first upgrade of a facility has earned its price. Those that bring
 /// no money are left out.

@@ -1,0 +1,48 @@
+#include "practice_server/world/Budget.h"
+
+#include "practice_server/world/Inbox.h"
+#include "practice_server/world/Squads.h"
+#include "practice_server/world/Stadium.h"
+
+namespace Budget {
+namespace {
+
+constexpr int week = 7 * Rules::roundsInDay;
+
+struct Round {
+  qint64 sure = 0, gate = 0;  // what comes in; every second match is at home
+  qint64 wages = 0, maintenance = 0;
+
+  qint64 income() const { return sure + gate / 2; }
+  qint64 balance() const { return income() - wages - maintenance; }
+  qint64 worst() const { return sure - wages - maintenance; }
+};
+
+Round usualRound(const World& world, const Club& club, qint64 sponsor) {
+  return {.sure = Rules::tvMoney(club.league) + sponsor,
+          .gate = Stadiums::gateMoney(world, club),
+          .wages = wagesOf(club),
+          .maintenance = Rules::maintenance(club.league)};
+}
+
+/// Once a week is enough.
+void tell(World& world, Club& club, Inbox::News news, int& silentUntil) {
+  if (world.round() < silentUntil) return;
+  silentUntil = world.round() + week;
+  Inbox::fromStaff(world, club, news);
+}
+
+}  // namespace
+
+bool needsSponsor(const World& world, const Club& club) { return usualRound(world, club, 0).balance() < 0; }
+
+void warn(World& world, Club& club) {
+  if (!club.isManaged) return;
+  const bool hasSponsor = club.sponsor.until > world.round();
+  const Round round = usualRound(world, club, hasSponsor ? club.sponsor.perRound : 0);
+  if (round.wages > round.income()) tell(world, club, Inbox::News::WagesTooHigh, club.warnings.wages);
+  const qint64 inAWeek = std::min(round.worst(), week * round.balance());
+  if (inAWeek < 0 && club.cash + inAWeek < 0) tell(world, club, Inbox::News::CashRunsOut, club.warnings.cash);
+}
+
+}  // namespace Budget
