@@ -2,6 +2,7 @@
 
 #include <QDateTime>
 #include <QFileInfo>
+#include <QScopeGuard>
 #include <condition_variable>
 #include <mutex>
 #include <thread>
@@ -137,7 +138,7 @@ void World::keepNow() {
   if (saver_) saver_->wait();
 }
 
-qint64 World::now() const { return options_.clock() + state_.ahead; }
+qint64 World::now() const { return roundEnded_ ? *roundEnded_ : options_.clock() + state_.ahead; }
 
 void World::keep() {
   if (isTouched_ && nextSave_.hasExpired()) save();
@@ -156,7 +157,9 @@ void World::live() {
   const qint64 season = qint64(Rules::roundsInSeason) * options_.roundLength;
   state_.roundStarted = std::max(state_.roundStarted, now() - season);
   Season::playRound(*this);
-  state_.roundStarted = startOf(state_.round + 1);
+  roundEnded_ = startOf(state_.round + 1);
+  const auto isOver = qScopeGuard([this] { roundEnded_.reset(); });
+  state_.roundStarted = *roundEnded_;
   ++state_.round;
   if (state_.starts.size() == roundsRemembered) state_.starts.erase(state_.starts.begin());
   state_.starts.push_back(state_.roundStarted);

@@ -70,6 +70,7 @@ class World {
   int day() const { return state_.round / Rules::roundsInDay; }             // since the world began
   int roundOfSeason() const { return state_.round % Rules::roundsInSeason; }
   int roundLength() const { return options_.roundLength; }
+  /// While it catches up on rounds that nobody saw, the time at which the one that is played ended.
   qint64 now() const;
   qint64 startOf(int round) const { return state_.roundStarted + qint64(round - state_.round) * options_.roundLength; }
   /// The round in which something has happened on a device. What is older than two seasons counts as that old.
@@ -113,7 +114,8 @@ class World {
 
   Options options_;
   State state_;
-  qint64 lastLook_ = 0;  // when it was last told to live or to wait
+  qint64 lastLook_ = 0;               // when it was last told to live or to wait
+  std::optional<qint64> roundEnded_;  // while what follows from it happens
   bool isTouched_ = false;
   QDeadlineTimer nextSave_;
   class Saver;
