@@ -132,9 +132,8 @@ void Auditor::checkLeagues(Season& season) const {
                                                     : moved == 0;
     if (!isRight) season.faults.push_back(nameOf(club) + " plays in another league than its place has earned");
   }
-  constexpr int mostPlayers = 20;  // that a club can buy: with more, money means nothing
   for (std::size_t league = 0; league < season.leagues.size(); ++league) {
-    if (season.leagues[league].cash < mostPlayers * Rules::value(Rules::strengthOf(int(league)))) continue;
+    if (!Rules::isSwimmingInMoney(int(league), season.leagues[league].cash)) continue;
     season.faults.push_back("the clubs of league " + std::to_string(league) + " swim in money");
   }
 }

@@ -1,4 +1,5 @@
 #include "practice_server/Auditor.h"
+#include "practice_server/Career.h"
 
 #include <gmock/gmock.h>
 
@@ -11,6 +12,18 @@ TEST(PracticeWorld, KeepsItsWordSeasonAfterSeason) {
     const Auditor::Season season = auditor.playSeason();
     EXPECT_THAT(season.faults, testing::IsEmpty()) << "season " << season.number;
     EXPECT_GT(season.promised, 0);
+  }
+}
+
+TEST(PracticeWorld, HasAPlaceForEveryManager) {
+  World world({.clock = [] { return qint64(1'800'000'000); }});
+  std::vector<Career> careers;
+  for (const Career::Habit habit : Career::habits) careers.emplace_back(world, habit);
+  for (int i = 0; i < 3; ++i) {
+    const std::vector<Career::Season> all = Career::playSeason(world, careers);
+    for (const Career::Habit habit : Career::habits) {
+      EXPECT_THAT(all[habit].faults, testing::IsEmpty()) << "who " << Career::nameOf(habit) << ", season " << i + 1;
+    }
   }
 }
 

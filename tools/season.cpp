@@ -6,6 +6,7 @@
 #include <cstdio>
 
 #include "practice_server/Auditor.h"
+#include "practice_server/Career.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
 #include "practice_server/world/Stadium.h"
@@ -62,6 +63,31 @@ void printStadium() {
   std::printf("\n");
 }
 
+/// Four managers who begin in the same league. Returns how often something has gone wrong.
+std::size_t playCareers(World& world, int seasons) {
+  std::vector<Career> careers;
+  for (const Career::Habit habit : Career::habits) careers.emplace_back(world, habit);
+  std::vector<std::vector<Career::Season>> played;
+  for (; seasons > 0; --seasons) played.push_back(Career::playSeason(world, careers));
+
+  std::size_t faults = 0;
+  for (const Career::Habit habit : Career::habits) {
+    std::printf("\nA manager who %s\n    season league place  W  D  L strength rivals   cash wages\n",
+                Career::nameOf(habit));
+    for (const std::vector<Career::Season>& all : played) {
+      const Career::Season& season = all[habit];
+      const auto number = [&](const char* key) { return season.result[key].get<int>(); };
+      std::printf("    %6d %6s %5d %2d %2d %2d %8d %6d %5.1fM %4.0fK\n", number("season"),
+                  qPrintable(nameOf(Season::leagueOf(season.result))), number("rank"), number("won"), number("drawn"),
+                  number("lost"), season.strength, season.rivals, double(season.cash) / 1e6,
+                  double(season.wages) / 1e3);
+      for (const std::string& fault : season.faults) std::printf("        !! He %s\n", fault.c_str());
+      faults += season.faults.size();
+    }
+  }
+  return faults;
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -70,20 +96,27 @@ int main(int argc, char** argv) {
   QCommandLineParser arguments;
   arguments.setApplicationDescription(
       "Plays seasons of the practice world. It fails when the books don't add up, when its manager gets something else "
-      "than he was promised, or when somebody plays short.\n\nAt the end it prints what a club of each league has, and "
-      "how many players of its league that would buy, and after how many seasons a facility's first upgrade has earned "
-      "its price.");
+      "than he was promised, or when somebody plays short.\n\nFour managers with other habits live in a world of their "
+      "own: it also fails when one of them is in debt without a warning, can't afford any player of his league for a "
+      "season, wins every match of one, gets more for a player than in a season, or swims in money.\n\nAt the end it "
+      "prints what a club of each league has, and how many players of its league that would buy, and after how many "
+      "seasons a facility's first upgrade has earned its price.");
   arguments.addHelpOption();
   arguments.addOptions({{"seed", "Another world.", "NUMBER", "1"},
-                        {"seasons", "How many are played.", "NUMBER", "20"},
+                        {"seasons", "How many are played.", "NUMBER", "10"},
+                        {"managers", "Only plays the four managers."},
                         {"league", "Prints its table after every season; 0 is the lowest.", "NUMBER"}});
   arguments.process(application);
 
   // Time passes only from round to round, so that a season is the same whenever it is played.
-  World world({.seed = arguments.value("seed").toUInt(), .clock = [] { return qint64(1'800'000'000); }});
+  const World::Options options{.seed = arguments.value("seed").toUInt(), .clock = [] { return qint64(1'800'000'000); }};
+  World worldOfCareers(options);
+  std::size_t faults = playCareers(worldOfCareers, arguments.value("seasons").toInt());
+  if (arguments.isSet("managers")) return faults == 0 ? 0 : 1;
+
+  World world(options);
   Auditor auditor(world);
-  std::size_t faults = 0;
-  std::printf("season    promised        paid  short teams\n");
+  std::printf("\nseason    promised        paid  short teams\n");
   for (int left = arguments.value("seasons").toInt(); left > 0; --left) {
     const Auditor::Season season = auditor.playSeason();
     std::printf("%6d %11lld %11lld %12d\n", season.number, season.promised, season.paid, season.shortTeams);

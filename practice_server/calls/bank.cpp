@@ -16,7 +16,7 @@ struct CashInjection {
   bool isOver() const { return bought == mostInDay; }
   bool isCheaper() const { return day % 4 == 0 && bought > 0; }
   bool bringsMore() const { return day % 4 == 3; }
-  qint64 cash() const { return 1'000'000; }
+  qint64 cash() const { return bought == 0 ? 100'000 : 1'000'000; }
   int cost() const { return isOver() ? -1 : costEach * bought; }
 };
 

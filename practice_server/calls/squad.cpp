@@ -85,8 +85,8 @@ Json extraTrainPlayer(World& world, User& user, const Request& request) {
   const bool isHomegrown = request["training_type"] == "2";
   if (isHomegrown && player.more.value("training_type", "") != "homegrown") throw Error{"invalid_request"};
   const int hours = isHomegrown ? 2 : 1;
-  charge(user, isHomegrown ? homegrownCostOf(world, player)
-                           : trainingCostOf(world, player) * (100 - trainingDiscount(world)) / 100);
+  charge(user, isHomegrown ? homegrownCostOf(world, club, player)
+                           : trainingCostOf(world, club, player) * (100 - trainingDiscount(world)) / 100);
   ++player.trainings;
   ++club.deeds["extra_hours"];
 

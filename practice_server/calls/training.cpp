@@ -56,7 +56,8 @@ Json train(World& world, Club& club, double effort) {
     const SkillSum before = skillSumOf(player);
     std::array<int, 10> gains{};
     const int boost = club.boost(AssistantManager) + 5 * rarityOf(player);
-    const double worth = effort * (ageOf(world, player) < 24 ? 2 : 1) * (100 + boost) / 100;
+    const double worth = effort * (ageOf(world, player) < 24 ? 2 : 1) * (100 + boost) / 100 *
+                         Rules::learning(Rules::leadOver(club.league, before.best()));
     const bool canLearn = before.best() < Rules::highestQuality;
     const int lessons = canLearn * (int(worth) + world.dice().happens(worth - int(worth)));
     const std::array skills = trainedSkillsOf(player);
@@ -101,7 +102,7 @@ Json useCamp(World& world, User& user, const Request& request) {
   const qint64 before = valueOf(world, club);
   const int score = std::clamp(request["minigame"].toInt(), 100, 120);  // of the dribbling game
   const int boost = camp > 1 ? offerIn(world).boost : 0;
-  user.training.gains = train(world, club, 2 * double(1 + camp) * score / 100 * (100 + boost) / 100);
+  user.training.gains = train(world, club, double(1 + camp) * score / 100 * (100 + boost) / 100);
   return {{"players", playerCards(world, club)},
           {"gains", user.training.gains},
           {"club_value", {{"before", before}, {"after", valueOf(world, club)}}}};

@@ -15,20 +15,28 @@ bool maySell(const Club& club) { return !club.isManaged && int(club.squad.size()
 /// How far a player's quality lies from that of the club's league.
 int distance(const Club& club, int quality) { return std::abs(Rules::strengthOf(club.league) - quality); }
 
+/// Whoever is much better than the buyer's league lets himself be asked twice.
+qint64 priceFor(const World& world, const Player& player, const Club& buyer) {
+  constexpr int welcome = 4;
+  const int lead = Rules::leadOver(buyer.league, skillSumOf(player).best());
+  return qint64(double(priceOf(world, player)) * Rules::reluctance(lead - welcome));
+}
+
 /// A price falls by whole coins every second: whoever counts along pays what he sees.
 struct Offer {
   Offer(const World& world, const Player& player, const Club& buyer)
       : whole(qint64(Rules::roundsOnList) * world.roundLength()),
         left(std::clamp<qint64>(world.startOf(player.listedUntil) - world.now(), 0, whole)) {
     const int discount = buyer.boost(SportingDirector) + buyer.boost(Rules::TransferPrices);
-    const qint64 value = priceOf(world, player) * (100 - discount) / 100;
+    market = priceFor(world, player, buyer);
+    const qint64 value = market * (100 - discount) / 100;
     last = value * Rules::lastPrice / 100;
     drop = value * (Rules::firstPrice - Rules::lastPrice) / 100 / whole;
   }
   qint64 price() const { return last + drop * left; }
 
   qint64 whole, left;  // seconds on the list
-  qint64 last = 0, drop = 0;
+  qint64 market = 0, last = 0, drop = 0;
 };
 
 }  // namespace
@@ -51,7 +59,7 @@ Json listing(const World& world, const Player& player, const Club& buyer) {
           {"time_left", offer.left},
           {"time_on_list", offer.whole - offer.left},
           {"max_time_on_list", offer.whole},
-          {"market_price", priceOf(world, player)},
+          {"market_price", offer.market},
           {"min_price", offer.last},
           {"drop_per_second", offer.drop}};
 }

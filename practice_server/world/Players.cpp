@@ -125,16 +125,22 @@ int ageOf(const World& world, const Player& player) { return (world.round() - pl
 bool canPlay(const World& world, const Player& player) { return player.ban == 0 && player.fitAgain <= world.round(); }
 
 qint64 priceOf(const World& world, const Player& player) {
-  return Rules::price(skillSumOf(player).best(), ageOf(world, player)) * (4 + talentOf(player)) / 4;
+  return Rules::price(skillSumOf(player).best(), ageOf(world, player)) * (8 + talentOf(player)) / 8;
 }
 
-int trainingCostOf(const World& world, const Player& player) {
-  return Rules::trainingCost(priceOf(world, player), skillSumOf(player).best());
+int trainingCostOf(const World& world, const Club& club, const Player& player) {
+  const int quality = skillSumOf(player).best();
+  const double reluctance = Rules::reluctance(Rules::leadOver(club.league, quality));
+  return int(Rules::trainingCost(priceOf(world, player), quality) * reluctance);
 }
 
-int homegrownCostOf(const World& world, const Player& player) { return 3 * trainingCostOf(world, player); }
+int homegrownCostOf(const World& world, const Club& club, const Player& player) {
+  return 3 * trainingCostOf(world, club, player);
+}
 
-qint64 salePriceOf(const World& world, const Player& player) { return priceOf(world, player) * Rules::salePrice / 100; }
+qint64 salePriceOf(const World& world, const Player& player) {
+  return priceOf(world, player) * Rules::salePrice / 100 * Rules::renown(player.experience) / 100;
+}
 
 Player* findPlayer(World& world, qint64 id) {
   for (Club& club : world.clubs()) {
@@ -233,7 +239,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"rarity", rarityOf(player)},
             {"type", std::string(characters[character]) + " " + roles[role]},
             {"type_int", typeOf(player)},
-            {"extra_training_cost", trainingCostOf(world, player)},
+            {"extra_training_cost", trainingCostOf(world, club, player)},
             {"training_blocked", best >= Rules::highestQuality},
             {"stats", statistics(world, club, player.season)},
             {"appearance", looksOf(player, age)}};
@@ -249,7 +255,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
   card["appearance"]["kit"] = player.isKeeper() ? kitsOf(club)["keeper"] : club.card["kit"];
   card.update(player.more);
   if (player.more.value("training_type", "") == "homegrown") {
-    card.update({{"extra_training_cost_homegrown", homegrownCostOf(world, player)},
+    card.update({{"extra_training_cost_homegrown", homegrownCostOf(world, club, player)},
                  {"homegrown_ti", 2 * Rules::trainedSkills}});
   }
   return card;

@@ -31,9 +31,9 @@ bool canPlay(const World& world, const Player& player);
 qint64 priceOf(const World& world, const Player& player);
 /// What his club gets for him at once.
 qint64 salePriceOf(const World& world, const Player& player);
-/// In credits, of an hour with the coach; players from the academy may take two at once.
-int trainingCostOf(const World& world, const Player& player);
-int homegrownCostOf(const World& world, const Player& player);
+/// In credits, of an hour with his club's coach; players from the academy may take two at once.
+int trainingCostOf(const World& world, const Club& club, const Player& player);
+int homegrownCostOf(const World& world, const Club& club, const Player& player);
 /// What a club pays him for a round, when its financial director has had a word.
 qint64 wageOf(const Club& club, const Player& player);
 

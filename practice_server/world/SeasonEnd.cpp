@@ -155,7 +155,11 @@ void grow(World& world, Club& club) {
       continue;
     }
     const int usual = Rules::growth(age, bloomOf(player)), talent = age <= 26 ? talentOf(player) / 2 : 0;
-    const int growth = usual + talent + club.boost(AssistantManager) / 6;
+    constexpr int usualLead = 3;  // whoever has more has nobody to grow by
+    const int lead = Rules::leadOver(club.league, skillSumOf(player).best());
+    double wanted = usual + talent + club.boost(AssistantManager) / 6;
+    if (wanted > 0) wanted /= Rules::reluctance(lead - usualLead);
+    const int growth = int(std::floor(wanted)) + dice.happens(wanted - std::floor(wanted));
     for (int& skill : player.skills) {  // what was trained beyond the usual stays
       skill = std::clamp(skill + growth + dice.pick(-1, 1), 1, std::max(skill, Rules::usualSkill));
     }

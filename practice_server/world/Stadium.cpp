@@ -59,7 +59,7 @@ Json requirementsOf(const World& world, const Club& club, const Facility& facili
   return requirements;
 }
 
-qint64 costOf(int level) { return 2'500ll * (level + 1) * (level + 1); }
+qint64 costOf(int level) { return 5'000ll * (level + 1) * (level + 1); }
 qint64 secondsFor(int level) { return 120ll * (level + 1); }
 
 qint64 secondsLeft(const World& world, Club& club) {

@@ -1,0 +1,51 @@
+#pragma once
+
+#include <set>
+
+#include "practice_server/network/LiveFeed.h"
+#include "practice_server/network/Router.h"
+
+/// A manager with habits of his own, season after season. It finds what must not happen to any of them, or the game
+/// would be over for him.
+class Career {
+ public:
+  enum Habit { TrainsDaily, TradesAndBuilds, DoesNothing, ComesWeekly };
+  static constexpr std::array habits{TrainsDaily, TradesAndBuilds, DoesNothing, ComesWeekly};
+  static const char* nameOf(Habit habit);
+
+  Career(World& world, Habit habit);
+
+  struct Season {
+    Json result;                      // as the club's history tells it
+    int strength = 0, rivals = 0;     // of his eleven, and of the others in his league on average
+    qint64 cash = 0, wages = 0;       // the wages are those of a round
+    std::vector<std::string> faults;  // in words that go on from "He"
+  };
+  /// Plays until the season turns, with all of them in the same world.
+  static std::vector<Season> playSeason(World& world, std::vector<Career>& careers);
+
+ private:
+  Club& club() { return world_->clubOf(*world_->user(token_)); }
+  Json ask(const QString& path, QMap<QString, QString> fields = {});  // null when it is refused
+
+  void live();
+  void lookIn();
+  void collect();
+  bool isToldToSave();
+  void trade();
+  void buy();
+  void build();
+  void checkMoney();
+  void compareWithRivals();
+  bool canBuyPlayerOfLeague();
+  Season closeSeason();
+
+  World* world_;
+  Habit habit_;
+  QString token_;
+  std::unique_ptr<LiveFeed> feed_ = std::make_unique<LiveFeed>(1, [](auto&&...) { return Json(); });
+  std::unique_ptr<Router> router_ = std::make_unique<Router>(*world_, *feed_);
+  Season season_;  // under way
+  bool isWarned_ = false, couldBuy_ = false;
+  std::set<std::string> faults_;  // of this season
+};
