@@ -43,9 +43,11 @@ Json getLeague(World& world, User& user, const Request& request) {
   if (hasNoLeague(world, user, request)) {
     return {{"league_status", world.clubOf(user).leagueStatus()}, {"wt_amount", Rules::matchesToLeague}};
   }
-  Json clubs = Json::array(), divisions = Json::array();
-  for (const int club : Season::table(world, leagueOf(world, user, request))) {
-    clubs.push_back(tableRow(world, world.clubs()[std::size_t(club)], int(clubs.size()) + 1));
+  Json clubs = Json::array(), spared = Json::array(), divisions = Json::array();
+  for (const int number : Season::table(world, leagueOf(world, user, request))) {
+    const Club& club = world.clubs()[std::size_t(number)];
+    clubs.push_back(tableRow(world, club, int(clubs.size()) + 1));
+    if (Season::isSpared(world, club)) spared.push_back(club.id());
   }
   for (auto league = Rules::leagues.rbegin(); league != Rules::leagues.rend(); ++league) {
     if (std::string(league->type) == "ll") continue;
@@ -55,6 +57,7 @@ Json getLeague(World& world, User& user, const Request& request) {
           {"sl_enabled", true},
           {"season_day", Season::dayOf(world)},
           {"clubs", clubs},
+          {"spared_clubs", spared},
           {"super_league_divisions", divisions}};
 }
 
@@ -81,6 +84,7 @@ constexpr std::array rankings{
             }}};
 
 Json getLeagueStats(World& world, User& user, const Request& request) {
+  if (hasNoLeague(world, user, request)) return {{"stats", Json::object()}};
   const int league = leagueOf(world, user, request);
   std::vector<std::pair<const Club*, const Player*>> players;
   for (const Club& club : world.clubs()) {
@@ -107,6 +111,7 @@ Json getLeagueStats(World& world, User& user, const Request& request) {
 }
 
 Json getLeagueTransfers(World& world, User& user, const Request& request) {
+  if (hasNoLeague(world, user, request)) return {{"transfers", Json::array()}};
   const int league = leagueOf(world, user, request);
   Json transfers = Json::array();
   std::size_t skip = request["offset"].toUInt(), count = request["limit"].toUInt() + 1;

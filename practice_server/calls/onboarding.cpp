@@ -43,7 +43,10 @@ void forgetThePast(World& world, Club& club) {
           .nextStaff = before.nextStaff,
           .tour = {.toLeague = Rules::matchesToLeague},
           .messages = before.messages};
-  for (Player& player : club.squad) player.season = {};
+  for (Player& player : club.squad) {
+    player.season = {};
+    player.ban = player.yellows = player.fitAgain = 0;
+  }
   club.card.update({{"created", world.now()}, {"manager_reputation_level", 1}});
   std::erase_if(world.transfers(), [id = club.id()](const Transfer& one) { return one.from == id || one.to == id; });
 }

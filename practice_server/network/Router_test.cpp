@@ -640,6 +640,9 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   const auto league = std::ranges::find_if(world.matches(), [&](const Match& match) {
     return match.type == Match::League && match.round == world.round() && match.has(world.numberOf(club));
   });
+  EXPECT_TRUE(mine("tournament/get-league-stats")["stats"].empty()) << "he isn't in that league";
+  for (const Player& player : club.squad) EXPECT_TRUE(canPlay(world, player)) << "nobody did wrong for a new club";
+
   const QMap<QString, QString> kickOff{{"token", "new"}, {"match_id", text(league->id)}};
   EXPECT_EQ(data("match/get-match-info", kickOff)["play_now"], false);
   EXPECT_EQ(refusal("match/play-match-live", kickOff), "league_not_entered");
@@ -666,6 +669,11 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   const auto isPast = [&](const Json& fixture) {
     const bool isOwn = fixture["home_team_id"] == club.id() || fixture["away_team_id"] == club.id();
     return isOwn && fixture["show_score"] == true && text(fixture["id"]) != kickOff["match_id"];
+  EXPECT_EQ(status()["cl"], "dnq");
+  for (const auto& [name, group] : mine("tournament/get-international-cup")["all_groups_standings"].items()) {
+    for (const Json& row : group["standings"]) EXPECT_NE(row["club_id"], club.id()) << "it is not qualified";
+  }
+  EXPECT_EQ(mine("tournament/get-league-2")["spared_clubs"], Json::array({club.id()})) << "from going down";
   };
   EXPECT_TRUE(std::ranges::none_of(mine("tournament/get-league-fixtures-3")["fixtures"], isPast)) << "as in the table";
   EXPECT_EQ(mine("club/get-records")["records"]["greatest_loss"]["result"], "-") << "it has lost nothing";

@@ -57,8 +57,9 @@ qint64 secondsLeft(const World& world, const Match& match) {
 
 bool takesPart(const World& world, int club, const Match& match) {
   const Club& one = world.clubs()[std::size_t(club)];
-  const bool isInLeague = one.isInLeague() && match.round >= one.tour.inLeagueSince;
-  return match.has(club) && (isInLeague || !counts(match));
+  const int since = one.tour.inLeagueSince, season = match.round - match.round % Rules::roundsInSeason;
+  const bool isInTime = isCup(match) ? since == 0 || since < season : since <= match.round;  // cups are drawn before it
+  return match.has(club) && ((one.isInLeague() && isInTime) || !counts(match));
 }
 
 bool isTold(const World& world, const Match& match) {

@@ -201,6 +201,10 @@ Json review(const World& world, const Club& club, int firstRound) {
           {"cl_round", roundReached(world, world.numberOf(club), Match::InternationalGroup, firstRound)}};
 }
 
+bool isSpared(const World& world, const Club& club) {
+  return !club.isInLeague() || club.tour.inLeagueSince > firstRound(world);
+}
+
 int leagueOf(const Json& season) {
   const auto league = std::ranges::find_if(Rules::leagues, [&](const Rules::League& one) {
     return season["league_type"] == one.type && season["division"] == one.division;

@@ -25,6 +25,8 @@ std::vector<int> table(const World& world, int league);
 Json review(const World& world, const Club& club);
 /// The same of the season that began with that round.
 Json review(const World& world, const Club& club, int firstRound);
+/// Whoever came into his league in this season can't go down at its end.
+bool isSpared(const World& world, const Club& club);
 /// The league in which a club played a season of its history.
 int leagueOf(const Json& season);
 /// What a club wins with its place in the league and with its cups.

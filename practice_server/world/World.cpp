@@ -11,6 +11,7 @@
 #include "practice_server/world/Clubs.h"
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/MatchPlay.h"
+#include "practice_server/world/Matches.h"
 #include "practice_server/world/Names.h"
 #include "practice_server/world/Season.h"
 
@@ -156,9 +157,9 @@ void World::live() {
   if (!isRoundOver()) return;
   const qint64 season = qint64(Rules::roundsInSeason) * options_.roundLength;
   state_.roundStarted = std::max(state_.roundStarted, now() - season);
-  Season::playRound(*this);
   roundEnded_ = startOf(state_.round + 1);
   const auto isOver = qScopeGuard([this] { roundEnded_.reset(); });
+  Season::playRound(*this);
   state_.roundStarted = *roundEnded_;
   ++state_.round;
   if (state_.starts.size() == roundsRemembered) state_.starts.erase(state_.starts.begin());
@@ -192,14 +193,25 @@ User& World::addUser(const QString& token) {
 }
 
 void World::giveClub(User& user) {
-  // The best free one of the first league, so that the international cup is open to a new manager.
-  const auto club = std::ranges::min_element(clubs(), {}, [](const Club& one) {
-    return std::tuple(one.isManaged, one.wasLeft, one.league != Rules::firstLeague, Season::lastPlace(one));
+  const auto isAbroad = [&](const Club& one) {
+    return std::ranges::any_of(Season::matches(*this, Match::InternationalGroup),
+                               [number = numberOf(one)](const Match* match) { return match->has(number); });
+  };
+  // The best free one of the first league, so that the international cup is open to a new manager. Who founds a club
+  // begins outside of it.
+  const auto club = std::ranges::min_element(clubs(), {}, [&](const Club& one) {
+    return std::tuple(one.isManaged, one.wasLeft, one.league != Rules::firstLeague,
+                      signup != GivesClub && isAbroad(one), Season::lastPlace(one));
   });
   if (club->isManaged) throw std::runtime_error("every club has its manager");
   club->isManaged = true;
   for (Player& player : club->squad) player.listedUntil = 0;  // from now on nobody is sold without being asked
   club->card["user_id"] = user.profile.id;
+  for (const Match& match : matches()) {  // what its table tells is in its records, too
+    if (match.isPlayed() && match.has(numberOf(*club))) {
+      club->results.push_back(Matches::resultFor(*this, match, numberOf(*club)));
+    }
+  }
   user.clubNumber = int(club - clubs().begin());
   user.profile.name = club->card["manager_name"];
   club->sponsor = {round() + Rules::roundsInDay, Rules::sponsorMoney(club->league), Rules::roundsInDay};

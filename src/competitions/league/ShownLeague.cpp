@@ -45,5 +45,7 @@ QString ShownLeague::name() const {
 
 LeagueZone ShownLeague::zoneOf(int place) const {
   // leagueZone() takes the division of the user's own club, whichever league is shown.
-  return leagueZone(type, ownClub().league_division, place);
+  const LeagueZone zone = leagueZone(type, ownClub().league_division, place);
+  const bool isSpared = std::ranges::count(sparedPlaces, place) > 0;
+  return isSpared && zone == LeagueZone::Down ? LeagueZone::Stay : zone;
 }

@@ -13,6 +13,7 @@ struct ShownLeague {
   int group = 0;
   bool isOwn = true;                   // the user's club plays in it
   APICallManager::Fields fields = {};  // name it to the server
+  std::vector<int> sparedPlaces = {};  // whose clubs can't go down this season
 
   static ShownLeague current();
 

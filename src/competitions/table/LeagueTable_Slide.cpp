@@ -63,12 +63,13 @@ void LeagueTable_Slide::ShowData(const LeagueTableReply& reply) {
   if (league_.isAboveNormal() && isOutside) {
     rows.push_back(std::make_shared<LeagueInfoRow>(text("Staff/Staff_modals/Super League")));
   }
+  league_.sparedPlaces = reply.sparedPlaces();
   int own = 0;
   for (int place = 1; place <= int(reply.clubs.size()); ++place) {
     const auto row = std::make_shared<LeagueTableCellData>();
     row->position = place;
-    row->zone = league_.zoneOf(place);
     row->club = reply.clubs[std::size_t(place) - 1];
+    row->zone = league_.zoneOf(place);
     if (row->club.id == ownClub().id) own = int(rows.size());
     rows.push_back(row);
   }
