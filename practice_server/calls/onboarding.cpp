@@ -59,6 +59,7 @@ Json begin(World& world, User& user, const Request& request, const Json& wishes)
   forgetThePast(world, club);
   for (const auto& [key, value] : wishes.items()) club.card[key] = value;
   if (!wishes.contains("city")) club.card["city"] = club.card["name_medium"];
+  club.card["name_short"] = shortNameFor(world, club.card["name"], &club);
   club.card["manager_country"] = club.card["country"];
   club.card["stadium"] = club.card["city"].get<std::string>() + " Park";
   if (!request["language"].isEmpty()) user.profile.language = request["language"].toStdString();
@@ -70,7 +71,7 @@ Json createClub(World& world, User& user, const Request& request) {
   for (const Json& franchise : world.franchises()) {
     if (franchise["id"] != request["franchise_id"].toLongLong()) continue;
     Json wishes{{"franchise_id", franchise["id"]}};
-    for (const char* key : {"name", "name_short", "name_medium", "country", "kit"}) wishes[key] = franchise[key];
+    for (const char* key : {"name", "name_medium", "country", "kit"}) wishes[key] = franchise[key];
     return begin(world, user, request, wishes);
   }
   throw Error{"franchise_not_found"};
@@ -90,7 +91,6 @@ Json createOwnClub(World& world, User& user, const Request& request) {
               {"name", name},
               {"name_medium",
                hasMedium ? nameIn(request, "club_name_medium") : mediumOf(QString::fromStdString(name)).toStdString()},
-              {"name_short", QString::fromStdString(name).left(3).toStdString()},
               {"manager_name", manager},
               {"kit", kitFrom(request["kit"], world.clubs().front().card["kit"])}};
   if (!request["city"].isEmpty()) wishes["city"] = nameIn(request, "city");

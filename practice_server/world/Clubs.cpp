@@ -17,6 +17,21 @@ int boostersLeft(const Club& club, int level) {
 
 }  // namespace
 
+std::string shortNameFor(const World& world, const std::string& name, const Club* own) {
+  const QString letters = QString::fromStdString(name).remove(' ');
+  const auto isTaken = [&](const std::string& wish) {
+    return std::ranges::any_of(world.clubs(),
+                               [&](const Club& club) { return &club != own && club.card["name_short"] == wish; });
+  };
+  for (int second = 1; second < letters.size(); ++second) {  // "Harwick" is Har, Haw, Hai ...
+    for (int third = second + 1; third < letters.size(); ++third) {
+      const std::string wish = (QString(letters[0]) + letters[second] + letters[third]).toStdString();
+      if (!isTaken(wish)) return wish;
+    }
+  }
+  return letters.left(3).toStdString();
+}
+
 Json makeFranchise(Dice& dice, int number) {
   const std::string city = Names::city(dice);
   return {{"id", 1000 + number},
@@ -43,7 +58,7 @@ Club makeClub(World& world, int number) {
   club.card = {{"id", firstClubId + number},
                {"user_id", firstUserId - 1 - number},
                {"name", name},
-               {"name_short", city.substr(0, 3)},
+               {"name_short", shortNameFor(world, city)},
                {"name_medium", city},
                {"manager_name", Names::person(dice)},
                {"manager_country", country},

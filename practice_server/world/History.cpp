@@ -10,14 +10,35 @@
 namespace History {
 namespace {
 
+/// How many go down from a league, and so many come up for them.
+int fallingFrom(int league) { return Rules::clubsInLeague + 1 - Rules::leagues[std::size_t(league)].firstDown; }
+
+/// The league in which a club must have come in at that place, to play in this one afterwards; and the place, if only
+/// another one keeps a club where it is.
+std::pair<int, int> seasonThatLedTo(int league, int place) {
+  const bool isTop = league + 1 == int(Rules::leagues.size());
+  if (league > 0 && place <= fallingFrom(league)) return {league - 1, place};
+  if (!isTop && place >= Rules::leagues[std::size_t(league + 1)].firstDown) return {league + 1, place};
+  const int rising = isTop ? 0 : fallingFrom(league + 1);
+  return {league, std::clamp(place, rising + 1, Rules::leagues[std::size_t(league)].firstDown - 1)};
+}
+
+/// There is one winner each season, and he has beaten somebody.
+std::string cupRoundBefore(const Club& club, int season, Dice& dice) {
+  constexpr std::array rounds{"1/64", "1/32", "1/32", "1/16", "1/16", "1/8", "1/4", "semi"};
+  constexpr int clubs = int(Rules::leagues.size()) * Rules::clubsInLeague;
+  const int winner = Dice{std::uint64_t(season)}.pick(0, clubs - 1), number = int(club.id() % clubs);
+  return number == winner ? "won" : number == (winner + 1) % clubs ? "runnerup" : dice.oneOf(rounds);
+}
+
 /// What a club did before the world began, by its own dice. A manager's club is new.
 Json seasonsBefore(const Club& club) {
-  constexpr std::array cupRounds{"1/64", "1/32", "1/32", "1/16", "1/16", "1/8", "1/4", "semi", "runnerup", "won"};
   Json seasons = Json::array();
-  int league = club.league;
+  int next = club.history.empty() ? club.league : Season::leagueOf(club.history.front());
   for (int season = Rules::seasonsBefore; season > 0 && !club.isManaged; --season) {
     Dice dice{std::uint64_t(club.id() * 100 + season)};
-    const int place = dice.pick(1, Rules::clubsInLeague), won = std::max(1, 20 - place - dice.pick(0, 3));
+    const auto [league, place] = seasonThatLedTo(next, dice.pick(1, Rules::clubsInLeague));
+    const int won = std::max(1, 20 - place - dice.pick(0, 3));
     const int drawn = dice.pick(0, std::min(6, Rules::roundsInSeason - won));
     seasons.push_back({{"season", season},
                        {"division", Rules::leagues[std::size_t(league)].division},
@@ -30,10 +51,9 @@ Json seasonsBefore(const Club& club) {
                        {"goals_against", 2 * (Rules::roundsInSeason - won) - drawn + dice.pick(0, 5)},
                        {"points", 3 * won + drawn},
                        {"rank", place},
-                       {"cup_round", dice.oneOf(cupRounds)},
+                       {"cup_round", cupRoundBefore(club, season, dice)},
                        {"cl_round", "not_qualified"}});
-    const bool hasJustRisen = dice.happens(0.35);
-    if (hasJustRisen && league > 0) --league;
+    next = league;
   }
   std::ranges::reverse(seasons);
   return seasons;

@@ -82,6 +82,12 @@ static std::array<int, 3> colourFromAfar(const Json& kit) {
 bool lookAlike(const Json& kit, const Json& other) {
   constexpr int alike = 150;  // of three times 255
   if (distance(kit["shirt_color_1"], other["shirt_color_1"]) < alike) return true;
+  // Nor does black meet black and white.
+  const auto isInPattern = [](const Json& one, const Json& striped) {
+    return one["shirt_pattern"] == plain && striped["shirt_pattern"] != plain &&
+           distance(one["shirt_color_1"], striped["shirt_color_2"]) < alike;
+  };
+  if (isInPattern(kit, other) || isInPattern(other, kit)) return true;
   const auto one = colourFromAfar(kit), two = colourFromAfar(other);
   int difference = 0;
   for (std::size_t i = 0; i < one.size(); ++i) difference += std::abs(one[i] - two[i]);
@@ -95,7 +101,7 @@ Json awayKitOf(const Club& club, const Club& host) {
   }
   Json borrowed = kits["secondary"];
   borrowed["shirt_pattern"] = plain;
-  for (const char* colour : {"FFFFFF", "1A1A1A"}) {
+  for (const char* colour : {"FFFFFF", "1A1A1A", "F5C518", "1455C0"}) {
     borrowed["shirt_color_1"] = colour;
     if (!lookAlike(borrowed, hosts)) break;
   }

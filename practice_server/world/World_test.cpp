@@ -266,6 +266,52 @@ TEST(PracticeWorld, NoClubPlaysInTheColoursOfItsHosts) {
     changed += kit != guest.card["kit"];
   }
   EXPECT_GT(changed, 100) << "every ninth club has the same colours";
+  Json black = world.clubs()[0].card["kit"];
+  black.update({{"shirt_color_1", "1A1A1A"}, {"shirt_color_2", "D81E2C"}, {"shirt_pattern", "FPlayer_Color_PT00"}});
+  Json striped = black;
+  striped.update({{"shirt_color_1", "FFFFFF"}, {"shirt_color_2", "1A1A1A"}, {"shirt_pattern", "FPlayer_Color_PT03"}});
+  EXPECT_TRUE(lookAlike(black, striped));
+}
+
+TEST(PracticeWorld, WhatHappensInAHolidayIsToldWithItsOwnTime) {
+  qint64 time = 1'800'000'000;
+  World world({.clock = [&] { return time; }});
+  Club& own = world.clubOf(world.addUser("me"));
+  own.messages.clear();
+  const qint64 left = time;
+  time += 20 * world.roundLength();
+  for (int i = 0; i < 20; ++i) world.live();
+  std::set<qint64> times;
+  for (const Json& message : own.messages) times.insert(message["time"].get<qint64>());
+  EXPECT_GT(times.size(), 3u);
+  EXPECT_LE(*times.begin(), left + 3 * world.roundLength()) << "his sponsor left him on the first day";
+  EXPECT_LE(*times.rbegin(), time);
+}
+
+TEST(PracticeWorld, ItsInventedPastKeepsTheRules) {
+  const World world(noon());
+  std::set<std::string> names;
+  std::map<int, int> winners;
+  for (const Club& club : world.clubs()) {
+    EXPECT_TRUE(names.insert(club.card["name_short"]).second) << club.card["name"] << " shares its short name";
+    Json seasons = History::seasonsOf(world, club);  // the latest first
+    for (std::size_t i = 1; i < seasons.size(); ++i) {
+      const int league = Season::leagueOf(seasons[i]), place = seasons[i]["rank"];
+      const int moved = Season::leagueOf(seasons[i - 1]) - league;
+      EXPECT_EQ(moved < 0, place >= Rules::leagues[std::size_t(league)].firstDown) << seasons[i];
+      if (moved > 0) EXPECT_LE(place, Rules::leagues[std::size_t(league)].lastUp) << seasons[i];
+      if (place == 1) EXPECT_EQ(moved, league + 1 < int(Rules::leagues.size())) << seasons[i];
+      winners[seasons[i]["season"]] += seasons[i]["cup_round"] == "won";
+    }
+  }
+  for (const auto& [season, count] : winners) EXPECT_EQ(count, 1) << "cups were won in season " << season;
+}
+
+TEST(PracticeWorld, ANewManagerFindsTheRecordsOfWhatHisTableTells) {
+  World world(noon());
+  const Club& own = world.clubOf(world.addUser("me"));
+  ASSERT_GT(own.tally.won, 0);
+  EXPECT_NE(History::recordsOf(world, own)["biggest_win"]["score"], "-");
 }
 
 TEST(PracticeWorld, ARoundWaitsForAMatchThatIsWatched) {
