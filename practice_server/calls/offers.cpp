@@ -9,13 +9,26 @@ Json runningSale(const World& world, const User& user) {
   return camp.is_null() ? searchOffer(world) : camp;
 }
 
+/// Whether he comes from a high win, from the third one in a row, or from a season that has led him up.
+bool isJubilant(const World& world, const Club& club) {
+  if (world.roundOfSeason() < Rules::roundsInDay) {
+    return !club.history.empty() && club.league > Season::leagueOf(club.history.back());
+  }
+  constexpr int high = 3;  // goals, and matches
+  const auto& results = club.results;
+  const auto lead = [&](std::size_t back) {
+    return results[results.size() - back].own - results[results.size() - back].theirs;
+  };
+  return results.size() >= high && lead(1) > 0 && (lead(1) >= high || (lead(2) > 0 && lead(3) > 0));
+}
+
 /// Nobody is bothered in his first days, nor twice a day.
 Json advice(const World& world, User& user, const QString& point) {
   const qint64 firstDays = 3 * Rules::roundsInDay * world.roundLength();
   if (point == "first_offer") return {{"action", "show_store"}, {"shop_section", "first"}};
   if (world.now() - user.profile.created < firstDays || user.shop.lastAdvice == world.day()) return {};
   Json advice;
-  if (point == "league") advice = {{"action", "app_rating"}};
+  if (point == "league" && isJubilant(world, world.clubOf(user))) advice = {{"action", "app_rating"}};
   if (const Json sale = runningSale(world, user); point == "manager_hub" && !sale.is_null()) {
     advice = {{"action", "bonus_offer"}, {"offer", sale}};
   }

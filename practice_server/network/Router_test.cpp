@@ -328,8 +328,12 @@ TEST_F(RouterTest, NobodyIsBotheredTwiceADayNorInHisFirstDays) {
     const Json told = data("delta-dna/request-engagement", {{"decision_point", point}});
     return told.contains("engagement") ? told["engagement"]["parameters"]["action"].get<std::string>() : "";
   };
+  own().results.assign(3, {.own = 4, .theirs = 0});
   EXPECT_EQ(advice("league"), "");
   world.skipDays(3);
+  own().results.assign(3, {.own = 0, .theirs = 4});
+  EXPECT_EQ(advice("league"), "") << "a beaten man isn't asked how he likes the game";
+  own().results.assign(3, {.own = 4, .theirs = 0});
   EXPECT_EQ(advice("league"), "app_rating");
   EXPECT_EQ(advice("league"), "");
   std::set<std::string> heard;
@@ -348,10 +352,6 @@ TEST_F(RouterTest, NobodyIsBotheredTwiceADayNorInHisFirstDays) {
   }
 }
 
-TEST_F(RouterTest, ASponsorPaysWhatWasSigned) {
-  const auto isMissed = [this] { return ask("user/session-info")["user"]["notifications"]["menu"]["sponsor"] == 1; };
-  own().sponsor = {};
-  own().staff[President] = 5;
 TEST_F(RouterTest, TheFinancialDirectorSpeaksInTimeAndOnlyTheTruth) {
   using enum Inbox::News;
   const auto toldAfter = [this](qint64 cash, int skill) {
@@ -393,6 +393,10 @@ TEST_F(RouterTest, ARivalKnowsHowTheMatchEnded) {
   for (const bool hasWon : {true, false}) EXPECT_FALSE(hears(hasWon, "Fair result")) << "after three goals to none";
 }
 
+TEST_F(RouterTest, ASponsorPaysWhatWasSigned) {
+  const auto isMissed = [this] { return ask("user/session-info")["user"]["notifications"]["menu"]["sponsor"] == 1; };
+  own().sponsor = {};
+  own().staff[President] = 5;
   EXPECT_TRUE(isMissed());
   const Json offer = data("club/get-sponsors")["sponsors"]["deal_info"][1];
   data("club/sign-sponsor", {{"sponsor_type", "1"}, {"minigame_result", "113"}});
@@ -636,13 +640,13 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   for (const Json& quest : mine("club/get-manager-hub")["quests"]) EXPECT_EQ(quest["current_amount"], 0) << quest;
   EXPECT_TRUE(mine("tournament/get-league-fixtures-3")["fixtures"].empty());
 
+  EXPECT_TRUE(mine("tournament/get-league-stats")["stats"].empty()) << "he isn't in that league";
+  for (const Player& player : club.squad) EXPECT_TRUE(canPlay(world, player)) << "nobody did wrong for a new club";
+
   const auto status = [&] { return mine("match/get-next-match")["match"]["match_status"]; };
   const auto league = std::ranges::find_if(world.matches(), [&](const Match& match) {
     return match.type == Match::League && match.round == world.round() && match.has(world.numberOf(club));
   });
-  EXPECT_TRUE(mine("tournament/get-league-stats")["stats"].empty()) << "he isn't in that league";
-  for (const Player& player : club.squad) EXPECT_TRUE(canPlay(world, player)) << "nobody did wrong for a new club";
-
   const QMap<QString, QString> kickOff{{"token", "new"}, {"match_id", text(league->id)}};
   EXPECT_EQ(data("match/get-match-info", kickOff)["play_now"], false);
   EXPECT_EQ(refusal("match/play-match-live", kickOff), "league_not_entered");
@@ -665,15 +669,15 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   }
   EXPECT_TRUE(mine("match/get-next-match")["match"].contains("l"));
   EXPECT_NE(status()["c"], "knocked_out") << "by whom?";
-  EXPECT_EQ(status()["c"] == "dnq", mine("tournament/get-cup")["status"] == "not_qualified");
-  const auto isPast = [&](const Json& fixture) {
-    const bool isOwn = fixture["home_team_id"] == club.id() || fixture["away_team_id"] == club.id();
-    return isOwn && fixture["show_score"] == true && text(fixture["id"]) != kickOff["match_id"];
   EXPECT_EQ(status()["cl"], "dnq");
   for (const auto& [name, group] : mine("tournament/get-international-cup")["all_groups_standings"].items()) {
     for (const Json& row : group["standings"]) EXPECT_NE(row["club_id"], club.id()) << "it is not qualified";
   }
   EXPECT_EQ(mine("tournament/get-league-2")["spared_clubs"], Json::array({club.id()})) << "from going down";
+  EXPECT_EQ(status()["c"] == "dnq", mine("tournament/get-cup")["status"] == "not_qualified");
+  const auto isPast = [&](const Json& fixture) {
+    const bool isOwn = fixture["home_team_id"] == club.id() || fixture["away_team_id"] == club.id();
+    return isOwn && fixture["show_score"] == true && text(fixture["id"]) != kickOff["match_id"];
   };
   EXPECT_TRUE(std::ranges::none_of(mine("tournament/get-league-fixtures-3")["fixtures"], isPast)) << "as in the table";
   EXPECT_EQ(mine("club/get-records")["records"]["greatest_loss"]["result"], "-") << "it has lost nothing";
