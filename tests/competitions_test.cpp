@@ -182,6 +182,23 @@ TEST_F(CompetitionsTest, APromotionIsSeenAndCelebratedOnce) {
   EXPECT_EQ(enterAs(ownClub().league_type, true)->buttonLeague->labelText->text(), "Super League");
 }
 
+TEST_F(CompetitionsTest, ARelegationIsToldOnce) {
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::LEAGUE_EVENT);
+  const auto isTold = [this] {
+    open(PageState::Page_Tournaments_League);
+    pass(1);
+    const auto staff = opened<StaffModal_ModalContent>();
+    const bool isIt = staff && staff->mainLabel->text() == text("Staff/Messages/MSG_4");
+    Modal::Instance().Reset();
+    pass(1);
+    return isIt;
+  };
+  EXPECT_FALSE(isTold()) << "nobody has gone down";
+  playIn(Rules::firstLeague - 1);
+  EXPECT_TRUE(isTold());
+  EXPECT_FALSE(isTold());
+}
+
 TEST_F(CompetitionsTest, FixturesThatAreLeftOpenMoveWithTheirClubToTheSuperLeague) {
   open<LeagueFixtures_Slide>(PageState::Page_Tournaments_League, PageOptions().SetSlide("SecondSlide"));
   server.change([](World& world) { world.skip(qint64(Rules::roundsInSeason) * world.roundLength()); });

@@ -71,6 +71,15 @@ int heightOf(const ShownLeague& league) {
   return league.isAboveNormal() ? superLeague - league.division : league.division;
 }
 
+/// The president finds a word of comfort the first time that he sees the lower league.
+void consoleAfterRelegation(const ShownLeague& league) {
+  const QString last = "LastLeagueSeen" + QString::number(ownClub().id);
+  const int before = preferences().getInt(last), now = heightOf(league);
+  preferences().setInt(last, now);
+  if (now >= before) return;
+  ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Messages/MSG_4"), text("Misc/Buttons/Okay"));
+}
+
 void celebratePromotion(const ShownLeague& league) {
   const QString lastSeen = "HighestLeagueSeen" + QString::number(ownClub().id);
   const int before = preferences().getInt(lastSeen), now = heightOf(league);
@@ -99,7 +108,10 @@ void begin(const ShownLeague& league) {
 }
 
 void speak(const Slide& slide, const ShownLeague& league, bool hasTable, int seasonDay) {
-  if (league.isOwn && hasTable) celebratePromotion(league);
+  if (league.isOwn && hasTable) {
+    celebratePromotion(league);
+    consoleAfterRelegation(league);
+  }
   if (!league.isAboveNormal()) {
     if (hasTable && !isDone(LEAGUE_EVENT)) FirstTimeModal(slide, seasonDay);
     return remindToConnect();
