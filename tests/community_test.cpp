@@ -10,6 +10,7 @@
 #include "core/config/PageState.h"
 #include "practice_server/world/Inbox.h"
 #include "services/accounts/Orvane_FBModule.h"
+#include "services/accounts/SocialNetwork.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageValues.h"
@@ -336,6 +337,11 @@ TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
   tap(*gifts.selectMaximum);
   live(0.5);
   EXPECT_GT(gifts.grid->chosen().size(), 5u);
+  SocialNetwork::Instance().answer = PracticeAnswer::Cancel;
+  tap(*gifts.sendGift);
+  live(2);
+  EXPECT_TRUE(server.requests("user/send-friend-gifts").empty()) << "he has thought better of it";
+  SocialNetwork::Instance().answer = PracticeAnswer::Success;
   tap(*gifts.sendGift);
   live(2);
   const auto sent = server.requests("user/send-friend-gifts");

@@ -43,5 +43,7 @@ void SocialNetwork::logOut() { preferences().remove(key); }
 QString SocialNetwork::accessToken() const { return preferences().getText(key); }
 
 void SocialNetwork::ask(const QStringList&, const QString&, std::function<void(const QString&)> onAsked) {
-  later([=] { onAsked(QUuid::createUuid().toString(QUuid::WithoutBraces)); });
+  later([=, this] {
+    onAsked(answer == PracticeAnswer::Success ? QUuid::createUuid().toString(QUuid::WithoutBraces) : QString());
+  });
 }

@@ -23,7 +23,7 @@ class SocialNetwork {
   /// Empty while nobody is logged in. The device keeps the login.
   QString accessToken() const;
 
-  /// Asks friends for something; the answer is the request's id.
+  /// Asks friends for something; the answer is the request's id, empty when nothing was sent.
   void ask(const QStringList& friends, const QString& message, std::function<void(const QString&)> onAsked);
 
   PracticeAnswer answer = practiceAnswer("PRACTICE_NETWORK");
