@@ -105,6 +105,18 @@ QString savePicture(const Played& game, const QString& name) {
   return file;
 }
 
+/// As it moves: nothing waits for pictures, nor does time go on by more than is asked for.
+QString film(const Played& game, double seconds, const QString& name) {
+  constexpr double between = 0.1;
+  const int count = std::clamp(int(seconds / between), 1, 600);
+  for (int number = 1; number <= count; ++number) {
+    game.life.live(between);
+    const QString file = QStringLiteral("%1-%2.png").arg(name.isEmpty() ? "film" : name).arg(number, 3, 10, QChar('0'));
+    if (!game.life.look().save(game.folder.filePath(file))) complain("cannot write " + file);
+  }
+  return QStringLiteral("%1 pictures in %2").arg(count).arg(game.folder.path());
+}
+
 // --- What fingers do ---
 
 void thenWait(Life& life) {
@@ -243,6 +255,8 @@ const std::vector<Command>& commands() {
       {"buttons", "", "whatever can be tapped, with its place", [](const Played&, const Words&) { return buttons(); }},
       {"picture", "[NAME]", "saves the screen to the life's folder",
        [](const Played& game, const Words& words) { return savePicture(game, words.text); }},
+      {"film", "SECONDS [NAME]", "ten pictures of each second, for what moves",
+       [](const Played& game, const Words& words) { return film(game, words.number(0, 1), words.from(1)); }},
 
       {"tap", "WORDS [#2]", "taps a text, a part of one, or a widget such as closeButton, and waits for what comes",
        quietly([](auto& game, auto& words) {

@@ -63,7 +63,7 @@ int play(const QDir& folder, int argc, char** argv) {
   Stage stage;
   stage.open(QSize(1280, 720));
   Life life({.file = folder.filePath("world.json"),
-             .matchSpeed = 4,
+             .matchSpeed = std::max(0.01, Config::setting("PRACTICE_MATCH_SPEED", "1").toDouble()),
              .signup = Config::setting("PRACTICE_SIGNUP", "1").toInt()},
             timeOf(folder));
   life.start();
