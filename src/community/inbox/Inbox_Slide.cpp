@@ -309,7 +309,8 @@ void Inbox_Slide::Forget(const Message& message) {
   --totalCount_;
   if (messages_.empty()) {
     messageWindow->setActive(false);
-    return hasMore() ? ShowMoreButtonClick(true) : waiting->ShowEmpty(text("Users/Inbox/No mail yet"));
+    return hasMore() ? ShowMore(messagesAtOnce, [this] { NextUnreadMessage(); })
+                     : waiting->ShowEmpty(text("Users/Inbox/No mail yet"));
   }
   const Message next = after == messages_.end() ? messages_.back() : *after;
   ShowData();
