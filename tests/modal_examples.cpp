@@ -68,10 +68,11 @@ LineUp lineUp() { return LineUp(recordFrom<Zarvo::MatchClubs>(clubsOfAMatch()).h
 void showFullTime(const char* score, bool isLadder = false, const char* trophy = "") {
   Json clubs = clubsOfAMatch();
   clubs["home"]["id"] = ownClub().id;
+  const bool isLost = score[0] < score[2];
   const Json earned{{"score", score},
                     {"xp", {{"home", {{"total_xp", 85}, {"breakdown", {{"match_win", 50}, {"match_goals", 35}}}}}}},
                     {"attendance_cash", {{"home", 412'500}}},
-                    {"bonus_cash", {{"home", 150'000}}},
+                    {"bonus_cash", {{"home", isLost ? 0 : 150'000}}},
                     {"routine", {{"home", 1.5}}},
                     {"personnel_text", {{"home", "win1"}}},
                     {"ladder_pts", 12}};

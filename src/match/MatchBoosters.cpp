@@ -56,7 +56,8 @@ void MatchBoosters::OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost
     isPending_ = false;
     clear();
   }
-  if (!controller_.matchActive || controller_.currentMinute >= end) return;
+  const bool isKnown = boost.type != MatchBooster::NONE;
+  if (!isKnown || !controller_.matchActive || controller_.currentMinute >= end) return;
   running_.push_back({boost.type, boost.team, end, isPast});
   OnBegin.raise(running_.back());
 }

@@ -17,7 +17,7 @@ NextMatch_SlideBehaviour {
     campaignWTLabel: campaign
 
     // The lower bar comes up when there is something to show.
-    property real below: 0
+    property real below
 
     SequentialAnimation on below {
         running: waiting.hasAnswer

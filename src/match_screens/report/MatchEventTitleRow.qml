@@ -68,7 +68,8 @@ MatchEventTitleRowBehaviour {
 
             x: event.isHome ? 14 : parent.width - width - 14
             height: 60
-            font: penalties.visible ? Look.label : Look.title
+            align: Label.Align.Center
+            font: penalties.visible ? Look.tag : Look.title
             color: Look.white
         }
     }
