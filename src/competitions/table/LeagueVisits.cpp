@@ -71,24 +71,18 @@ int heightOf(const ShownLeague& league) {
   return league.isAboveNormal() ? superLeague - league.division : league.division;
 }
 
-/// The president finds a word of comfort the first time that he sees the lower league.
-void consoleAfterRelegation(const ShownLeague& league) {
-  const QString last = "LastLeagueSeen" + QString::number(ownClub().id);
-  const int before = preferences().getInt(last), now = heightOf(league);
-  preferences().setInt(last, now);
-  if (now >= before) return;
-  ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Messages/MSG_4"), text("Misc/Buttons/Okay"));
-}
-
-void celebratePromotion(const ShownLeague& league) {
+/// Promotion is celebrated; after a relegation the president finds a word of comfort.
+void tellOfNewLeague(const ShownLeague& league) {
   const QString lastSeen = "HighestLeagueSeen" + QString::number(ownClub().id);
   const int before = preferences().getInt(lastSeen), now = heightOf(league);
-  if (now == before) return;
   preferences().setInt(lastSeen, now);
-  if (before == 0 || now < before) return;  // a club's first league is no promotion
-  using Zarvo::Club;
-  openModal(LeagueLevelUpModal{.badge = Club::ClubLeagueTypeIconFromToken(league.type),
-                               .level = Club::GetLeagueDivisionText(league.type, league.division)});
+  if (now < before) {
+    ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Messages/MSG_4"), text("Misc/Buttons/Okay"));
+  } else if (now > before && before != 0) {  // a club's first league is no promotion
+    using Zarvo::Club;
+    openModal(LeagueLevelUpModal{.badge = Club::ClubLeagueTypeIconFromToken(league.type),
+                                 .level = Club::GetLeagueDivisionText(league.type, league.division)});
+  }
 }
 
 }  // namespace
@@ -108,10 +102,7 @@ void begin(const ShownLeague& league) {
 }
 
 void speak(const Slide& slide, const ShownLeague& league, bool hasTable, int seasonDay) {
-  if (league.isOwn && hasTable) {
-    celebratePromotion(league);
-    consoleAfterRelegation(league);
-  }
+  if (league.isOwn && hasTable) tellOfNewLeague(league);
   if (!league.isAboveNormal()) {
     if (hasTable && !isDone(LEAGUE_EVENT)) FirstTimeModal(slide, seasonDay);
     return remindToConnect();
