@@ -8,6 +8,12 @@
 
 namespace {
 
+/// Carried out if the credits have gone.
+OrderProof proofFromCredits(qint64 price) {
+  return proofFrom<Json>({"user/session-info"},
+                         [price](const Json&, const Purse& purse) { return purse.hasPaid(price); });
+}
+
 /// What the line may do to the answer of an order that was carried out.
 class OrderTest : public HubTest {
  protected:

@@ -82,11 +82,6 @@ OrderProof ProofFor::find(const Order& order) {
   return proof == all().end() ? OrderProof() : proof->second(order);
 }
 
-OrderProof proofFromCredits(qint64 price) {
-  return {.question = {"user/session-info"},  // any reply would do: all of them have the user's credits
-          .holds = [price](const Json&, const OrderProof::Before& before) { return before.purse.hasPaid(price); }};
-}
-
 void checkOffer(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
                 const Callback<const Order::Refusal&>& onRefused) {
   if (!onlyIf.holds) return goOn(Json::object());

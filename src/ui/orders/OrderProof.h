@@ -5,7 +5,7 @@
 #include "core/util/Json.h"
 
 /// A question to the server, and what its answer has to say: that an order was carried out, or that an offer still
-/// stands. See proofFrom and proofFromCredits.
+/// stands. See proofFrom.
 ///
 /// After a lost answer the question may be asked days later, when the device is online again. So it has to be about
 /// what stays, such as a level that has risen. Where all that can be seen passes with time, such as a closed camp,
@@ -60,9 +60,6 @@ class ProofFor {
  private:
   static std::map<QString, Make>& all();
 };
-
-/// For orders that cost credits: carried out if these have gone. See Purse::hasPaid.
-OrderProof proofFromCredits(qint64 price);
 
 /// For an order that is known by something that passes: when it is seen, the order was carried out. When it isn't, that
 /// says something only as long as it can't have passed yet.
