@@ -282,4 +282,23 @@ TEST_F(OrderTest, ASearchThatHeNoLongerWaitsForExcludesTheNext) {
   EXPECT_EQ(refused_.last(), "not_available");
 }
 
+TEST_F(OrderTest, IsOverThoughItsScreenFails) {
+  const auto search = [this](const char* type) {
+    placeOrder({.call = {path, {{"type", type}}},
+                .ifLost = proofFromCredits(price),
+                .onlyIf = proofFrom<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
+                .blocksTaps = true,
+                .onGranted = {owner, [](const Json&) { throw std::runtime_error("what is this?"); }},
+                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+  };
+  disturb({.delay = 300});
+  search("chest1");
+  search("chest2");
+  ASSERT_TRUE(isOver());
+  EXPECT_EQ(refused_, QStringList{Order::Refusal::overtaken});
+  live(4);
+  EXPECT_EQ(sent(), 1u) << "it was paid twice";
+  takeLog();
+}
+
 }  // namespace

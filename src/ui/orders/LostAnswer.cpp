@@ -75,6 +75,7 @@ void LostAnswer::onSecondReply(const Json& reply) {
 }
 
 void LostAnswer::onFail(const QString& why) {
+  if (placed_.isOver()) return placed_.drop();
   if (why == APICallManager::stopped) return findOutLater();  // such as maintenance, which the user has been told
   mayHaveArrived_ |= why != APICallManager::unsent;
   if (attempts_ == patience) {

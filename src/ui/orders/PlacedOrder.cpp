@@ -130,6 +130,7 @@ void PlacedOrder::onReply(const Json& reply) {
 }
 
 void PlacedOrder::onLost(const QString& why) {
+  if (isOver_) return;  // it is known, but its screen has failed
   if (why == APICallManager::stopped) return refuse({.error = why});  // the user has been told
   const bool mayHaveArrived = why != APICallManager::unsent;
   if (!mayHaveArrived && order_.ifLost.way == Way::AskServer) return refuse({});
@@ -177,15 +178,22 @@ void PlacedOrder::drop() {
 }
 
 void PlacedOrder::end(bool hasWorked, const std::function<void()>& tell) {
+  if (std::exchange(isOver_, true)) return;
   const auto self = shared_from_this();  // whoever is told may place another order, which clears the line
-  isOver_ = true;
   setBusy(false);
   if (lost_) lost_->end();
-  if (!isAbandoned())
-    tell();
-  else if (order_.brings)
-    counters().ResumeCurrencies();
+  std::exception_ptr problem;
+  try {
+    if (!isAbandoned())
+      tell();
+    else if (order_.brings)
+      counters().ResumeCurrencies();
+  } catch (...) {  // a screen that can't read the answer loads again, and must not hold up the next order
+    problem = std::current_exception();
+    comesDueIn(0);
+  }
   for (const auto& next : std::vector(underWay())) next->onEarlierEnd(*this, hasWorked);
+  if (problem) std::rethrow_exception(problem);  // whoever has asked the server reports it
 }
 
 /// What this order has cost or brought must not be taken for the price of another one, whose answer was lost, nor hide
