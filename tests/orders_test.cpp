@@ -1,5 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "life_commands.h"
+#include "new_client.h"
 #include "practice_server/world/World.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
@@ -39,6 +41,21 @@ class OrderTest : public HubTest {
                 .brings = [this](const Json&) { ++revealed_; },
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
                 .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+  }
+  /// As the shop does it.
+  void buyAtItsPrice(bool isAsCheap = true) {
+    placeOrder({.call = {path, {{"type", "chest1"}}},
+                .onlyIf = proofFrom<Json>({"shop/get-shop"}, [=](const Json&) { return isAsCheap; }),
+                .stage = price,
+                .onGranted = {owner, [this](const Json&) { ++granted_; }},
+                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+  }
+  /// After a login.
+  bool isToldThatItHasWorked() {
+    const QString words = text("Game/Orders/Worked while away").section(": ", 1);
+    const auto isTold = [&] { return obey("see", *this, QDir()).contains(words); };
+    for (int seconds = 0; seconds < 60 && !isTold(); ++seconds) live(1);
+    return isTold();
   }
   bool isOver() {
     return passUntil([this] { return granted_ + refused_.size() > 0; });
@@ -298,6 +315,37 @@ TEST_F(OrderTest, IsOverThoughItsScreenFails) {
   EXPECT_EQ(refused_, QStringList{Order::Refusal::overtaken});
   live(4);
   EXPECT_EQ(sent(), 1u) << "it was paid twice";
+  takeLog();
+}
+
+TEST_F(OrderTest, WhoseAnswerComesBetweenTwoAccountsIsToldInTheEnd) {
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith(path)) answer.delay = 20'000;
+    if (request.path.endsWith("club/get-manager-hub")) answer.delay = 30'000;  // which he is told on
+    return answer;
+  });
+  buyAtItsPrice();
+  ASSERT_TRUE(passUntil([this] { return sent() == 1; }));
+  server.alter("public/connect", {{"data", {{"new_user", false}}}});
+  for (const QString& account : {QString("somebody else"), QString(DataManager::ApiToken())}) {
+    LoginManager::Instance().ConnectAs(account);
+    ASSERT_TRUE(passUntil([&] { return DataManager::ApiToken() == account; }));
+  }
+  EXPECT_TRUE(isToldThatItHasWorked());
+  EXPECT_EQ(sent(), 1u);
+}
+
+TEST_F(OrderTest, OfWhichNobodyHasHeardIsNotForgottenForOneThatWasNotSent) {
+  disturb({.isCut = true});
+  server.fail("user/session-info", {.body = R"({"error": "try_later"})"}, 4);
+  buyAtItsPrice();
+  ASSERT_TRUE(isOver());
+  buyAtItsPrice(false);
+  ASSERT_TRUE(passUntil([this] { return refused_.size() == 2; }));
+  EXPECT_EQ(refused_, (QStringList{Order::Refusal::noAnswer, Order::Refusal::changed}));
+  endProgram();
+  AppManager::Instance().GoToLoginPage();
+  EXPECT_TRUE(isToldThatItHasWorked());
   takeLog();
 }
 

@@ -44,6 +44,7 @@ void PlacedOrder::resume(Order order, const OrderProof::Before& before) {
   if (std::ranges::any_of(underWay(), isIt)) return;  // it was placed since the start
   PlacedOrder& placed = *underWay().emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
   placed.before_ = before;
+  placed.isKept_ = true;
   placed.onLost({});
 }
 
@@ -115,6 +116,7 @@ void PlacedOrder::send(const Json& told) {
   sentAt_ = ++steps;
   before_ = {.purse = {}, .told = told};
   UntoldOrders::keep(order_, before_);
+  isKept_ = true;
   if (order_.brings) counters().HoldCurrencies();
   APICallManager::Call call = order_.call;
   call.isOrder = true;
@@ -140,9 +142,9 @@ void PlacedOrder::onLost(const QString& why) {
 // --- Its result is known ---
 
 void PlacedOrder::grant(const Json& reply) {
-  UntoldOrders::forget(order_);
-  tellOthersPrice();
   end(true, [&] {
+    forget();
+    tellOthersPrice();
     if (order_.brings) order_.brings(reply);
     if (isScreenGone()) tellFromAfar(Order::TellDone, reply);
     order_.onGranted(reply);
@@ -151,9 +153,9 @@ void PlacedOrder::grant(const Json& reply) {
 
 /// The balance doesn't tell what it has brought: a round or another device may have brought something, too.
 void PlacedOrder::grantLate(const Json& found) {
-  UntoldOrders::forget(order_);
-  tellOthersPrice();
   end(true, [&] {
+    forget();
+    tellOthersPrice();
     if (order_.brings) {
       counters().ResumeCurrencies();
       Order::TellWorked();
@@ -164,13 +166,18 @@ void PlacedOrder::grantLate(const Json& found) {
 }
 
 void PlacedOrder::refuse(const Order::Refusal& refusal) {
-  if (refusal.error != Order::Refusal::noAnswer) UntoldOrders::forget(order_);
   end(refusal.error == Order::Refusal::overtaken, [&] {
+    if (refusal.error != Order::Refusal::noAnswer) forget();
     if (order_.brings) counters().ResumeCurrencies();
     if (order_.onRefused && !order_.onRefused.isOrphaned()) return order_.onRefused(refusal);
     if (refusal.isNews()) closeWindow();
     refusal.Tell();
   });
+}
+
+/// One that wasn't sent must not hide that an earlier one was, of which nobody has heard yet.
+void PlacedOrder::forget() const {
+  if (isKept_) UntoldOrders::forget(order_);
 }
 
 void PlacedOrder::drop() {

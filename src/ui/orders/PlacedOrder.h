@@ -62,6 +62,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   void onLost(const QString& why);
   void end(bool hasWorked, const std::function<void()>& tell);
   void onEarlierEnd(const PlacedOrder& earlier, bool hasWorked);
+  void forget() const;
   void tellOthersPrice() const;
   bool isScreenGone() const;
   void reloadPage() const;
@@ -79,6 +80,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   static inline int steps = 0;  // of all orders, which are counted to know what came first
   int begunAt_ = 0, sentAt_ = 0;
   OrderProof::Before before_;
+  bool isKept_ = false;  // on the device, too, until the user hears of it
   std::optional<LostAnswer> lost_;
   bool isOver_ = false;
 };
