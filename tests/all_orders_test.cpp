@@ -274,6 +274,7 @@ enum class Trouble {
 class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<OrderOfThePlayer, Trouble>> {
  protected:
   using Money = std::pair<qint64, qint64>;
+  static constexpr qint64 creditsAtFirst = 5000;
 
   void SetUp() override {
     OutsideServices::Instance();
@@ -286,7 +287,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     server.change([this](World& world) {
       User& user = *world.user(DataManager::ApiToken());
       Club& club = world.clubOf(user);
-      user.credits = 5000;
+      user.credits = creditsAtFirst;
       club.cash = 90'000'000;
       if (order().prepare) order().prepare(world, user, club);
     });
@@ -396,6 +397,10 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
   live(4);
   if (trouble() != Trouble::AnswerIsLost) EXPECT_EQ(sent(), 1u);
   EXPECT_EQ(money(), *paid_) << "It was paid twice: its ifLost has to find out that it was carried out (Order.h).";
+  if (paid_->first < creditsAtFirst) {
+    EXPECT_TRUE(worse.contains(order().call))
+        << "It costs credits: it needs a row in the table `worse`, so that it is tried with a higher price, too.";
+  }
   if (brings_) EXPECT_TRUE(isRewardShown() || opened<StaffSpeech>());
   const QString seen = obey("see", *this, QDir());
   for (const char* term : {"Game/Orders/Not arrived", "Game/Error/An Error occured when loading", "Game/Error/Oops"}) {

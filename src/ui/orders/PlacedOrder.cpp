@@ -245,6 +245,10 @@ void PlacedOrder::closeWindow() const {
 
 void placeOrder(Order order) {
   if (order.ifLost.way == Way::AskServer && !order.ifLost.holds) order.ifLost = ProofFor::find(order);
+  if (order.ifLost.way == Way::AskServer && !order.ifLost.holds) {
+    qCritical("%s has neither an ifLost nor a ProofFor (Order.h): what if its answer is lost?",
+              qPrintable(order.call.path));
+  }
   auto& line = PlacedOrder::underWay();
   std::erase_if(line, [](const auto& placed) { return placed->isOver(); });
   const auto same = std::ranges::find_if(line, [&](const auto& placed) { return placed->isStill(order); });
