@@ -65,7 +65,7 @@ struct Order {
   /// Shows the rewards on whichever page the user is by then. The money counters don't change before that.
   std::function<void(const Json& reply)> brings = {};
   /// Updates the screen that placed the order. After a lost answer it gets the reply of `ifLost` instead. When the
-  /// screen is gone, a message tells the user that it has worked.
+  /// screen is gone, a message tells the user that it has worked, if the order has `onlyIf` or `blocksTaps`.
   Callback<const Json&> onGranted = {};
   /// Without it the user is told the reason, and the modal closes if what it shows is no longer true.
   Callback<const Refusal&> onRefused = {};

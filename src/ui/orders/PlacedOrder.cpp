@@ -69,7 +69,7 @@ bool PlacedOrder::asksFor(const Order& other) const {
   return order_.call.path == other.call.path && order_.call.fields == other.call.fields;
 }
 
-bool PlacedOrder::isStill(const Order& other) const {
+bool PlacedOrder::isRepeatedBy(const Order& other) const {
   const auto hasSetAnother = [this](const auto& later) { return later->earlier_ == this && !later->isNeedless_; };
   return order_.isSame(other) && std::ranges::none_of(underWay(), hasSetAnother);
 }
@@ -106,7 +106,7 @@ void PlacedOrder::onEarlierEnd(const PlacedOrder& earlier, bool hasWorked) {
 
 void PlacedOrder::begin() {
   begunAt_ = ++steps;
-  setBusy(true);
+  setBusy(true);  // again: an earlier order of the same button has let go of it
   checkOffer(order_.onlyIf, {*this, [this](const Json& told) { send(told); }},
              {*this, [this](const Order::Refusal& refusal) { refuse(refusal); }});
 }
@@ -251,7 +251,7 @@ void placeOrder(Order order) {
   }
   auto& line = PlacedOrder::underWay();
   std::erase_if(line, [](const auto& placed) { return placed->isOver(); });
-  const auto same = std::ranges::find_if(line, [&](const auto& placed) { return placed->isStill(order); });
+  const auto same = std::ranges::find_if(line, [&](const auto& placed) { return placed->isRepeatedBy(order); });
   if (same != line.end()) return (*same)->take(std::move(order));
   const auto isEarlier = [&](const auto& placed) { return placed->goesBefore(order); };
   const auto earlier = std::ranges::find_if(line.rbegin(), line.rend(), isEarlier);

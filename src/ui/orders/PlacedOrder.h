@@ -35,9 +35,9 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   const OrderProof::Before& before() const { return before_; }
   bool isOver() const { return isOver_ || isAbandoned(); }
 
-  /// Nothing else was placed after it that it would undo.
-  bool isStill(const Order& other) const;
-  /// The same order was placed again, from another screen: that one gets the answer.
+  /// The user asks for the same again, and for nothing else in between that it would undo.
+  bool isRepeatedBy(const Order& other) const;
+  /// The same order was placed again, maybe from another screen: that one gets the answer.
   void take(Order order);
 
   /// Whether the other one can only be sent when the result of this one is known.
