@@ -185,7 +185,8 @@ Career::Season Career::closeSeason() {
   if (!couldBuy_ && !hasBought) faults_.insert("couldn't afford any player of his league");
   if (season_.result["won"] == season_.result["matches"]) faults_.insert("has won every match");
   const auto isTreasure = [&](const Player& player) { return salePriceOf(*world_, player) > incomeOf(books); };
-  if (std::ranges::any_of(club().squad, isTreasure)) faults_.insert("gets more for a player than in a season");
+  const bool sells = habit_ != DoesNothing;
+  if (sells && std::ranges::any_of(club().squad, isTreasure)) faults_.insert("gets more for a player than in a season");
   if (Rules::isSwimmingInMoney(club().league, club().cash)) faults_.insert("swims in money");
   season_.faults.assign(faults_.begin(), faults_.end());
   couldBuy_ = false;

@@ -105,6 +105,7 @@ class ManagersLife : public NewManager {
     PageManager::Instance().ShowPage(page);
     load();
     takeSurprises();
+    live(1.5);  // the counters come to rest
     if (round() != before) return read(page);  // it is about a round that is over
     QStringList words;
     for (const Sight::Text& text : Sight::texts()) words += text.words.trimmed();

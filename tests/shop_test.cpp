@@ -367,7 +367,8 @@ TEST_F(BankTest, HelpsForNothingThenForCreditsThenNotAtAll) {
     ASSERT_TRUE(passUntil([&] { return button->isActiveInScene() && !button->isBusy(); })) << times;
     pass(0.5);
     tap(*button);
-    ASSERT_TRUE(passUntil([&] { return DataManager::Instance().CASH == before + times * 1'000'000; })) << times;
+    const qint64 brought = 100'000 + (times - 1) * 1'000'000;
+    ASSERT_TRUE(passUntil([&] { return DataManager::Instance().CASH == before + brought; })) << times;
     pass(1.5);
   }
   EXPECT_TRUE(passUntil([] { return bank() && bank()->countdownTimerLabel->isActiveInScene(); }));

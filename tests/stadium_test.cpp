@@ -64,7 +64,7 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   for (int i = 0; i < 3; ++i) tap(*slide()->panel->buttonUpgrade);
   ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
   EXPECT_EQ(upgradesAsked(), 1u);
-  EXPECT_EQ(before - cash(), 10'000);
+  EXPECT_EQ(before - cash(), 20'000);
   EXPECT_TRUE(slide()->panel->infoText->text().contains(QRegularExpression("4:00|3:5.")));
 
   const QPointer<ClubStadium_Slide> old(slide());

@@ -4,19 +4,20 @@
 
 namespace {
 
-/// The bank helps once a match day for nothing, then for more and more credits, until it closes. On some days it costs
-/// less, on others it gives more.
+/// The bank helps once a match day for nothing, with little unless the club is in debt; then for more and more credits,
+/// until it closes. On some days it costs less, on others it gives more.
 struct CashInjection {
   static constexpr int mostInDay = 5, costEach = 20, priceOff = 25, extra = 50;  // the last two in per cent
 
   CashInjection(const World& world, const User& user)
-      : day(world.day()), bought(user.bank.day == day ? user.bank.helped : 0) {}
+      : day(world.day()), bought(user.bank.day == day ? user.bank.helped : 0), isInDebt(world.clubOf(user).cash < 0) {}
 
   int day, bought;
+  bool isInDebt;
   bool isOver() const { return bought == mostInDay; }
   bool isCheaper() const { return day % 4 == 0 && bought > 0; }
   bool bringsMore() const { return day % 4 == 3; }
-  qint64 cash() const { return bought == 0 ? 100'000 : 1'000'000; }
+  qint64 cash() const { return bought == 0 && !isInDebt ? 100'000 : 1'000'000; }
   int cost() const { return isOver() ? -1 : costEach * bought; }
 };
 

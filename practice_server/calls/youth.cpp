@@ -163,7 +163,8 @@ Json pullYouth(World& world, User& user, const Request& request) {
 
 Json claimGoodwill(World& world, User& user, const Request&) {
   if (user.youth.goodwill < goodwillNeeded) throw Error{"nothing_to_claim"};
-  user.youth.goodwill -= goodwillNeeded;
+  // Less than another meter: a claim that is sent again must find nothing.
+  user.youth.goodwill = std::min(user.youth.goodwill - goodwillNeeded, goodwillNeeded - 1);
   const Json rewards{{{"type", "credits"}, {"amount", 20}}, {{"type", "cash"}, {"amount", 500'000}}};
   for (const Json& row : rewards) reward(world, user, row);
   return {{"rewards", rewards}, {"rarity", goodwillRarity}};

@@ -78,8 +78,8 @@ inline double reluctance(int lead) { return std::exp2(std::clamp(lead, 0, 12) / 
 
 // Money, for each round. A league's income follows from what its players cost.
 constexpr qint64 wagesIn(int league) { return squadSize * wage(strengthOf(league)); }
-constexpr qint64 tvMoney(int league) { return wagesIn(league) * 5 / 8; }
-constexpr qint64 sponsorMoney(int league) { return wagesIn(league) * 3 / 8; }
+constexpr qint64 tvMoney(int league) { return wagesIn(league) * 2 / 3; }
+constexpr qint64 sponsorMoney(int league) { return wagesIn(league) / 3; }
 constexpr qint64 ticketsPerFan = 8;  // at a home match
 constexpr qint64 winBonus = 10'000;
 /// The champion can buy another player of his league for it.
