@@ -155,7 +155,8 @@ TEST_F(FirstMatchTest, LeadsToTheHomeScreenThoughItIsLeftNowAndThen) {
     if (params.value("tutorialPart", "") != "3" || params.value("tutorialStep", "") != "1") continue;
     reported << QString::fromStdString(params.value("tutorialSubstep", ""));
   }
-  EXPECT_EQ(reported.join(' '), "10 20 30 40 50") << "each step of the first match, once";
+  EXPECT_EQ(reported.join(' '), "10 20 30 30 40 50")
+      << "each step once, and the tactics that were left without an order";
   auto gift = onTop<GiftContent>();
   ASSERT_TRUE(gift) << "he sees what waits for him tomorrow";
   tap(*gift->closeButton);

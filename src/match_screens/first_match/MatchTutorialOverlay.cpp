@@ -129,8 +129,10 @@ void MatchTutorialOverlay::OpenTactics() {
 /// Closed without an order: the lesson about mentality is left out, the one about substitutions is given again.
 void MatchTutorialOverlay::OnTacticsClosed() {
   Reset();
-  if (controller_->lesson() == Lesson::Mentality) controller_->ContinueWithMatch();
-  if (controller_->lesson() == Lesson::Substitution) Teach(Lesson::Substitution);
+  const Lesson missed = controller_->lesson();
+  if (missed == Lesson::Mentality || missed == Lesson::Substitution) Orvane_DeltaDNA::SendTutorialEvent(3, 1, 30);
+  if (missed == Lesson::Mentality) controller_->ContinueWithMatch();
+  if (missed == Lesson::Substitution) Teach(Lesson::Substitution);
 }
 
 bool MatchTutorialOverlay::TeachMentality(LiveTactics_ModalContent& tactics) {
