@@ -141,6 +141,7 @@ void CheckLinkedAccount() {
     askWhoseItIs(accessToken, [&network, accessToken](const Json&, bool isOurs) {
       if (!isOurs) return network.Orvane_LogOut();
       DataManager::Instance().FacebookToken = accessToken;
+      network.Activate();
       if (!LoginManager::Instance().noClub) UpdateFacebookFriends();
     });
   };

@@ -72,10 +72,12 @@ void OutsideServices::joinMessages() {
 }
 
 void OutsideServices::joinReports() {
+  Orvane_Analytics::LogFirebaseAppOpenEvent();
   LoginManager& login = LoginManager::Instance();
   login.OnUserLoaded.add(*this, [](bool isNewUser) {
     Orvane_DeltaDNA::Init();
     Orvane_Analytics::SetUserId(QString::number(DataManager::Instance().USERID));
+    Orvane_Analytics::LogFirebaseLoginEvent();
     if (isNewUser) Orvane_Analytics::SetFirstSession();
   });
   login.OnClubLoaded.add(*this, [] {
@@ -84,6 +86,7 @@ void OutsideServices::joinReports() {
   });
   login.OnClubMade.add(*this, [] {
     const DataManager& state = DataManager::Instance();
+    Orvane_Analytics::LogFirebaseSignupEvent();
     Orvane_Analytics::LogApsFlyerEvent("Signup", {{"userId", QString::number(state.USERID)},
                                                   {"clubId", QString::number(ownClub().id)},
                                                   {"creationDate", QString::number(state.CREATED_DATE)}});

@@ -6,6 +6,8 @@
 namespace Device {
 
 QString model();
+/// Empty where the device doesn't tell.
+QString manufacturer();
 QString type();
 /// Whose links may open in other apps; elsewhere there is a browser.
 bool isHandheld();

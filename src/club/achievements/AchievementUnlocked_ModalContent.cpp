@@ -5,11 +5,13 @@
 #include "core/util/LocalizeHelper.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
+#include "services/reports/Orvane_Analytics.h"
 #include "ui/effects/ConfettiController.h"
 
 void AchievementUnlocked_ModalContent::Set(const AchievementUnlockedModal& achievement) {
   constexpr double untilLit = 2.5;  // seconds
   const auto& [type, level, maxLevel] = achievement;
+  Orvane_Analytics::LogFirebaseAcheivementEvent(type);
   medal->Show(type, level > 1 ? level : 0, maxLevel);  // the first level is dark until it lights up
   achName->setText(LocalizeHelper::AchievementsTitle(type));
   for (PlayerModel* player : {leftPlayer, rightPlayer}) {

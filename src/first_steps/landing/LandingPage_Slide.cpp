@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
+#include "services/reports/Orvane_Analytics.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
@@ -25,6 +26,7 @@ void LandingPage_Slide::onStart() {
   club->setPlainText(ownClub().name);
   manager->setPlainText(ownClub().managerName);
   blockCounters(true);
+  Orvane_Analytics::LogFirebaseTutorialBeginEvent();
   openModal(StaffModal{.personnelType = StaffMembers::PRESIDENT,
                        .mainText = text("Staff/Staff_modals/Welcome to the club"),
                        .buttonText = text("Misc/Buttons/Thanks"),

@@ -32,6 +32,7 @@ bool Orvane_FBModule::Orvane_FBIsInitialized() const { return SocialNetwork::Ins
 void Orvane_FBModule::Orvane_FBLogin() {
   SocialNetwork::Instance().logIn([this](SocialNetwork::Result result) {
     if (result == SocialNetwork::Result::Success) {
+      Activate();
       if (OnFBLogIn) OnFBLogIn(GetAccessToken());
       return;
     }
@@ -51,6 +52,8 @@ void Orvane_FBModule::Orvane_LogOut() {
   SocialNetwork::Instance().logOut();
   run(OnFBLogout);
 }
+
+void Orvane_FBModule::Activate() { SocialNetwork::Instance().reportActivation(); }
 
 QString Orvane_FBModule::GetAccessToken() const { return SocialNetwork::Instance().accessToken(); }
 

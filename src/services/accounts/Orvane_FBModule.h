@@ -22,6 +22,8 @@ class Orvane_FBModule {
   /// Starts the network first where that is still to be done.
   void InitializeAndLogin();
   void Orvane_LogOut();
+  /// Tells the network that one of its members plays.
+  void Activate();
 
   /// Empty while nobody is logged in.
   QString GetAccessToken() const;

@@ -4,6 +4,7 @@
 
 #include "platform/device/Preferences.h"
 #include "platform/motion/Tween.h"
+#include "services/reports/Tracker.h"
 
 static constexpr auto key = "practice-network-login";
 
@@ -41,6 +42,11 @@ void SocialNetwork::logIn(std::function<void(Result)> onResult) {
 void SocialNetwork::logOut() { preferences().remove(key); }
 
 QString SocialNetwork::accessToken() const { return preferences().getText(key); }
+
+void SocialNetwork::reportActivation() {
+  static Tracker network("social_network.jsonl");
+  network.send("activation", {});
+}
 
 void SocialNetwork::ask(const QStringList&, const QString&, std::function<void(const QString&)> onAsked) {
   later([=, this] {

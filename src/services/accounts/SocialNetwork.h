@@ -22,6 +22,8 @@ class SocialNetwork {
   void logOut();
   /// Empty while nobody is logged in. The device keeps the login.
   QString accessToken() const;
+  /// The game is played by a member: the network counts it.
+  void reportActivation();
 
   /// Asks friends for something; the answer is the request's id, empty when nothing was sent.
   void ask(const QStringList& friends, const QString& message, std::function<void(const QString&)> onAsked);

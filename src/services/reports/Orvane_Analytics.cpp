@@ -44,7 +44,19 @@ void Orvane_Analytics::LogFirebaseAnalyticsEvent(const QString& eventName, const
   analytics().send(eventName, parameters);
 }
 
+void Orvane_Analytics::LogFirebaseAppOpenEvent() { analytics().send("app_open", {}); }
+
+void Orvane_Analytics::LogFirebaseSignupEvent() { analytics().send("sign_up", {}); }
+
+void Orvane_Analytics::LogFirebaseLoginEvent() { analytics().send("login", {}); }
+
+void Orvane_Analytics::LogFirebaseTutorialBeginEvent() { analytics().send("tutorial_begin", {}); }
+
 void Orvane_Analytics::LogFirebaseTutorialEndEvent() { analytics().send("tutorial_complete", {}); }
+
+void Orvane_Analytics::LogFirebaseAcheivementEvent(const QString& achievement) {
+  analytics().send("unlock_achievement", {{"achievement_id", achievement}});
+}
 
 void Orvane_Analytics::LogApsFlyerEvent(const QString& eventName, const Tracker::Parameters& parameters) {
   attribution().send(eventName, parameters);

@@ -7,7 +7,14 @@
 class Orvane_Analytics {
  public:
   static void LogFirebaseAnalyticsEvent(const QString& eventName, const Tracker::Parameters& parameters = {});
+
+  // What every game counts.
+  static void LogFirebaseAppOpenEvent();
+  static void LogFirebaseSignupEvent();
+  static void LogFirebaseLoginEvent();
+  static void LogFirebaseTutorialBeginEvent();
   static void LogFirebaseTutorialEndEvent();
+  static void LogFirebaseAcheivementEvent(const QString& achievement);
 
   /// To the attribution service. "Signup" also has the first session measured.
   static void LogApsFlyerEvent(const QString& eventName, const Tracker::Parameters& parameters);

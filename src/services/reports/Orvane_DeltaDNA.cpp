@@ -67,15 +67,15 @@ void Orvane_DeltaDNA::SendEventAPI(const QString& name, const Parameters& parame
 }
 
 void Orvane_DeltaDNA::SendClientDevice() {
-  SendEventAPI("clientDevice",
-               {{"deviceName", Device::model().toStdString()},
-                {"deviceType", Device::type().toStdString()},
-                {"hardwareVersion", Device::model().toStdString()},
-                {"operatingSystem", Device::operatingSystem().toStdString()},
-                {"operatingSystemVersion", Device::operatingSystemVersion().toStdString()},
-                {"timezoneOffset", QTimeZone(QDateTime::currentDateTime().offsetFromUtc()).id().toStdString()},
-                {"userLanguage", translations().language().toStdString()}},
-               true);
+  Parameters device{{"deviceName", Device::model().toStdString()},
+                    {"deviceType", Device::type().toStdString()},
+                    {"hardwareVersion", Device::model().toStdString()},
+                    {"operatingSystem", Device::operatingSystem().toStdString()},
+                    {"operatingSystemVersion", Device::operatingSystemVersion().toStdString()},
+                    {"timezoneOffset", QTimeZone(QDateTime::currentDateTime().offsetFromUtc()).id().toStdString()},
+                    {"userLanguage", translations().language().toStdString()}};
+  if (const QString maker = Device::manufacturer(); !maker.isEmpty()) device["manufacturer"] = maker.toStdString();
+  SendEventAPI("clientDevice", device, true);
 }
 
 void Orvane_DeltaDNA::SendTutEvent(const QString& step) {

@@ -4,7 +4,10 @@
 #include "platform/device/Links.h"
 
 void Helpshift_ModalContent::Set(const SupportModal& opened) {
-  const QString pages = opened.site + (Config::GAME == Config::GAMES::ZARVO ? "/a/zarvo/" : "/a/zyk/");
-  for (MainButton* button : {guilde, question}) button->ButtonClick = [pages] { openLink(QUrl(pages)); };
-  for (MainButton* button : {bug, payment}) button->ButtonClick = [pages] { openLink(QUrl(pages + "?contact=1")); };
+  QUrl answers(opened.site + (Config::GAME == Config::GAMES::ZARVO ? "/a/zarvo/" : "/a/zyk/"));
+  answers.setQuery(QString::fromLatin1(Http::encode(opened.asker)));
+  QUrl contact(answers);
+  contact.setQuery("contact=1&" + answers.query(QUrl::FullyEncoded));
+  for (MainButton* button : {guilde, question}) button->ButtonClick = [answers] { openLink(answers); };
+  for (MainButton* button : {bug, payment}) button->ButtonClick = [contact] { openLink(contact); };
 }

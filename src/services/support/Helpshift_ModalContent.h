@@ -1,11 +1,13 @@
 #pragma once
 
+#include "platform/device/Http.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/MainButton.h"
 
 struct SupportModal {
   static constexpr auto modal = "Helpshift_ModalContent";
   QString site;
+  Http::Fields asker = {};
 };
 
 /// What the user is looking for; each answer opens a page of the support site.

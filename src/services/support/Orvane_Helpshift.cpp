@@ -4,9 +4,15 @@
 #include "platform/Translations.h"
 #include "services/support/Helpshift_ModalContent.h"
 
+static Http::Fields asker;
+
+void Orvane_Helpshift::Login(qint64 userId, const QString& clubName) {
+  asker = {{"userId", QString::number(userId)}, {"userName", clubName}};
+}
+
 void Orvane_Helpshift::ShowHelp() {
   const QString site = Config::setting("SUPPORT_URL");
-  site.isEmpty() ? openModal(HelpPageModal{}) : openModal(SupportModal{site});
+  site.isEmpty() ? openModal(HelpPageModal{}) : openModal(SupportModal{site, asker});
 }
 
 void HelpPage::Set(const HelpPageModal&) {

@@ -9,8 +9,8 @@
 /// there is a support site (SUPPORT_URL), its pages take their place.
 namespace Orvane_Helpshift {
 
-/// Tells the support which club a question is about. Questions and a site need no name.
-inline void Login(qint64 /*userId*/, const QString& /*clubName*/) {}
+/// Who asks from now on: the support site is told with each page that he opens.
+void Login(qint64 userId, const QString& clubName);
 void ShowHelp();
 
 }  // namespace Orvane_Helpshift
