@@ -1,3 +1,4 @@
+#include <QDesktopServices>
 #include <QFile>
 
 #include "NewDevice.h"
@@ -6,11 +7,13 @@
 #include "account/TokenStores.h"
 #include "app/FacebookConnectionSystem.h"
 #include "app/OutsideServices.h"
+#include "club/achievements/AchievementUnlocked_ModalContent.h"
 #include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "platform/device/DataFolder.h"
 #include "platform/scene/childrenOf.h"
 #include "rewards/opening/Rewards_ModalContent.h"
+#include "services/Device.h"
 #include "services/accounts/GamesService.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "services/accounts/Orvane_FBModule.h"
@@ -25,6 +28,8 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "services/store/Store.h"
 #include "services/support/AppRating.h"
+#include "services/support/Helpshift_ModalContent.h"
+#include "services/support/Orvane_Helpshift.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
@@ -403,6 +408,76 @@ TEST_F(ServicesTest, EachLoginDayIsReportedOnceAndWithoutTheToken) {
       (linesOf("/analytics.jsonl") + linesOf("/attribution.jsonl")).contains(DataManager::ApiToken().toUtf8()));
 }
 
+TEST_F(ServicesTest, WhatEveryGameCountsIsReported) {
+  const auto count = [](const char* event) {
+    QFile file(dataFolder() + "/analytics.jsonl");
+    return file.open(QIODevice::ReadOnly) ? file.readAll().count('"' + QByteArray(event) + '"') : 0;
+  };
+  const struct {
+    const char* event;
+    std::function<void()> happens;
+  } cases[]{
+      {"login", [this] { EXPECT_TRUE(logIn()); }},
+      {"sign_up", [] { LoginManager::Instance().OnClubMade.raise(); }},
+      {"tutorial_begin",
+       [this] {
+         PageManager::Instance().ShowPage(PageState::Page_Landing_Page);
+         pass(1);
+       }},
+      {"unlock_achievement", [] { openModal(AchievementUnlockedModal{.type = "powerhouse", .reachedLevel = 1}); }}};
+  for (const auto& [event, happens] : cases) {
+    const auto before = count(event);
+    happens();
+    EXPECT_EQ(count(event), before + 1) << event;
+  }
+}
+
+TEST_F(ServicesTest, TheServerHearsWhoMadeTheDevice) {
+  ASSERT_TRUE(logIn());
+  const auto isDevice = [](const Request& event) { return event["name"] == "clientDevice"; };
+  const auto events = server.requests("delta-dna/send-event");
+  const auto device = std::ranges::find_if(events, isDevice);
+  ASSERT_NE(device, events.end());
+  EXPECT_EQ((*device)["params[manufacturer]"], Device::manufacturer());
+}
+
+TEST_F(ServicesTest, AFaultInACallbackIsReportedWithItsPlace) {
+  ASSERT_TRUE(logIn());
+  APICallManager::Instance().Ask({"club/get-club"}, {owner, [](const Json& reply) { reply.at("no such member"); }});
+  ASSERT_TRUE(passUntil([&] { return !server.requests("public/log-error").empty(); }));
+  const QString stack = server.requests("public/log-error").front()["stack"];
+  EXPECT_TRUE(stack.contains("AFaultInACallback")) << qPrintable(stack);
+  EXPECT_TRUE(takeLog().join("").contains("no such member"));
+}
+
+/// What the game opens in other programs.
+class OpenedLinks : public QObject {
+  Q_OBJECT
+
+ public:
+  OpenedLinks() { QDesktopServices::setUrlHandler("https", this, "open"); }
+  ~OpenedLinks() override { QDesktopServices::unsetUrlHandler("https"); }
+
+  QUrl last;
+
+ public Q_SLOTS:
+  void open(const QUrl& link) { last = link; }
+};
+
+TEST_F(ServicesTest, TheSupportHearsWhoAsks) {
+  OpenedLinks links;
+  qputenv("ZYK_SUPPORT_URL", "https://support.example");
+  ASSERT_TRUE(logIn());
+  Orvane_Helpshift::Login(42, "Salt & Pepper");
+  Orvane_Helpshift::ShowHelp();
+  qunsetenv("ZYK_SUPPORT_URL");
+  const auto choice = opened<Helpshift_ModalContent>();
+  ASSERT_TRUE(choice);
+  choice->bug->ButtonClick();
+  EXPECT_EQ(links.last.toString(QUrl::FullyEncoded),
+            "https://support.example/a/zyk/?contact=1&userId=42&userName=Salt%20%26%20Pepper");
+}
+
 TEST_F(ServicesTest, TheTenthTransferIsReportedOnce) {
   QFile::remove(dataFolder() + "/attribution.jsonl");
   ASSERT_TRUE(logIn());
@@ -441,3 +516,5 @@ TEST_F(ServicesTest, WhoComesBackThreeDaysInARowIsAskedForARating) {
   EXPECT_FALSE(prompt.ForceRunIfNotShown("ZYK", "de-DE"));
   gameClock().setWallTime({});
 }
+
+#include "services_test.moc"

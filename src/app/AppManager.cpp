@@ -79,6 +79,11 @@ void say(int speaker, const QString& words) {
   if (!words.isEmpty()) openOnce(staffNews(speaker, words));
 }
 
+/// The function that handles the reply, and by that the fault.
+QString askedIn(const APICallManager::Request& request) {
+  return QStringLiteral("%1 (line %2)").arg(request.place.function_name()).arg(request.place.line());
+}
+
 }  // namespace
 
 const PageState AppManager::HOME_PAGE = PageState::Page_ManagerHub;
@@ -296,6 +301,7 @@ void AppManager::SendErrorLog(const QString& errorId, const QString& time, Error
                                   .fields = {{"url", request.url},
                                              {"uuid", errorId},
                                              {"time_utc", time},
+                                             {"stack", askedIn(request)},
                                              {"error_message", request.exception},
                                              {"data", forReport(request.response)},
                                              {"type", nameOf(type)},

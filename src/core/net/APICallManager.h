@@ -7,6 +7,7 @@
 
 #include "platform/Callback.h"
 #include "platform/Event.h"
+#include "platform/Guard.h"
 #include "platform/device/Http.h"
 
 /// The only road to the game server. A request goes out with the envelope that every request carries; its reply is a
@@ -55,6 +56,7 @@ class APICallManager : public Owner {
     QString token = {};             // of another account than the one that is signed in
     std::optional<Json> json = {};  // sent instead of the fields, with PUT
     std::optional<Http::File> file = {};
+    Place place = Place::current();  // which asks: it goes out with the report of a fault
   };
 
   struct Request : Call {
