@@ -13,6 +13,7 @@
 #include "core/util/LocalizeHelper.h"
 #include "platform/Translations.h"
 #include "services/accounts/GooglePlayGames.h"
+#include "services/messages/LocalNotificationHelper.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 
@@ -60,6 +61,12 @@ void GameSettings_Slide::componentComplete() {
   privacyPolicyButton->ButtonClick = [] { openModal(SettingsTermsModal{SettingsTermsModal::Privacy}); };
   restartAccountButton->ButtonClick = asks(RESTART);
   closeAccountButton->ButtonClick = asks(CLOSE);
+  forMakers->setActive(Config::DEBUG());
+  debugTutorialButton->ButtonClick = TutorialProgress::MarkALLEventsAsCompleted;
+  buttonDebugLocalPush->ButtonClick = [] {
+    constexpr int soon = 10;  // seconds
+    LocalNotificationHelper::Schedule(LocalNotificationHelper::NotificationType::DEBUG, soon);
+  };
 }
 
 void GameSettings_Slide::OnShow() {

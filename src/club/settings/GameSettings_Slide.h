@@ -32,6 +32,9 @@ class GameSettings_Slide : public Slide {
   WIDGET(Label, managerId)
   WIDGET(MainButton, restartAccountButton)
   WIDGET(MainButton, closeAccountButton)
+  WIDGET(SceneItem, forMakers)  // what only they need
+  WIDGET(MainButton, debugTutorialButton)
+  WIDGET(MainButton, buttonDebugLocalPush)
   Q_PROPERTY(bool isSafe READ isSafe NOTIFY linked)  // with one login at least
 
  public:

@@ -37,6 +37,18 @@ GameSettings_SlideBehaviour {
         Row { id: place; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } spacing: 10 }
     }
 
+    SceneItem {
+        id: forMakers
+
+        z: 1
+        x: parent.width - width - Look.edge
+        y: 96
+        width: 468
+        height: 52
+
+        MainButton { id: debugTutorialButton; width: 230; height: 52; kind: "danger"; text: "All lessons done" }
+        MainButton { id: buttonDebugLocalPush; x: 238; width: 230; height: 52; kind: "danger"; text: "Reminder in 10 s" }
+    }
     Waiting {
         id: waiting
 

@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "app/UntoldMatch.h"
+#include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "match_screens/first_match/FirstMatch.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
@@ -18,6 +19,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   buttons->OnData(controller);
   if (controller.forfeit()) return;
 
+  if (Config::DEBUG()) minutes->Follow(controller);
   this->commentary->setActive(true);
   buttons->tacticsButton->ButtonClick = [&controller, &commentary] {
     if (!controller.tacticsLocked) openModal(LiveTacticsModal{.match = &controller, .commentary = &commentary});

@@ -2,6 +2,7 @@
 
 #include "match3d/ClipScreen.h"
 #include "match_screens/match/MatchButtons.h"
+#include "match_screens/match/MinuteTimer.h"
 #include "match_screens/pitch/BoosterCards.h"
 #include "match_screens/pitch/ClubNotes.h"
 #include "match_screens/pitch/CommentaryPlate.h"
@@ -25,6 +26,7 @@ class Match_Slide : public Slide {
   WIDGET(MatchButtons, buttons)
   WIDGET(MatchEffectView, effects)
   WIDGET(ConfettiController, confetti)
+  WIDGET(MinuteTimer, minutes)  // for makers
 
  public:
   QString GetSlideName() const override { return {}; }

@@ -57,5 +57,6 @@ Match_SlideBehaviour {
     MatchEffectView { id: effects; width: slide.width; height: slide.height }
     CommentaryPlate { id: commentary; x: Look.edge + 392; y: slide.height - height - 16; width: buttons.x + buttons.side - x - 20; active: false }
     BoosterCards { id: boosters; width: slide.width; height: slide.height }
+    MinuteTimer { id: minutes; x: Look.edge; y: 260; active: false }
     MatchButtons { id: buttons; x: slide.width - width - Look.edge; y: slide.height - height - 14 }
 }

@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "account/PlayerPrefsHelper.h"
+#include "core/config/Config.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
@@ -43,7 +44,8 @@ const char* shelfOf(ShopSection::SectionType type) {
 
 ShopReply whatIsSold(const Json& data) {
   auto reply = recordFrom<ShopReply>(data);
-  reply.keep([](const QString& sku) { return ShopManager::Instance().ProductExists(sku); });
+  // Makers also see what the store is yet to hear of.
+  reply.keep([](const QString& sku) { return Config::DEBUG() || ShopManager::Instance().ProductExists(sku); });
   return reply;
 }
 

@@ -1,5 +1,6 @@
 #include "ui/navigation/PageManager.h"
 
+#include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
@@ -32,6 +33,11 @@ PageManager& PageManager::Instance() {
 PageManager::PageManager(QQuickItem* parent) : SceneItem(parent) { instance_ = this; }
 
 PageManager::~PageManager() { instance_ = nullptr; }
+
+void PageManager::componentComplete() {
+  SceneItem::componentComplete();
+  debugWarning->setActive(Config::DEBUG());
+}
 
 void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHistory, int startAtSlide) {
   if (!PageConfig::GetPageUIDefinition(pageState)) {

@@ -48,6 +48,7 @@ class PageManager : public SceneItem {
   WIDGET(LoadingSpinner, loadingSpinner)
   WIDGET(Modal, modal)
   WIDGET(SceneItem, counterLayer)  // above all else, modals included: amounts that change are seen everywhere
+  WIDGET(SceneItem, debugWarning)  // so that nobody takes a maker's build for the players'
 
  public:
   explicit PageManager(QQuickItem* parent = nullptr);
@@ -119,6 +120,9 @@ class PageManager : public SceneItem {
 
   /// Called before going back. Returns true if the page has handled it, such as a search that closes its results first.
   std::function<bool()> interceptBack;
+
+ protected:
+  void componentComplete() override;
 
  private:
   void OpenPage(PageState pageState, std::shared_ptr<PageOptions> options, bool addHistory, int startAtSlide);

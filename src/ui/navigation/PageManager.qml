@@ -53,4 +53,5 @@ PageManagerBehaviour {
         height: root.height
         active: false
     }
+    Chip { id: debugWarning; x: 4; y: root.height - height - 4; active: false; text: "DEBUG"; colour: Look.danger }
 }
