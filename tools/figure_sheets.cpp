@@ -5,8 +5,10 @@
 #include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
 #include "practice_server/calls/Forms.h"
+#include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/items/PlayerModelForMatch.h"
 #include "presentation3d/model/HeadShape.h"
+#include "presentation3d/model/Studio.h"
 #include "presentation3d/model/fromRecords.h"
 #include "ui/players/FavPos.h"
 #include "ui/players/SkillCircleSetup.h"
@@ -81,6 +83,37 @@ void showHeads(World& world, const std::function<void(const QString&)>& save) {
   save("figures_heads");
 }
 
+/// One face with each mouth, each glance, and closed eyes; then as a substitute.
+void showExpressions(World& world, const std::function<void(const QString&)>& save) {
+  Sheet sheet(ground);
+  const Zarvo::Player player = players(world, 0, 1).front();
+  const Appearance appearance = toAppearance(player);
+  Outfit calm = toOutfit(player);
+  calm.view = View::Head;
+  std::vector<Outfit> outfits;
+  for (const char* mouth : {"smile", "laugh", "calm", "content", "smirk", "sad", "shout"}) {
+    outfits.push_back(calm);
+    outfits.back().mouth = mouth;
+  }
+  for (std::size_t glance = 1; glance < glances.size(); ++glance) {
+    outfits.push_back(calm);
+    outfits.back().glance = int(glance);
+  }
+  outfits.push_back(calm);
+  outfits.back().hasClosedEyes = true;
+  outfits.push_back(calm);
+  outfits.back().isSubstitute = true;
+  const Studio& studio = Studio::at(Studio::Distance::Near);
+  const Stance stance = Poses::all().at(PlayerPoses::portrait, -1);
+  for (int i = 0; i < int(outfits.size()); ++i) {
+    const Placement figure = studio.place(appearance, outfits[std::size_t(i)], stance);
+    const Camera camera = portraitCamera(*figure.mesh, appearance, outfits[std::size_t(i)].isSubstitute);
+    sheet.add(new Picture, QRectF(i % 5 * 250 + 20, i / 5 * 236 + 8, 230, 230))
+        .setImage(drawScene({camera, {figure}}, {460, 460}));
+  }
+  save("figures_expressions");
+}
+
 /// The staff of the club, then the faces that managers have.
 void showStaff(const std::function<void(const QString&)>& save) {
   Sheet sheet(ground);
@@ -142,6 +175,7 @@ void showNextMatch(World& world, const std::function<void(const QString&)>& save
 void showFigureSheets(const std::function<void(const QString& name)>& save) {
   World world{{}};
   showPlayers(world, save);
+  showExpressions(world, save);
   showHeads(world, save);
   showStaff(save);
   showList(world, save);

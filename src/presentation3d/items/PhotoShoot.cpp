@@ -20,7 +20,7 @@ static QImage take(const Shot& shot) {
   const Camera usual = cameraOf(shot.outfit.view, shot.appearance);
   Placement figure = Studio::fitting(usual, size).place(shot.appearance, shot.outfit, shot.pose, shot.seconds);
   if (shot.outfit.view != View::Head) return drawPart({usual, {figure}}, size, shot.part);
-  const Camera camera = portraitCamera(*figure.mesh, shot.appearance);
+  const Camera camera = portraitCamera(*figure.mesh, shot.appearance, shot.outfit.isSubstitute);
   figure.place.rotate(portraitTurn, 0, 1, 0);
   return inRoundFrame(drawScene({camera, {figure}}, size));
 }

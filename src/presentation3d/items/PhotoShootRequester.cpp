@@ -16,6 +16,7 @@ constexpr std::array moods{"smile", "content", "laugh", "smirk", "calm"};  // so
 void PhotoShootRequester::SetTexture(const Zarvo::Player& player) {
   Shot shot{.appearance = toAppearance(player), .outfit = toOutfit(player), .pose = PlayerPoses::ofRarity(player)};
   shot.outfit.view = View(photoType);
+  shot.outfit.isSubstitute = wearsVest_;
   if (!pose_.isEmpty()) {
     shot.pose = pose_;
     shot.seconds = poseSeconds_;

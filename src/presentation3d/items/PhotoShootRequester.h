@@ -34,6 +34,8 @@ class PhotoShootRequester : public SceneItem {
   void SetBackgroundColor(const QColor& color);
   /// For the next picture; without it a player smiles, and stands as his rarity does.
   void SetAnimationFreezePose(const QString& pose, double seconds);
+  /// From the next picture on: a substitute waits in a training vest.
+  void WearVest(bool isSubstitute) { wearsVest_ = isSubstitute; }
   /// Pixels of both sides, from the next picture on; without it, those of the picture's place.
   void CustomRenderSize(int size) { customRenderSize_ = size; }
 
@@ -62,6 +64,7 @@ class PhotoShootRequester : public SceneItem {
   QColor backgroundColor_ = Look::raised();
   QString pose_;
   double poseSeconds_ = -1;
+  bool wearsVest_ = false;
   int customRenderSize_ = 0;
   double side_ = 0;  // of the whole picture, where its place is smaller: that cuts him at both sides and below
 };

@@ -241,7 +241,7 @@ void PlayerModel::change() {
 
 SceneView::Drawing PlayerModel::nextDrawing() {
   if (!isDressed_) return [](QSize) { return QImage(); };
-  const Sitter sitter{appearance_, outfit_, float(facing_), float(brightness_)};
+  Sitter sitter{appearance_, outfit_, float(facing_), float(brightness_)};
   if (move_) {
     const float share = softStep(move_->played, move_->seconds, move_->seconds + returnSeconds);
     const Stance then = Poses::all().at(pose_, seconds_);
@@ -261,6 +261,7 @@ SceneView::Drawing PlayerModel::nextDrawing() {
   const int number = life_ ? life_->numberAt(standsFor_) : 0;
   const float breath = life_ ? float(life_->depthOf(number)) : 0;
   const bool blinks = life_ && life_->isBlink(number);
+  sitter.outfit.glance = life_ ? life_->glanceOf(number) : 0;
   return [=, pose = pose_, at = seconds_, count = life_ ? life_->count() : 1](QSize pixels) {
     const Sitting sitting{sitter, pose, at, false, breath, blinks, pixels};
     const auto draw = [&] { return sitter.standing(pose, at, breath, blinks, pixels); };

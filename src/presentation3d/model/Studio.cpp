@@ -31,8 +31,8 @@ Camera cameraOf(View view, const Appearance& appearance) {
   return camera;
 }
 
-Camera portraitCamera(const Mesh& figure, const Appearance& appearance) {
-  const float bottom = 1.340f * appearance.shape.value("Global", 1);
+Camera portraitCamera(const Mesh& figure, const Appearance& appearance, bool isSubstitute) {
+  const float bottom = (isSubstitute ? 1.285f : 1.340f) * appearance.shape.value("Global", 1);
   constexpr float distance = 2.6f;
   float top = 0;
   for (const Vertex& vertex : figure.vertices) top = std::max(top, vertex.position.y());

@@ -9,8 +9,9 @@ Camera cameraOf(View view);
 /// On his upper body it goes along with him for most of his height: tall hair stays in the picture, short people do,
 /// too.
 Camera cameraOf(View view, const Appearance& appearance);
-/// Head and shoulders of somebody, up to the top of hair or hat: short people fill as much of it as tall ones.
-Camera portraitCamera(const Mesh& figure, const Appearance& appearance);
+/// Head and shoulders of somebody, up to the top of hair or hat: short people fill as much of it as tall ones. Of a
+/// substitute the vest is seen, too.
+Camera portraitCamera(const Mesh& figure, const Appearance& appearance, bool isSubstitute = false);
 /// Shoulders end in the round frame of a portrait; hair and hats may reach beyond it.
 QImage inRoundFrame(const QImage& portrait);
 

@@ -30,6 +30,7 @@ QString TacticsPlayerBox::iconOf(const Zarvo::Player::Status& status) {
 
 void TacticsPlayerBox::SetPlayerBox(const LineUp::Player& player, bool liveMatch) {
   text_Name->setPlainText(player.name.lastName);
+  playerPicture->WearVest(LineUp::isBench(player.fieldPositionEnum));
   playerPicture->SetTexture(player);
   const Line line = lineOf(player.fieldPositionEnum);
   skillCircle->SetupSkillCircle(circleOf(line), qualityIn(line, player), false, CircleSkill::Scale::PLAYER);
