@@ -1,5 +1,6 @@
 import QtQuick
 import Zyk.MatchScreens
+import Zyk.Platform
 import Zyk.Ui
 
 OpeningLineUpBehaviour {
@@ -18,11 +19,13 @@ OpeningLineUpBehaviour {
         MatchField {
             id: field
 
+            y: 32
             width: 612
-            height: (panel.height - 94) / scale
+            height: (panel.height - 94 - y) / scale
             scale: (panel.width - 20) / width
             transformOrigin: Item.TopLeft
         }
+        Label { id: formation; y: -6; width: parent.width; height: 34; align: Label.Align.Center; font: Look.heading }
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
             spacing: (panel.width - 20 - 4 * 62) / 4
