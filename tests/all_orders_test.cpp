@@ -68,6 +68,8 @@ const OrderOfThePlayer orders[]{
        club.experience = Rules::experienceFor(1000);
        club.staff.fill(7);  // no booster is left
      }},
+    {"club/set-city",
+     {"page Page_Settings", "tap clubCityEdit", "tap inputField", "erase", "type Lantern", "tap buttonConfirm"}},
     {"club/set-country", {"page Page_Settings", "tap clubCountryEdit", "tap Denmark", "tap confirmZarvo"}},
     {"club/set-franchise", {"page Page_Fan_Menu", "tap changeFranchise", "tap Kelgate Borough", "tap btnConfirm"}},
     {"club/set-kit", {"page Page_KitSelecion", "tap confirm"}},
@@ -245,8 +247,8 @@ const struct {
 } noOrders[]{
     {"it only asks", {"club/getStadium2", "club/search", "match/play-match-live", "user/session-info"}},
     {"nobody waits for it, and a second time does no harm",
-     {"club/set-city", "delta-dna/request-engagement", "delta-dna/send-event", "public/log-app-start",
-      "public/log-error", "public/send-delta-event", "tutorial/start-tutorial-retention", "user/read-message",
+     {"delta-dna/request-engagement", "delta-dna/send-event", "public/log-app-start", "public/log-error",
+      "public/send-delta-event", "tutorial/start-tutorial-retention", "user/read-message",
       "user/register-campaign", "user/save-rating", "user/set-language", "user/set-profile-image",
       "user/update-facebook-friends"}},
     {"the line-up is kept on the device until the server has it",

@@ -262,6 +262,7 @@ constexpr ModalExample examples[]{
      [] {
        openModal(ColorPickerModal{.type = KIT_PANEL_TYPE::SHIRT, .palletNum = 1, .kit = ownKit(), .onColor = {}});
      }},
+    {"club_city", [] { openModal(ClubInfoModal{.info = ClubInfoModal::City, .first = "Harbour"}); }},
     {"club_name", [] { openModal(ClubInfoModal{.first = "Harbour Rovers", .second = "Rovers"}); }},
     {"stadium_name",
      [] { openModal(ClubInfoModal{.info = ClubInfoModal::Stadium, .first = "Harbour Park", .second = "Harbour"}); }},

@@ -15,7 +15,8 @@ struct Form {
 constexpr std::array forms{
     Form{"Clubs/Edit club name", "Clubs/Club name", "Clubs/Short name", 31, 14, "club/set-name", "name", "name_medium"},
     Form{"Clubs/Stadiums/stadium", "Clubs/Stadiums/stadium", "Clubs/City", 40, 40, "club/set-stadium-name", "stadium",
-         "city"}};
+         "city"},
+    Form{"Clubs/City", "", "", 40, 0, "club/set-city", "city", ""}};
 
 }  // namespace
 
@@ -31,6 +32,7 @@ void ClubInfoEdit_ModalContent::Set(const ClubInfoModal& info) {
   shirt->SetKit(ownKit());
   inputField->setText(info.first);
   secondaryInputField->setText(info.second);
+  secondaryInputField->setActive(!secondaryHeader_.isEmpty());
   for (InputField* field : {inputField, secondaryInputField}) field->onSubmit.add(*this, [this] { Submit(); });
   buttonCancel->ButtonClick = [this] { Close(); };
   buttonConfirm->ButtonClick = [this] { Submit(); };
@@ -51,8 +53,8 @@ void ClubInfoEdit_ModalContent::Submit() {
     second = UtilityFunctions::FirstCharToUpper(second);
   }
   APICallManager::Fields fields{{"club_id", QString::number(ownClub().id)}, {form.firstField, first}};
-  const bool isCityUntouched = info_.info == ClubInfoModal::Stadium && !hasSecond;
-  if (!isCityUntouched) fields.emplace_back(form.secondField, second);
+  const bool isOnlyFirst = info_.info != ClubInfoModal::Name && !hasSecond;
+  if (!isOnlyFirst) fields.emplace_back(form.secondField, second);
   sendChange(*buttonConfirm, *errorText, {form.path, std::move(fields)},
              [onChanged = info_.onChanged](const Json&) { onChanged(); });
 }

@@ -6,7 +6,7 @@
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// Two lines to write in: the club's name and its short form, or the stadium's name and the city.
+/// What can be written about the club: its name and its short form, the stadium's name and its city, or the city alone.
 class ClubInfoEdit_ModalContent : public SceneItem, public ModalContent<ClubInfoModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(ClubInfoEdit_ModalContentBehaviour)

@@ -62,6 +62,9 @@ void ClubSettings_Slide::componentComplete() {
                             .second = settings_.club.nameMed,
                             .onChanged = {*this, showAnew}});
   };
+  clubCityEdit->ButtonClick = [this] {
+    openModal(ClubInfoModal{.info = ClubInfoModal::City, .first = settings_.club.city, .onChanged = {*this, showAnew}});
+  };
   clubCountryEdit->ButtonClick = [this] {
     openModal(SetCountryModal{.countries = settings_.countries,
                               .current = settings_.club.country,
@@ -112,6 +115,7 @@ void ClubSettings_Slide::ShowClub() {
   labelClubID->setText(LocalizeHelper::Labelled(text("Users/Club ID"), QString::number(club.id)));
   clubNameEntry->setText(withFlag(club.name, club.country));
   clubCityEntry->setPlainText(LocalizeHelper::Labelled(text("Clubs/Short name"), club.nameMed));
+  clubCity->setPlainText(club.city.isEmpty() ? "-" : club.city);
   clubCountryEdit->setActive(settings_.countryPrice.has_value());
   clubCountry->setText(withFlag(LocalizeHelper::CountryName(club.country), club.country));
   const int price = settings_.countryPrice.value_or(0);

@@ -33,6 +33,8 @@ class ClubSettings_Slide : public Slide {
   WIDGET(Label, clubNameEntry)
   WIDGET(Label, clubCityEntry)  // the club's short name
   WIDGET(MainButton, clubNameEdit)
+  WIDGET(Label, clubCity)
+  WIDGET(MainButton, clubCityEdit)
   WIDGET(Label, clubCountry)
   WIDGET(Label, countryPrice)
   WIDGET(MainButton, clubCountryEdit)

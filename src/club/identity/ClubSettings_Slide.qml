@@ -20,6 +20,8 @@ ClubSettings_SlideBehaviour {
     clubNameEntry: clubName.value
     clubCityEntry: clubName.note
     clubNameEdit: clubName
+    clubCity: city.value
+    clubCityEdit: city
     clubCountry: country.value
     countryPrice: country.price
     clubCountryEdit: country
@@ -88,8 +90,9 @@ ClubSettings_SlideBehaviour {
                 term: "Clubs/Club"
 
                 Label { id: clubId; x: parent.width - width; y: -44; height: 34; font: Look.note; color: Look.quiet }
-                SettingsEntry { id: clubName; width: parent.width; height: parent.height / 2 }
-                SettingsEntry { id: country; y: parent.height / 2; width: parent.width; height: parent.height / 2; isEven: true; term: "Clubs/Country" }
+                SettingsEntry { id: clubName; width: parent.width; height: parent.height / 3 }
+                SettingsEntry { id: city; y: parent.height / 3; width: parent.width; height: clubName.height; isEven: true; term: "Clubs/City" }
+                SettingsEntry { id: country; y: parent.height / 3 * 2; width: parent.width; height: clubName.height; term: "Clubs/Country" }
             }
             Kit { id: home; x: slide.sideWidth + Look.gap; colour: Look.club; term: "Clubs/Home kit" }
             Kit { id: away; x: home.x + slide.half; colour: Look.plain; term: "Clubs/Away kit" }

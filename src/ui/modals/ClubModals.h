@@ -8,11 +8,11 @@
 
 struct ClubInfoModal {
   static constexpr auto modal = "ClubInfoEdit_ModalContent";
-  enum Info { Name, Stadium };
+  enum Info { Name, Stadium, City };
 
   Info info = Name;
-  QString first;   // the club's name, or the stadium's
-  QString second;  // its short form, or the city
+  QString first;        // the club's name, the stadium's, or the city
+  QString second = {};  // the short form of the club's name, or the stadium's city
   Callback<> onChanged = {};
 };
 
