@@ -109,22 +109,40 @@ void saveClips(const QStringList& clips) {
 }
 
 /// Each roof in a column, each of the surroundings in a row.
-void saveStadiums(const QStringList& levels) {
+void saveStadium(const QString& name, const island::Levels& levels) {
   constexpr int choices = 3, smoothness = 2;
   const QSize each(640, 360);
-  for (const QString& level : levels) {
-    QImage sheet(each * choices, QImage::Format_RGB32);
-    QPainter painter(&sheet);
-    for (int surroundings = 0; surroundings < choices; ++surroundings) {
-      for (int roof = 0; roof < choices; ++roof) {
-        const StadiumAppearance look{.grade = roof + 1, .environment = surroundings + 1};
-        StadiumWorld stadium(island::evenLevels(level.toInt()), lookOf(look));
-        painter.drawImage(roof * each.width(), surroundings * each.height(),
-                          stadium.draw(StadiumPicture::usual, each, smoothness));
-      }
+  QImage sheet(each * choices, QImage::Format_RGB32);
+  QPainter painter(&sheet);
+  for (int surroundings = 0; surroundings < choices; ++surroundings) {
+    for (int roof = 0; roof < choices; ++roof) {
+      const StadiumAppearance look{.grade = roof + 1, .environment = surroundings + 1};
+      StadiumWorld stadium(levels, lookOf(look));
+      painter.drawImage(roof * each.width(), surroundings * each.height(),
+                        stadium.draw(StadiumPicture::usual, each, smoothness));
     }
-    saveSmall("stadium_" + level, sheet);
   }
+  saveSmall("stadium_" + name, sheet);
+}
+
+/// Such as "0,25" for two of these levels, or "seats=25,parking=0" for one whose other parts are middling.
+bool saveStadiums(const QString& wanted) {
+  island::Levels parts = island::evenLevels(10);
+  for (const QString& one : wanted.split(',')) {
+    if (!one.contains('=')) {
+      saveStadium(one, island::evenLevels(one.toInt()));
+      continue;
+    }
+    const QString name = one.section('=', 0, 0);
+    const UpgradeType part = ConvertStringToUpgradeType(name);
+    if (ConvertUpgradeTypeToString(part) != name) {
+      qCritical("no part of a stadium is called %s", qPrintable(name));
+      return false;
+    }
+    parts.of(part) = one.section('=', 1).toInt();
+  }
+  if (wanted.contains('=')) saveStadium(QString(wanted).replace(',', '_'), parts);
+  return true;
 }
 
 /// Everything taken so far in one picture, three in a row.
@@ -492,29 +510,30 @@ int main(int argc, char** argv) {
   QGuiApplication application(argc, argv);
   QCommandLineParser arguments;
   arguments.addHelpOption();
-  arguments.addOptions({{"answers", "What the server says instead, by call.", "JSON", "{}"},
-                        {"cards", "Show a player's card in each rarity, and its sides."},
-                        {"clip", "Show clips of the match as strips; \"all\" for every one.", "NAME,NAME"},
-                        {"folder", "Where the pictures go.", "FOLDER", "pictures"},
-                        {"film", "Also save what moves after each step, for so long, as a strip.", "SECONDS"},
-                        {"film-rate", "Stills of a film a second, up to 30.", "NUMBER", "10"},
-                        {"film-part", "Of the window that a film shows, in pixels.", "X,Y,W,H"},
-                        {"figures", "Show players and staff in 3D."},
-                        {"language", "What the client speaks, such as ar-QA.", "CODE", Translations::fallbackLanguage},
-                        {"match", "Show a live match at these moments: 10, players, end, pitch, report.", "MOMENT,..."},
-                        {"menu", "Show the main menu."},
-                        {"modal", "Show these messages. The last one stays open for --tap.", "NAME,NAME"},
-                        {"modals", "Show each message and question."},
-                        {"road", "Walk the main road, as a new manager does."},
-                        {"round", "Of the season in which the pages are seen.", "NUMBER"},
-                        {"sheet", "Also save all of them in one picture, sheet.png."},
-                        {"shoot-out", "Let the live match be a semi-final that is won on penalties."},
-                        {"signup", "A new user finds a club (0), chooses one (1) or founds one (2).", "NUMBER", "0"},
-                        {"sizes", "Of the window, in pixels.", "WxH,WxH", "1280x720,2340x1080,1440x1080"},
-                        {"stadium", "Show stadiums of these levels, from 0 to 25.", "LEVEL,..."},
-                        {"state", "How the pages find the server: loading, failed or empty.", "STATE"},
-                        {"tap", "Then tap the buttons with these words, or widgets with these names.", "BUTTON,..."},
-                        {"template", "Show a template instead of a page.", "PATH"}});
+  arguments.addOptions(
+      {{"answers", "What the server says instead, by call.", "JSON", "{}"},
+       {"cards", "Show a player's card in each rarity, and its sides."},
+       {"clip", "Show clips of the match as strips; \"all\" for every one.", "NAME,NAME"},
+       {"folder", "Where the pictures go.", "FOLDER", "pictures"},
+       {"film", "Also save what moves after each step, for so long, as a strip.", "SECONDS"},
+       {"film-rate", "Stills of a film a second, up to 30.", "NUMBER", "10"},
+       {"film-part", "Of the window that a film shows, in pixels.", "X,Y,W,H"},
+       {"figures", "Show players and staff in 3D."},
+       {"language", "What the client speaks, such as ar-QA.", "CODE", Translations::fallbackLanguage},
+       {"match", "Show a live match at these moments: 10, players, end, pitch, report.", "MOMENT,..."},
+       {"menu", "Show the main menu."},
+       {"modal", "Show these messages. The last one stays open for --tap.", "NAME,NAME"},
+       {"modals", "Show each message and question."},
+       {"road", "Walk the main road, as a new manager does."},
+       {"round", "Of the season in which the pages are seen.", "NUMBER"},
+       {"sheet", "Also save all of them in one picture, sheet.png."},
+       {"shoot-out", "Let the live match be a semi-final that is won on penalties."},
+       {"signup", "A new user finds a club (0), chooses one (1) or founds one (2).", "NUMBER", "0"},
+       {"sizes", "Of the window, in pixels.", "WxH,WxH", "1280x720,2340x1080,1440x1080"},
+       {"stadium", "Show stadiums of these levels, from 0 to 25, or one with seats=25,parking=0.", "LEVEL,..."},
+       {"state", "How the pages find the server: loading, failed or empty.", "STATE"},
+       {"tap", "Then tap the buttons with these words, or widgets with these names.", "BUTTON,..."},
+       {"template", "Show a template instead of a page.", "PATH"}});
   arguments.addPositionalArgument("pages", "Pages such as Page_ManagerHub.", "[PAGE...]");
   arguments.process(application);
   film = {arguments.value("film").toDouble(), arguments.value("film-rate").toInt(),
@@ -535,7 +554,7 @@ int main(int argc, char** argv) {
   if (arguments.isSet("clip"))
     saveClips(arguments.value("clip").split(','));
   else if (arguments.isSet("stadium"))
-    saveStadiums(arguments.value("stadium").split(','));
+    isDone = saveStadiums(arguments.value("stadium"));
   else if (arguments.isSet("figures"))
     showFigureSheets([](const QString& name) { save(name); });
   else if (arguments.isSet("template"))
