@@ -1,9 +1,6 @@
 #pragma once
 
-#include "club/kit/ColorPicker.h"
-#include "club/kit/KitPart.h"
-#include "platform/Callback.h"
-#include "presentation3d/items/PlayerModel.h"
+#include "club/kit/ColorPickerPanel.h"
 #include "ui/modals/ModalContent.h"
 
 struct ColorPickerModal {
@@ -14,14 +11,12 @@ struct ColorPickerModal {
   Callback<const QString&> onColor;  // as hex; not when it is closed
 };
 
-/// One colour of a kit: the part alone, close, follows the finger.
+/// One colour of a kit in a window of its own, which closes when it has been taken.
 class ColorPicker_ModalContent : public SceneItem, public ModalContent<ColorPickerModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(ColorPicker_ModalContentBehaviour)
   WIDGET(Label, title)
-  WIDGET(MainButton, select)
-  WIDGET(ColorPicker, picker)
-  WIDGET(PlayerModel, model)
+  WIDGET(ColorPickerPanel, panel)
 
  public:
   void Set(const ColorPickerModal& asked) override;

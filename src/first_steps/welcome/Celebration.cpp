@@ -14,22 +14,30 @@
 #include "ui/widgets/clubs/ShirtPicture.h"
 
 void Celebration::StartIn(SceneItem& place) {
+  const QString manager = RichText::plain(DataManager::Instance().User.managerName);
+  StartIn(place, {.club = ownClub().name,
+                  .kit = ownKit(),
+                  .words = text("Users/Welcome manager").replace("[manager]", manager),
+                  .onEnd = [] { LoginManager::Instance().ClubLoaded(); }});
+}
+
+void Celebration::StartIn(SceneItem& place, const Celebrated& event) {
   place.setActive(true);
-  if (auto* celebration = qobject_cast<Celebration*>(fillWithTemplate("Celebration", &place))) celebration->Start();
+  if (auto* celebration = qobject_cast<Celebration*>(fillWithTemplate("Celebration", &place)))
+    celebration->Start(event);
 }
 
-void Celebration::Start() {
-  const DataManager& state = DataManager::Instance();
-  clubName->setPlainText(ownClub().name.toUpper());
-  welcome->setText(text("Users/Welcome manager").replace("[manager]", RichText::plain(state.User.managerName)));
-  StartParticles();
-  StartPlayerAnimation();
-  ConfirmTweens();
+void Celebration::Start(const Celebrated& event) {
+  clubName->setPlainText(event.club.toUpper());
+  welcome->setText(event.words);
+  StartParticles(event.kit);
+  StartPlayerAnimation(event.kit);
+  ConfirmTweens(event.onEnd);
 }
 
-void Celebration::StartParticles() {
+void Celebration::StartParticles(const std::optional<Zarvo::ClubKit>& kit) {
   for (ShirtPicture* shirt : childrenOf<ShirtPicture>(*shirts)) {
-    shirt->SetKit(ownKit());
+    shirt->SetKit(kit);
     const QPointF place = shirt->localPosition();
     shirt->setLocalPosition({});
     shirt->setLocalScale(0.1);
@@ -42,17 +50,17 @@ void Celebration::StartParticles() {
   });
 }
 
-void Celebration::StartPlayerAnimation() {
+void Celebration::StartPlayerAnimation(const std::optional<Zarvo::ClubKit>& kit) {
   Zarvo::Player captain = ScriptForDefaultZarvoSelectionModel::Player();
-  captain.appearance->kit = ownKit();
+  captain.appearance->kit = kit;
   teamPlayerModelHeld->SetPlayer(captain);
   teamPlayerModelHeld->PlayerAnimPoseShifted("FP_celebration_06", 0.2);
   tween::after(*this, 0.3, [] { sounds().teamSelectFistPumpYeah.Play(); });
 }
 
-void Celebration::ConfirmTweens() {
+void Celebration::ConfirmTweens(const std::function<void()>& onEnd) {
   SoundManager::Instance().AlterMusicLoudness(1, 0.08);
   confetti->StartEmission();
   tween::after(*this, 1, [] { sounds().nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4); });
-  tween::after(*this, 3, [] { LoginManager::Instance().ClubLoaded(); });
+  tween::after(*this, 3, onEnd);
 }

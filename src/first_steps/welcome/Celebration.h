@@ -4,8 +4,15 @@
 #include "presentation3d/items/PlayerModel.h"
 #include "ui/effects/ConfettiController.h"
 
-/// A club has a new manager: shirts fly, its captain cheers, the crowd sings, and three seconds later the game begins.
-/// Leaving the page before that ends it.
+/// What is celebrated, and what comes after it.
+struct Celebrated {
+  QString club;
+  std::optional<Zarvo::ClubKit> kit;
+  QString words;
+  std::function<void()> onEnd;
+};
+
+/// Shirts fly, a captain cheers, the crowd sings, and it is over after three seconds. Leaving the page ends it before.
 class Celebration : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(CelebrationBehaviour)
@@ -17,12 +24,14 @@ class Celebration : public SceneItem {
   WIDGET(Label, welcome)
 
  public:
-  /// For the club that the user has now. The place is empty and hidden until then.
+  /// A club has a new manager, and the game begins. The place is empty and hidden until then.
   static void StartIn(SceneItem& place);
+  /// The same for any club, such as the great one that he supports.
+  static void StartIn(SceneItem& place, const Celebrated& event);
 
  private:
-  void Start();
-  void StartParticles();
-  void StartPlayerAnimation();
-  void ConfirmTweens();
+  void Start(const Celebrated& event);
+  void StartParticles(const std::optional<Zarvo::ClubKit>& kit);
+  void StartPlayerAnimation(const std::optional<Zarvo::ClubKit>& kit);
+  void ConfirmTweens(const std::function<void()>& onEnd);
 };

@@ -8,6 +8,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Look.h"
+#include "platform/scene/childrenOf.h"
 
 namespace {
 
@@ -104,6 +105,31 @@ void SwooshConfirmation::onEnable() {
   setOpacity(0.3);
   tween::moveXTo(*this, 160, 0.3).ease(ease::outQuad);
   tween::fadeTo(*this, 0, 0.3).ease(ease::outQuad).onEnd([this] { setActive(false); });
+}
+
+void SwooshCountry::onEnable() {
+  tweens().cancel(*this);
+  setLocalPosition({-158, localPosition().y()});
+  setOpacity(0.3);
+  tween::moveXTo(*this, 160, 0.4).ease(ease::outQuad);
+  tween::fadeTo(*this, 0, 0.4).ease(ease::outQuad);
+  tween::after(*this, 0.5, [this] { setActive(false); });
+}
+
+void WindowSlamEffect::onEnable() {
+  constexpr std::array flights{0.15, 0.1, 0.2, 0.1, 0.2, 0.15, 0.2, 0.1, 0.15, 0.2};  // seconds of each spark
+  line_->setOpacity(0);
+  tween::fadeTo(*line_, 0.5, 0.1).ease(ease::outExpo);
+  tween::fadeTo(*line_, 0, 0.1).delay(0.1).ease(ease::outExpo);
+  sparks_->setOpacity(0);
+  sparks_->setLocalPosition({0, sparks_->localPosition().y()});
+  tween::fadeTo(*sparks_, 1, 0.05).ease(ease::outExpo);
+  tween::moveXTo(*sparks_, 200, 0.13).ease(ease::outCubic);
+  std::size_t next = 0;
+  for (SceneItem* spark : childrenOf<SceneItem>(*sparks_)) {
+    spark->setOpacity(1);
+    tween::fadeTo(*spark, 0, flights[next++ % flights.size()]).delay(0.1).ease(ease::outQuad);
+  }
 }
 
 void FlashEffect::onEnable() {

@@ -101,6 +101,30 @@ class SwooshConfirmation : public SceneItem {
   void onEnable() override;
 };
 
+/// A light that runs once over a country's name when the tour has come there, each time it is switched on.
+class SwooshCountry : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ protected:
+  void onEnable() override;
+};
+
+/// A window slams shut, each time it is switched on: a line flashes, and the sparks beside it fly off.
+class WindowSlamEffect : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(SceneItem* line MEMBER line_ REQUIRED)
+  Q_PROPERTY(SceneItem* sparks MEMBER sparks_ REQUIRED)
+
+ protected:
+  void onEnable() override;
+
+ private:
+  SceneItem* line_ = nullptr;
+  SceneItem* sparks_ = nullptr;
+};
+
 /// Lights up once and fades again, each time it is switched on.
 class FlashEffect : public SceneItem {
   Q_OBJECT

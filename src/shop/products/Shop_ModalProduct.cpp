@@ -1,0 +1,8 @@
+#include "shop/products/Shop_ModalProduct.h"
+
+#include "platform/motion/ItemTween.h"
+
+void Shop_ModalProduct::setAvailable(bool isAvailable) {
+  box->isInteractable = isAvailable;
+  tween::fadeTo(*this, isAvailable ? 1 : 0.5, 0.5);
+}

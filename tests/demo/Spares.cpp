@@ -1,0 +1,46 @@
+#include "Spares.h"
+
+#include "first_steps/welcome/Celebration.h"
+#include "platform/scene/childrenOf.h"
+#include "players/rows/PlayerCardCellView.h"
+#include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
+
+void Spares::onStart() {
+  Zarvo::ClubKit kit = Zarvo::ClubKit::CreateDefault();
+  kit.shirt_color_1 = kit.shorts_color_1 = "2F6BD8";
+  dots->SetCarousel(4);
+  sections->SetupScrollSnap(3);
+  sections->JumpToSectionAnchor(1);
+  clock->Reset().Play();
+  play->ButtonClick = [this] { swoosh->ActivatePlaySwoosh(); };
+  for (const int better : {0, 3, 8}) skills->Activate(better);
+  countries->SetCountry("dk");
+  countries->RenderCountries({"it", "dk", "br", "jp", "ng"});
+  colours->SetData({}, 1, KIT_PANEL_TYPE::SHORTS, kit);
+  int next = 0;
+  for (AchievementTile* tile : childrenOf<AchievementTile>(*achievements)) {
+    tile->SetupInfo(AchievementTile::kinds().value(next), next % 3 != 1);
+    ++next;
+  }
+  for (Shop_ModalProduct* one : {product, soldOut}) {
+    one->creditAmountText->setText("200");
+    one->priceText->setText("1.99 €");
+  }
+  soldOut->Disable();
+  ShowCards();
+  Celebration::StartIn(*celebration, {.club = "Kelgate Borough", .kit = kit, .words = "Yours!", .onEnd = [] {}});
+}
+
+void Spares::ShowCards() {
+  std::vector<Zarvo::Player> players;
+  for (const int price : {0, 5, 3, 9, 1, 2, 8}) {
+    Zarvo::Player player = ScriptForDefaultZarvoSelectionModel::Player();
+    player.id = price;
+    player.name.lastName = "Number " + QString::number(price);
+    player.rarity = price % 7;
+    player.skillSum = {.attack = 62, .midfield = 97, .defense = 168};
+    player.transfer = Zarvo::Player::Transfer{.price = price * 1'000'000};
+    players.push_back(player);
+  }
+  PlayerCardCellView::FillPlayerCardData(*cards, players);
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "club/achievements/AchievementTile.h"
+#include "club/countries/ClubCountrySelector.h"
+#include "club/kit/ColorPickerPanel.h"
+#include "shop/products/Shop_ModalProduct.h"
+#include "training/personal/PlayerPersonalTraining.h"
+#include "ui/effects/Motions.h"
+#include "ui/widgets/Countup.h"
+#include "ui/widgets/lists/Carousel.h"
+#include "ui/widgets/lists/MagicScroll.h"
+#include "ui/widgets/lists/SnapScroll.h"
+
+/// All that no screen shows yet, at work.
+class Spares : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SparesBehaviour)
+  WIDGET(Carousel, dots)
+  WIDGET(SnapScroll, sections)
+  WIDGET(Countup, clock)
+  WIDGET(MainButton, play)
+  WIDGET(SwooshPlayButton, swoosh)
+  WIDGET(PlayerPersonalTraining, skills)
+  WIDGET(ClubCountrySelector, countries)
+  WIDGET(ColorPickerPanel, colours)
+  WIDGET(QQuickItem, achievements)
+  WIDGET(Scroller, cards)
+  WIDGET(Shop_ModalProduct, product)
+  WIDGET(Shop_ModalProduct, soldOut)
+  WIDGET(ScrollView, list)
+  WIDGET(SceneItem, celebration)
+
+ protected:
+  void onStart() override;
+
+ private:
+  void ShowCards();
+};
