@@ -2,6 +2,7 @@
 
 #include "platform/Owner.h"
 #include "records/Club.h"
+#include "records/FriendsObject.h"
 #include "records/User.h"
 
 /// The state of the signed-in user, which nearly every screen reads. Login and the replies of the server write it.
@@ -25,6 +26,7 @@ class DataManager : public Owner {
   QString FACEBOOK_ID;
   bool FacebookIsConnected() const { return !FACEBOOK_ID.isEmpty(); }
   bool FacebookIsLoggedIn() const { return !FacebookToken.isEmpty(); }
+  std::optional<Zarvo::FriendsObject> FriendsObject;  // no server tells of them yet
 
   qint64 CASH = 0;
   qint64 ZARVO = 0;  // the premium currency
