@@ -10,7 +10,7 @@
 #include "players/PlayerCard.h"
 #include "practice_server/world/World.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 /// The way from the home screen to the kick-off.
 class KickoffTest : public HubTest {

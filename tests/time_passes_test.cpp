@@ -52,7 +52,7 @@ class TimePasses : public HubTest {
   void expectTrueMoney() {
     EXPECT_EQ(DataManager::Instance().CASH, cashInTheBooks())
         << "The money in the top bar is old, since the page has asked the server for nothing. Waiting::Load does\n"
-           "so by itself; a page that only leads on calls keepBadgesTrue (src/ui/widgets/keepBadgesTrue.h).";
+           "so by itself; a page that only leads on calls refreshBadges (src/ui/widgets/refreshBadges.h).";
   }
 
   /// Shortly before a round ends: the next one, or the last one of the season.
@@ -79,7 +79,8 @@ class TimePasses : public HubTest {
     const QStringList anew = read();
     EXPECT_EQ(difference(left, anew).toStdString(), "")
         << "The page shows what was true before. Load it with Waiting::Load, which keeps it true, not with\n"
-           "LoadOnce. What no Waiting has loaded needs refreshWhenDue (src/ui/widgets/keepTrue.h). If the page has\n"
+           "LoadOnce. What no Waiting has loaded needs refreshWhenDue (src/ui/widgets/refreshWhenDue.h). If the page "
+           "has\n"
            "to stay as it was, it belongs to the others in pages() of this test.";
   }
 

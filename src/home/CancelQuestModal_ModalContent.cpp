@@ -3,7 +3,7 @@
 #include "platform/motion/Tween.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 static APICallManager::Call hubQuestion() { return {"club/get-manager-hub"}; }
 

@@ -19,7 +19,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
 #include "ui/orders/Order.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using QuestType = ZarvoHelper::I2LConversionTypes;

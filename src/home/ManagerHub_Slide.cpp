@@ -8,8 +8,8 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/clubs/ManagerHubFixtureCell.h"
-#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 

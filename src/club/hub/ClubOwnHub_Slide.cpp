@@ -9,7 +9,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/keepBadgesTrue.h"
+#include "ui/widgets/refreshBadges.h"
 
 namespace {
 
@@ -43,7 +43,7 @@ void ClubOwnHub_Slide::OnShow() {
   tween::fadeTo(*frameObj, 1, 0.2).delay(0.05);
   tween::moveTo(*frameObj, place, 0.1).delay(0.1);
   ShowAlerts();
-  keepBadgesTrue(*this, [this] { ShowAlerts(); });
+  refreshBadges(*this, [this] { ShowAlerts(); });
 }
 
 void ClubOwnHub_Slide::ShowAlerts() {

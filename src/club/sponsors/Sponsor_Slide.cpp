@@ -18,7 +18,7 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 
@@ -265,7 +265,7 @@ void Sponsor_Slide::OnSignSuccess(qint64 duration, bool bringsCredits) {
   ShowRunning(income, duration);
   tween::after(*this, 1.5, [this, &bar] {
     Hold(false);
-    if (!isAside(*this)) PageManager::Instance().GoToSlide(0, true);
+    if (!isOnAnotherTab(*this)) PageManager::Instance().GoToSlide(0, true);
     using enum TutorialEvent;
     if (isFirstTime(FINANCES_ARROW_HELPONE)) {
       bar.ActivateTutorialArrow();

@@ -21,7 +21,7 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/orders/Order.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "account/DataManager.h"
 #include "community/invite/InviteFriendsModal.h"
 #include "ui/modals/ModalContent.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 

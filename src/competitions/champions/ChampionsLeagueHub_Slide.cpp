@@ -3,7 +3,7 @@
 #include "core/config/PageState.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/controls/MainButton.h"
-#include "ui/widgets/keepBadgesTrue.h"
+#include "ui/widgets/refreshBadges.h"
 
 /// Tells a club that is not in the champions league how it gets there.
 class ChampionsLeagueNotQualified_Slide : public Slide {
@@ -19,6 +19,6 @@ class ChampionsLeagueNotQualified_Slide : public Slide {
       PageManager& pages = PageManager::Instance();
       if (!pages.GoBackHistory()) pages.ShowPage(PageState::Page_Tournaments);
     };
-    keepBadgesTrue(*this);
+    refreshBadges(*this);
   }
 };

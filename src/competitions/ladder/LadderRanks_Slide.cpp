@@ -7,8 +7,8 @@
 #include "platform/motion/FrameLoop.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 

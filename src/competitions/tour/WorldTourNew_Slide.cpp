@@ -22,7 +22,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
 #include "ui/orders/Order.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 using enum PlayerPrefsEvent;
 

@@ -9,7 +9,7 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepBadgesTrue.h"
+#include "ui/widgets/refreshBadges.h"
 
 namespace {
 
@@ -34,7 +34,7 @@ void FanMenu_Slide::OnShow() {
   APICallManager::Instance().Ask({"club/get-club"}, {*this, takeOver});
   bindWays();
   ShowAlerts();
-  keepBadgesTrue(*this, [this] { ShowAlerts(); });
+  refreshBadges(*this, [this] { ShowAlerts(); });
   frameHolder->setOpacity(0);
   frameHolder->setLocalPosition({-150, 0});
   tween::fadeTo(*frameHolder, 1, 0.2).ease(ease::inCirc);

@@ -3,7 +3,7 @@
 #include "fans/league/claimFanReward.h"
 #include "platform/Translations.h"
 #include "records/clubColour.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 

@@ -13,7 +13,7 @@
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/lessons/FirstTransfer.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 

@@ -9,7 +9,7 @@
 #include "ui/chrome/PageAssistantButton.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 constexpr auto autoSwipe = "auto swipe";

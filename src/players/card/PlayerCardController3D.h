@@ -11,9 +11,9 @@
 #include "players/card/TurningCard.h"
 #include "ui/modals/Modal.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
-#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/CustomSwipe.h"
 #include "ui/widgets/panels/Stamp.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 class PageAssistantButton;
 

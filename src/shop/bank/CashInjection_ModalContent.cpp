@@ -12,7 +12,7 @@
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 

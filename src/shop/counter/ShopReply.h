@@ -4,7 +4,7 @@
 #include "shop/specials/SpecialOffer.h"
 #include "ui/modals/ShopSection.h"
 #include "ui/orders/Order.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 /// A section of the shop: products for real money, or what is special.
 struct ShopSectionReply {

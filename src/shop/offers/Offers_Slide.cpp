@@ -2,7 +2,7 @@
 
 #include "services/offers/DeltaDNA_Engage.h"
 #include "services/offers/OffersManager.h"
-#include "ui/widgets/keepBadgesTrue.h"
+#include "ui/widgets/refreshBadges.h"
 
 void Offers_Slide::OnShow() {
   using namespace Zarvo::DeltaDNA_Engage;
@@ -15,7 +15,7 @@ void Offers_Slide::OnShow() {
   offers.CheckOfferwall();
   SetVideoButton();
   SetOfferWallButton();
-  keepBadgesTrue(*this);
+  refreshBadges(*this);
 }
 
 void Offers_Slide::SetVideoButton() {

@@ -2,7 +2,7 @@
 
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 

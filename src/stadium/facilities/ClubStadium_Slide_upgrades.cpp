@@ -5,7 +5,7 @@
 #include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 /// What the stadium was worth when the builders came.
 static OfUser<Boosts> boostsBefore;

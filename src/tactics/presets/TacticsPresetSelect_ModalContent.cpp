@@ -8,7 +8,7 @@
 #include "tactics/presets/SavedPresets.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/lessons/closeInLesson.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 void TrainingCamp_Slide::OnShow() {
   waiting->Load<CampsReply>({"training/get-camp-cost"}, [this](const CampsReply& reply) {

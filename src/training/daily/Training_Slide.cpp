@@ -7,7 +7,7 @@
 #include "training/result/SquadTraining.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/keepBadgesTrue.h"
+#include "ui/widgets/refreshBadges.h"
 
 /// Nobody watches the runners behind the shop or a message.
 void Training_Slide::onStart() {
@@ -45,7 +45,7 @@ void Training_Slide::OnShow() {
   const double rest = frames->localPosition().x();
   frames->setLocalPosition({rest + frames->width(), frames->localPosition().y()});
   tween::moveXTo(*frames, rest, 0.25).delay(0.1).ease(ease::outCubic);
-  keepBadgesTrue(*this);
+  refreshBadges(*this);
 }
 
 void Training_Slide::StartDailyTraining() {

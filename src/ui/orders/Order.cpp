@@ -5,7 +5,7 @@
 #include "platform/Translations.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/TooManyPlayersModal.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 

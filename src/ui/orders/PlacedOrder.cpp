@@ -9,7 +9,7 @@
 #include "ui/navigation/goTo.h"
 #include "ui/orders/UntoldOrders.h"
 #include "ui/widgets/Waiting.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using Way = OrderProof::Way;
@@ -227,7 +227,7 @@ void PlacedOrder::tellOthersPrice() const {
 bool PlacedOrder::isScreenGone() const {
   const bool isWorthTelling = order_.blocksTaps || order_.onlyIf.holds;
   const bool isThere =
-      order_.button ? button_ && !isAside(*button_) : !order_.onGranted || !order_.onGranted.isOrphaned();
+      order_.button ? button_ && !isOnAnotherTab(*button_) : !order_.onGranted || !order_.onGranted.isOrphaned();
   return isWorthTelling && !order_.brings && !isWaitedFor() && !isThere;
 }
 

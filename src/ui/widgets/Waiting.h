@@ -6,7 +6,7 @@
 #include "core/util/Json.h"
 #include "platform/items/Picture.h"
 #include "ui/widgets/controls/MainButton.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 /// Stands around everything that a screen can only show when the game server has answered. Until then a ball turns
 /// here, with reassuring words after a while; when it fails, the reason and "Try again" stand here; when there is

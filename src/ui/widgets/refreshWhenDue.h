@@ -19,7 +19,7 @@ constexpr qint64 underWay = 20;  // seconds
 DueIn soonest(std::initializer_list<qint64> seconds);
 
 /// Whether another tab of the page is open.
-bool isAside(const SceneItem& part);
+bool isOnAnotherTab(const SceneItem& part);
 
 /// For something that an order has started and that ends after so many seconds, such as an upgrade: the page that is
 /// open then loads again.

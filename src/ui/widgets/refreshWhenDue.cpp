@@ -1,4 +1,4 @@
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 #include <QQuickWindow>
 #include <set>
@@ -75,7 +75,7 @@ class Refresher : public Owner {
 
  private:
   void isShown(DueIn due);
-  bool mayRefresh() const { return !isAside(*page_) && !isUserBusy(*page_); }
+  bool mayRefresh() const { return !isOnAnotherTab(*page_) && !isUserBusy(*page_); }
   qint64 nextDue() const;
   void onReply(const Json& reply);
   void onFail() { isAsking_ = false, askLater(); }
@@ -145,7 +145,7 @@ void Refresher::showInPlace(const Json& reply) {
 
 }  // namespace
 
-bool isAside(const SceneItem& part) {
+bool isOnAnotherTab(const SceneItem& part) {
   const QQuickItem* slide = &part;
   while (slide && !qobject_cast<const Slide*>(slide)) slide = slide->parentItem();
   const Slide* current = PageManager::Instance().CurrentSlide;
