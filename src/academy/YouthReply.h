@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/net/APICallManager.h"
 #include "core/util/Json.h"
 
 /// What the academy offers: the kinds of search, what each costs and may find, and the goodwill that they earn.
@@ -45,3 +46,4 @@ struct YouthReply {
 
 /// Takes the whole reply: an error means that there is no academy between two seasons.
 YouthReply youthReplyFrom(const Json& reply);
+inline APICallManager::Call youthQuestion() { return {"player/get-youth", {{"goodwill", "1"}}}; }

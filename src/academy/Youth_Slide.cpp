@@ -21,8 +21,6 @@
 
 namespace {
 
-APICallManager::Call question() { return {"player/get-youth", {{"goodwill", "1"}}}; }
-
 /// An offer ends, or a search is free again.
 DueIn whenDue(const YouthReply& reply) {
   DueIn first = soonest({reply.offerExpiresIn, reply.timeToMidnight, reply.isSeasonUpdate ? underWay : 0});
@@ -52,7 +50,7 @@ const ProofFor searches{
         if (price == 0 || isSeen) return passingProof(isSeen, purse);
         return purse.hasPaid(priceIn(before, type, wishes).value_or(price));
       };
-      return proofFrom<Json>(question(), hasSearched);
+      return proofFrom<Json>(youthQuestion(), hasSearched);
     }};
 
 }  // namespace
@@ -77,7 +75,7 @@ void Youth_Slide::onDisable() {
 }
 
 void Youth_Slide::LoadData() {
-  waiting->LoadWhole(question(), [this](const Json& json) {
+  waiting->LoadWhole(youthQuestion(), [this](const Json& json) {
     const YouthReply reply = youthReplyFrom(json);
     const bool isRevealing = youthCards->isActive() || gainedGoodwillAmount_ > 0;
     if (!isRevealing) OnData(reply);
@@ -127,7 +125,7 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   // The user may choose another one before the answer comes.
   const int tier = reply_.isFirstPull ? 0 : prePullOverlay->tierChosen();
   placeOrder({.call = {"player/pull-youth2", fields},
-              .onlyIf = reply_.isFirstPull ? OrderProof() : proofFrom<Json>(question(), isAsGood),
+              .onlyIf = reply_.isFirstPull ? OrderProof() : proofFrom<Json>(youthQuestion(), isAsGood),
               .stage = price,
               .blocksTaps = true,
               .onGranted = {*this, [this, tier](const Json& reply) { YouthPullSuccess(reply.at("data"), tier); }}});

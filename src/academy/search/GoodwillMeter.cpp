@@ -11,6 +11,20 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
 
+namespace {
+
+YouthReply::Goodwill goodwillIn(const Json& data) { return youthReplyFrom({{"data", data}}).goodwill; }
+
+/// A full meter can be claimed again when more than enough was left, so that a second claim would take that, too.
+const ProofFor claims{"player/claim-youth-goodwill", [](const Order&) {
+                        const auto isEmptied = [](const Json& now, const Purse&, const Json& before) {
+                          return goodwillIn(now).points < goodwillIn(before).points;
+                        };
+                        return proofFrom<Json>(youthQuestion(), isEmptied);
+                      }};
+
+}  // namespace
+
 void GoodwillMeter::componentComplete() {
   SceneItem::componentComplete();
   goodwillClaimButton->ButtonClick = [this] { Claim(); };
@@ -47,7 +61,7 @@ void GoodwillMeter::Celebrate() {
 void GoodwillMeter::Claim() {
   const Callback<> onSeen{*this, [] { PageManager::Instance().ReloadPage(); }};
   placeOrder({.call = {"player/claim-youth-goodwill"},
-              .ifLost = Order::claimAgain,
+              .onlyIf = proofFrom<Json>(youthQuestion(), [](const Json& now) { return goodwillIn(now).isClaimable; }),
               .button = goodwillClaimButton,
               .brings = [onSeen](const Json& reply) { openModal(RewardsModal{.data = reply}, onSeen); }});
 }

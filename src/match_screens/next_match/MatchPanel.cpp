@@ -41,7 +41,7 @@ constexpr std::array texts{
     Texts{Live, "Matches/Live", "Matches/NextMatch/Watch", Way::Match},
     Texts{WaitingForHome, "Matches/next_home_countdown", "Matches/NextMatch/PrepareTactics", Way::Tactics},
     Texts{Later, "Matches/NextMatch/ReadyforKickoff_in", "Matches/NextMatch/PrepareTactics", Way::Tactics},
-    Texts{PreparingFinale, "Matches/NextMatch/Kicks off in", "Matches/NextMatch/PrepareTactics", Way::Tactics},
+    Texts{PreparingFinale, "Matches/NextMatch/Kicks off in", "Matches/NextMatch/GoToMatch", Way::Match},
     Texts{FinaleIsPrepared, "Matches/NextMatch/Kicks off in", "Matches/NextMatch/GoToMatch", Way::Match},
     Texts{SeasonUpdate, "Matches/NextMatch/Season Done", "", Way::None},
     Texts{NoLeague, "", "Tournaments/TourneyNames/World Tour", Way::WorldTour},
