@@ -221,7 +221,6 @@ const std::map<QString, Json> worse{
     {"club/skip-facility-upgrade-time", {{"instant_upgrade_cost", 90}}},
     {"club/upgrade-facility", {{"upgrade_cost", 540'000}}},
     {"player/buy-player", {{"price", 9'000'000}, {"initial_price", 9'100'000}}},
-    {"player/claim-youth-goodwill", {{"claimable", false}}},
     {"player/pull-youth2", {{"cost", 90}}},
     {"player/sell-player", {{"sell_price", 10}}},
     {"shop/claim-timed-offer", {{"cost", 90}}},
