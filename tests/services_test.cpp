@@ -295,6 +295,18 @@ TEST_F(ServicesTest, TheAccountChangesOnlyWithItsLogin) {
   EXPECT_EQ(preferences().getText("user_login_token"), "another-account");
 }
 
+TEST_F(ServicesTest, TheNetworkHearsThatItsMemberPlays) {
+  const auto activations = [] {
+    QFile sent(dataFolder() + "/social_network.jsonl");
+    return sent.open(QIODevice::ReadOnly) ? sent.readAll().count("activation") : 0;
+  };
+  const auto before = activations();
+  Orvane_FBModule& network = Orvane_FBModule::Instance();
+  network.OnFBLogIn = nullptr;
+  network.InitializeAndLogin();
+  EXPECT_TRUE(passUntil([&] { return activations() == before + 1; }));
+}
+
 TEST_F(ServicesTest, ARefusedLinkIsNoLink) {
   ASSERT_TRUE(logIn());
   for (const Answer& refusal : {Answer{.body = R"({"error": "refused"})"}, Answer{.status = 500}}) {
