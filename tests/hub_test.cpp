@@ -73,7 +73,8 @@ TEST_F(QuestsTest, TheCountdownStaysRightWhileTheProgramIsAway) {
   EXPECT_TRUE(countdown.text().contains("3:5")) << countdown.text().toStdString();
   gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
   pass(1.1);
-  EXPECT_EQ(countdown.text(), "0");
+  EXPECT_EQ(countdown.text(), "");
+  EXPECT_EQ(hub()->nextMatch->countdownWords->text(), text("Matches/NextMatch/KickOffSoon"));
 }
 
 TEST_F(HubTest, AnAccountIsLinkedFromThePanel) {

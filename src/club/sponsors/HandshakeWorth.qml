@@ -1,12 +1,11 @@
 import QtQuick
 import Zyk.Platform
-import Zyk.Ui
 
 // The further the sponsor is drawn over, the more money: an arrow grows from red to green, with a heap above each stage.
 Item {
     id: worth
 
-    property real grown: 0
+    property real grown
 
     NumberAnimation on grown { running: worth.visible; from: 0; to: 1; duration: 1000 }
 

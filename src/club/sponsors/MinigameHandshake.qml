@@ -209,17 +209,19 @@ MinigameHandshakeBehaviour {
         }
     }
     Rectangle {
+        id: glare
+
         anchors.fill: parent
         color: Look.white
         opacity: 0
 
-        SequentialAnimation on opacity {
+        SequentialAnimation {
             running: game.isWarning
             alwaysRunToEnd: true
 
-            NumberAnimation { to: 0.8; duration: 200 }
+            NumberAnimation { target: glare; property: "opacity"; to: 0.8; duration: 200 }
             PauseAnimation { duration: 300 }
-            NumberAnimation { to: 0; duration: 300 }
+            NumberAnimation { target: glare; property: "opacity"; to: 0; duration: 300 }
         }
     }
     PriceButton { id: skipNegotiation; visible: game.isPlaying; x: game.width - width - Look.edge; y: 22; height: 64 }

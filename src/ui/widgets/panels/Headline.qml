@@ -11,10 +11,12 @@ Item {
     implicitHeight: 36
 
     Slant {
-        // Drawn in software, a shape is only cut off at its list's edge in a layer.
-        layer { enabled: GraphicsInfo.api === GraphicsInfo.Software; smooth: true; textureSize: Qt.size(2 * width, 2 * height) }
-        width: 16
-        height: 26
+        // Drawn in software, a shape is only cut off at its list's edge in a layer. That is sharp at twice the size.
+        layer { enabled: GraphicsInfo.api === GraphicsInfo.Software; smooth: true }
+        x: -8
+        width: 32
+        height: 52
+        scale: 0.5
         anchors.verticalCenter: parent.verticalCenter
     }
     Label { id: words; x: 26; height: parent.height; font: Look.heading; isOutlined: true }
