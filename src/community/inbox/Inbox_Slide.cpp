@@ -103,7 +103,14 @@ void Inbox_Slide::ShowNew(const InboxReply& reply) {
     const auto known = std::ranges::find(messages_, told->id, [](const Message& each) { return each->id; });
     known == messages_.end() ? news.push_back(told) : TakeClaimed(*known, *told);
   }
-  if (news.empty()) return;
+  const auto isTold = [&](const Message& known) {
+    return std::ranges::any_of(reply.messages, [&](const Message& told) { return told->id == known->id; });
+  };
+  const qint64 oldest = reply.messages.empty() ? 0 : reply.messages.back()->time;
+  const std::size_t gone = std::erase_if(messages_, [&](const Message& known) {  // the staff say some things once only
+    return known != selected_ && known->time > oldest && !isTold(known);
+  });
+  if (news.empty() && gone == 0) return;
   if (news.size() == reply.messages.size()) messages_.clear();
   messages_.insert(messages_.begin(), news.begin(), news.end());
   totalCount_ = reply.totalCount;
@@ -298,7 +305,11 @@ void Inbox_Slide::DeleteMessage() {
   placeOrder({.call = {"user/delete-message", {{"message_id", QString::number(selected_->id)}}},
               .ifLost = Order::claimAgain,
               .button = messageWindow->buttonDelete,
-              .onGranted = {*this, [this, message = selected_](const Json&) { Forget(message); }}});
+              .onGranted = {*this, [this, message = selected_](const Json&) { Forget(message); }},
+              .onRefused = {*this, [this, message = selected_](const Order::Refusal& refusal) {
+                              refusal.Tell();
+                              if (refusal.isNews()) Forget(message);  // it has gone already
+                            }}});
 }
 
 /// The older one beside it opens instead, or else the newer one.

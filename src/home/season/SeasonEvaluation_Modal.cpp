@@ -53,8 +53,8 @@ void SeasonEvaluation_Modal::KeepRewardBack() const {
   for (const Reward& reward : rewardsIn(rewards_)) paid[reward.kind] += reward.amount;
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.HoldCurrencies();
-  bar.buttonCash->Show(user.CASH - paid[Reward::Kind::Cash]);
-  bar.buttonZarvo->Show(user.ZARVO - paid[Reward::Kind::Credits]);
+  bar.buttonCash->Show(std::max<qint64>(0, user.CASH - paid[Reward::Kind::Cash]));
+  bar.buttonZarvo->Show(std::max<qint64>(0, user.ZARVO - paid[Reward::Kind::Credits]));
 }
 
 void SeasonEvaluation_Modal::ShowResults(const SeasonEvaluation::Status& reached) {
