@@ -3,7 +3,9 @@
 #include "account/OwnClub.h"
 #include "core/config/PageState.h"
 #include "home/CancelQuestModal_ModalContent.h"
+#include "new_client.h"
 #include "practice_server/world/World.h"
+#include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "services/accounts/Orvane_FBModule.h"
 #include "ui/lessons/FirstMatchReport.h"
 #include "ui/modals/Modal.h"
@@ -45,6 +47,24 @@ TEST_F(QuestsTest, OneThatIsFulfilledMeanwhileIsNotSkipped) {
   tap(*question->confirmButton);
   EXPECT_TRUE(passUntil([this] { return cards()[0]->claimBtn->isActive(); }));
   EXPECT_TRUE(server.requests("club/delete-quest").empty());
+}
+
+/// The game hangs, and he closes it.
+TEST_F(QuestsTest, OneThatIsFulfilledMeanwhileIsNotSkippedAtTheNextStart) {
+  constexpr auto call = "club/delete-quest";
+  tap(*cards()[0]->closeBtn);
+  pass(1);
+  server.fail(call, {.status = 500}, PracticeServer::always);
+  tap(*opened<CancelQuestModal_ModalContent>()->confirmButton);
+  ASSERT_TRUE(passUntil([&] { return !server.requests(call).empty(); }));
+  endProgram();
+  server.fail(call, {}, 0);
+  server.change([](World& world) { world.clubOf(world.users().begin()->second).deeds["powerhouse"] += 3; });
+  SetUp();
+  live(3);
+  tap(*cards()[0]->claimBtn);
+  EXPECT_TRUE(passUntil([] { return opened<BonusPacks_ModalContent>(); })) << "his reward is gone";
+  takeLog();
 }
 
 TEST_F(QuestsTest, AClaimedQuestIsPaidOnce) {
