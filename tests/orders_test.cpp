@@ -349,4 +349,26 @@ TEST_F(OrderTest, OfWhichNobodyHasHeardIsNotForgottenForOneThatWasNotSent) {
   takeLog();
 }
 
+/// The game hangs while he buys something else, and he closes it.
+TEST_F(OrderTest, IsNotTakenForPaidAtTheNextStartWhenAnotherOneWas) {
+  constexpr int cost = 10;
+  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.tickets = 0; });
+  const OrderProof anyOffer = proofFrom<Json>({"user/session-info"}, [](const Json&) { return true; });
+  server.fail(path, {.delay = 60'000, .isCut = true});
+  placeOrder({.call = {path, {{"type", "chest1"}}}, .onlyIf = anyOffer, .stage = cost});
+  ASSERT_TRUE(passUntil([this] { return sent() == 1; }));
+  const qint64 before = credits();
+  placeOrder({.call = {"world-tour/buy-tickets", {{"amount", "1"}}},
+              .onlyIf = anyOffer,
+              .onGranted = {owner, [this](const Json&) { ++granted_; }}});
+  ASSERT_TRUE(isOver());
+  ASSERT_EQ(credits(), before - cost);
+  endProgram();
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  const QString told = opened<StaffSpeech>()->mainLabel->text();
+  EXPECT_TRUE(told.endsWith(text("Game/Orders/Not arrived while away").section(": ", 1))) << qPrintable(told);
+  takeLog();
+}
+
 }  // namespace

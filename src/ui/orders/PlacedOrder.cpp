@@ -220,6 +220,7 @@ void PlacedOrder::tellOthersPrice() const {
       purse.credits -= price;
     else
       purse.isMixed = true;
+    UntoldOrders::correct(other->order_, purse);
   }
 }
 

@@ -58,6 +58,7 @@ Json toJson(const Untold& untold) {
           {"way", int(order.ifLost.way)},
           {"credits", before.purse.credits},
           {"time", before.purse.time},
+          {"is_mixed", before.purse.isMixed},
           {"told", before.told},
           {"page", int(place.page)},
           {"title", place.title.toStdString()}};
@@ -74,11 +75,16 @@ void read(const Json& json, Untold& untold) {
   untold.order.ifLost.way = Way(way);
   member("credits", untold.before.purse.credits);
   member("time", untold.before.purse.time);
+  member("is_mixed", untold.before.purse.isMixed);
   member("told", untold.before.told);
   int page = 0;
   member("page", page);
   untold.place.page = PageState(page);
   member("title", untold.place.title);
+}
+
+bool isOf(const Untold& untold, const Order& order) {
+  return untold.user == DataManager::Instance().USERID && untold.order.isSame(order);
 }
 
 std::vector<Untold> kept() {
@@ -136,12 +142,17 @@ void UntoldOrders::keep(const Order& order, const OrderProof::Before& before) {
   write(orders);
 }
 
+void UntoldOrders::correct(const Order& order, const Purse& purse) {
+  std::vector<Untold> orders = kept();
+  for (Untold& untold : orders) {
+    if (isOf(untold, order)) untold.before.purse = purse;
+  }
+  write(orders);
+}
+
 void UntoldOrders::forget(const Order& order) {
   std::vector<Untold> orders = kept();
-  const auto isIt = [&](const Untold& untold) {
-    return untold.user == DataManager::Instance().USERID && untold.order.isSame(order);
-  };
-  if (std::erase_if(orders, isIt) > 0) write(orders);
+  if (std::erase_if(orders, [&](const Untold& untold) { return isOf(untold, order); }) > 0) write(orders);
 }
 
 void UntoldOrders::findOut() {

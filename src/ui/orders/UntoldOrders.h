@@ -7,6 +7,8 @@
 namespace UntoldOrders {
 
 void keep(const Order& order, const OrderProof::Before& before);
+/// Another order has changed the balance since.
+void correct(const Order& order, const Purse& purse);
 void forget(const Order& order);
 /// Asks the server about those of an earlier start.
 void findOut();
