@@ -5,6 +5,7 @@
 #include "club/sponsors/Sponsor_Slide.h"
 #include "core/config/PageState.h"
 #include "core/util/Numbers.h"
+#include "new_client.h"
 #include "platform/device/Preferences.h"
 #include "practice_server/world/World.h"
 #include "services/messages/LocalNotificationHelper.h"
@@ -153,6 +154,29 @@ TEST_F(SponsorTest, AContractRunsThoughTheReplyToItsSignatureWasLost) {
   EXPECT_FALSE(Negotiation::IsWaitingToBeSigned());
   Modal::Instance().Hide();
   pass(1);
+}
+
+TEST_F(SponsorTest, WhoClosesTheGameWhileHeSignsIsNotToldThatHeWasTooLate) {
+  server.change([](World& world) { world.clubOf(world.users().begin()->second).sponsor = {}; });
+  const auto isLineDead = std::make_shared<std::atomic<bool>>(false);
+  server.rework([=](const Request& request, Answer answer) {
+    if (request.path.endsWith("club/sign-sponsor")) *isLineDead = true;
+    answer.isCut = *isLineDead;
+    return answer;
+  });
+  Negotiation::Keep(12, false);
+  const auto slide = openContract();
+  pass(4);
+  tap(*slide->buttonSignContract);
+  ASSERT_TRUE(passUntil([&] { return isLineDead->load(); }));
+  endProgram();
+  *isLineDead = false;
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); })) << "he is told that it has worked";
+  Modal::Instance().Reset();
+  EXPECT_TRUE(openContract()->contractExpiration->isActive());
+  EXPECT_FALSE(opened<StaffSpeech>()) << qPrintable(opened<StaffSpeech>()->mainLabel->text());
+  takeLog();
 }
 
 TEST_F(SponsorTest, TheHandFollowsTheFingerInEveryLanguage) {

@@ -8,6 +8,7 @@ namespace {
 constexpr auto played = "NegotiationGamePlayed";
 constexpr auto score = "NegotiationScore";  // 100 and the bonus
 constexpr auto skipped = "NegotiationSkipped";
+constexpr auto isSigned = "NegotiationSigned";
 constexpr auto agreedCost = "NegotiationAgreedSkipCost";
 constexpr auto shown = "NegotiationAnimted";
 constexpr int highest = 20;
@@ -30,11 +31,15 @@ void Keep(int bonus, bool wasSkipped) {
   preferences().setInt(skipped, wasSkipped);
   preferences().setInt(agreedCost, skipCost);
   preferences().setInt(shown, 0);
+  preferences().setInt(isSigned, 0);
   preferences().setInt(played, 1);
 }
 
+void Sign() { preferences().setInt(isSigned, 1); }
+bool IsSigned() { return preferences().getInt(isSigned) == 1; }
+
 void Forget() {
-  for (const char* key : {played, score, skipped}) preferences().setInt(key, 0);
+  for (const char* key : {played, score, skipped, isSigned}) preferences().setInt(key, 0);
 }
 
 }  // namespace Negotiation

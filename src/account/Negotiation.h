@@ -19,6 +19,9 @@ bool TakeNews();
 inline StoredInt skipCost{"NegotiationGameSkipCost"};
 
 void Keep(int bonus, bool wasSkipped);
+/// The user puts his name to it. A contract that runs after that is his own, though its answer may have been lost.
+void Sign();
+bool IsSigned();
 void Forget();
 
 /// A sum with the bonus on it.

@@ -71,7 +71,8 @@ void Sponsor_Slide::ShowSponsor(const SponsorsReply& reply) {
   paperContract->head->Show(reply.sponsorId);
   if (reply.expiry) {
     // Another device has signed while he negotiated.
-    if (Negotiation::IsWaitingToBeSigned()) Order::Refusal{.error = "sponsor_already_signed"}.Tell();
+    const bool isOthers = Negotiation::IsWaitingToBeSigned() && !Negotiation::IsSigned();
+    if (isOthers) Order::Refusal{.error = "sponsor_already_signed"}.Tell();
     return ShowRunning(reply.income, *reply.expiry);
   }
   if (reply.offers.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
@@ -231,6 +232,7 @@ void Sponsor_Slide::SignDeal() {
   const auto isAsGood = [tier = *tierForDeal, shown = offers_[*tierForDeal]](const SponsorsReply& now) {
     return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));
   };
+  Negotiation::Sign();
   const int skipCost = Negotiation::WasSkipped() ? Negotiation::AgreedSkipCost() : 0;
   const bool bringsCredits = offers_[*tierForDeal].credits > skipCost;
   const auto onSigned = [slide = QPointer(this), days = offers_[*tierForDeal].days, bringsCredits](const Json& reply) {
