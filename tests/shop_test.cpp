@@ -3,10 +3,12 @@
 #include "account/PlayerPrefsHelper.h"
 #include "app/OutsideServices.h"
 #include "core/config/PageState.h"
+#include "platform/scene/childrenOf.h"
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
 #include "rewards/opening/Rewards_ModalContent.h"
+#include "services/offers/PracticeWall_ModalContent.h"
 #include "services/store/ShopManager.h"
 #include "shop/bank/CashInjection_ModalContent.h"
 #include "shop/codes/CrossPromoCodes_Slide.h"
@@ -276,6 +278,28 @@ TEST_F(ShopTest, AFilmIsRewardedAndTheShopIsThereAgain) {
   EXPECT_EQ(credits(), before + 5);
   ASSERT_TRUE(enjoysRewards() && comesUp());
   EXPECT_TRUE(tiles().isEmpty() && special("videos")) << "the same section";
+}
+
+TEST_F(ShopTest, ATaskThatWasDoneIsNotOfferedAgainWhileItsRewardIsOnItsWay) {
+  const auto openWall = [this] {
+    if (!passUntil([] { return special("offerwall")->button->IsInteractable(); })) return false;
+    tap(*special("offerwall")->button);
+    pass(1);
+    return onTop<PracticeWall_ModalContent>() != nullptr;
+  };
+  const auto offered = [] {
+    const auto buttons = childrenOf<MainButton>(*onTop<PracticeWall_ModalContent>()->tasks);
+    return std::ranges::count_if(buttons, [](const MainButton* button) { return button->isActive(); });
+  };
+  ASSERT_TRUE(opens(ShopSection::SPECIAL));
+  ASSERT_TRUE(openWall());
+  const auto before = offered();
+  server.fail("delta-dna/claim-engagement", {.isCut = true});
+  tap(*childrenOf<MainButton>(*onTop<PracticeWall_ModalContent>()->tasks)[0]);
+  ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
+  ASSERT_TRUE(enjoysRewards() && comesUp() && openWall());
+  EXPECT_EQ(offered(), before - 1) << "he would do it for nothing";
+  takeLog();
 }
 
 TEST_F(ShopTest, APlayerIsSeenBeforeHeIsBought) {

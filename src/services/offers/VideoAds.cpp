@@ -31,12 +31,14 @@ void VideoAds::lookForTasks() {
   Orvane_DeltaDNA::RequestEngagement("offer_wall", [this](const Json& engagement) {
     tasks_.clear();
     Members{engagement}("parameters", "tasks", tasks_);
+    std::erase_if(tasks_, [this](const WallTask& task) { return done_->contains(task.transaction); });
     reports_.offerwallAvailability(isOfferwallReady());
   });
 }
 
 void VideoAds::showOfferwall() {
   openModal(PracticeWallModal{tasks_, [this](const WallTask& task) {
+                                done_->insert(task.transaction);
                                 reports_.taskDone(task.transaction);
                                 lookForTasks();
                               }});

@@ -3,7 +3,9 @@
 #include <QtQml/qqmlregistration.h>
 
 #include <functional>
+#include <set>
 
+#include "account/OfUser.h"
 #include "platform/items/Label.h"
 #include "platform/motion/Routine.h"
 #include "services/offers/PracticeWall_ModalContent.h"
@@ -52,4 +54,5 @@ class VideoAds {
   Reports reports_;
   bool isPlaying_ = false;
   std::vector<WallTask> tasks_;
+  OfUser<std::set<QString>> done_;  // transactions, which the server may not have heard of yet
 };
