@@ -6,7 +6,10 @@
 #include "new_client.h"
 #include "practice_server/world/World.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
+#include "rewards/opening/Rewards_ModalContent.h"
 #include "services/accounts/Orvane_FBModule.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/FirstMatchReport.h"
 #include "ui/modals/Modal.h"
 
@@ -64,6 +67,24 @@ TEST_F(QuestsTest, OneThatIsFulfilledMeanwhileIsNotSkippedAtTheNextStart) {
   live(3);
   tap(*cards()[0]->claimBtn);
   EXPECT_TRUE(passUntil([] { return opened<BonusPacks_ModalContent>(); })) << "his reward is gone";
+  takeLog();
+}
+
+TEST_F(QuestsTest, ARewardThatComesAtTheNextStartIsSeenOnItsWayToTheCounter) {
+  constexpr auto call = "club/claim-quest";
+  const qint64 credits = DataManager::Instance().ZARVO;
+  server.fail(call, {.status = 500}, PracticeServer::always);
+  tap(*cards()[1]->claimBtn);
+  ASSERT_TRUE(passUntil([&] { return !server.requests(call).empty(); }));
+  endProgram();
+  server.fail(call, {}, 0);
+  SetUp();
+  ASSERT_TRUE(passUntil([] { return opened<Rewards_ModalContent>(); }));
+  ASSERT_TRUE(passUntil([] { return opened<Rewards_ModalContent>()->continueBtn->localScale().x() == 1; }));
+  const CurrencyCounter& counter = *PageManager::Instance().topAppBar->buttonZarvo;
+  EXPECT_EQ(counter.currentlyDisplayed(), credits);
+  tap(*opened<Rewards_ModalContent>()->continueBtn);
+  EXPECT_TRUE(passUntil([&] { return counter.currentlyDisplayed() == credits + 5; }));
   takeLog();
 }
 

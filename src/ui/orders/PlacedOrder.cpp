@@ -39,13 +39,14 @@ std::vector<std::shared_ptr<PlacedOrder>>& PlacedOrder::underWay() {
   return orders;
 }
 
-void PlacedOrder::resume(Order order, const OrderProof::Before& before) {
+bool PlacedOrder::resume(Order order, const OrderProof::Before& before) {
   const auto isIt = [&](const auto& placed) { return !placed->isOver() && placed->order().isSame(order); };
-  if (std::ranges::any_of(underWay(), isIt)) return;  // it was placed since the start
+  if (std::ranges::any_of(underWay(), isIt)) return false;
   PlacedOrder& placed = *underWay().emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
   placed.before_ = before;
   placed.isKept_ = true;
   placed.onLost({});
+  return true;
 }
 
 void PlacedOrder::take(Order order) {

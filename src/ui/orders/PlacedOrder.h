@@ -28,8 +28,8 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   static std::vector<std::shared_ptr<PlacedOrder>>& underWay();
 
   explicit PlacedOrder(Order order);
-  /// One of an earlier start, whose answer never came.
-  static void resume(Order order, const OrderProof::Before& before);
+  /// One of an earlier start, whose answer never came. False if he has placed it again since.
+  static bool resume(Order order, const OrderProof::Before& before);
 
   const Order& order() const { return order_; }
   const OrderProof::Before& before() const { return before_; }

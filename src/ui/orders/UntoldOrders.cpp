@@ -5,6 +5,7 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageConfig.h"
@@ -112,22 +113,35 @@ void say(const char* term, const Place& place) {
   openModal(news);
 }
 
+/// What a claim has brought. Those of quests have a name of their own.
+Json rewardsOf(const Json& reply) {
+  for (const char* name : {"rewards", "result"}) {
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", name)) return reply["data"][name];
+  }
+  return {};
+}
+
 void findOut(Untold untold) {
   Order& order = untold.order;
   if (order.ifLost.way == Way::AskServer) order.ifLost = ProofFor::find(order);
   const bool isAsked = order.ifLost.way == Way::AskServer;
   if (isAsked && !order.ifLost.holds) return;  // another version's
-  const auto show = [isAsked, place = untold.place](const Json& reply) {
-    const bool isClaimed = !isAsked && JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "rewards");
-    isClaimed ? openModal(RewardsModal{.data = reply}) : say("Game/Orders/Worked while away", place);
+  TopAppBar& counters = *PageManager::Instance().topAppBar;
+  const auto show = [isAsked, place = untold.place, &counters](const Json& reply) {
+    const Json rewards = isAsked ? Json() : rewardsOf(reply);
+    if (!rewards.is_null()) return openModal(RewardsModal{.data = rewards});
+    counters.ResumeCurrencies();
+    say("Game/Orders/Worked while away", place);
   };
-  const auto explain = [place = untold.place](const Order::Refusal& refusal) {
+  const auto explain = [place = untold.place, &counters](const Order::Refusal& refusal) {
+    counters.ResumeCurrencies();
     if (refusal.error.isEmpty()) return say("Game/Orders/Not arrived while away", place);
     refusal.error == Order::Refusal::unclear ? say("Game/Orders/Unclear while away", place) : refusal.Tell();
   };
   order.onGranted = {PageManager::Instance(), show};
   order.onRefused = {PageManager::Instance(), explain};
-  PlacedOrder::resume(std::move(order), untold.before);
+  const bool isResumed = PlacedOrder::resume(std::move(order), untold.before);
+  if (isResumed && !isAsked) counters.HoldCurrencies();  // a reward flies to them
 }
 
 }  // namespace
