@@ -132,6 +132,21 @@ TEST_F(SurprisesTest, ASeasonThatWasNotSeenToItsEndIsToldAtTheNextStart) {
   EXPECT_EQ(takeAll().size(), 0u);
 }
 
+/// The game hangs while it asks for the season, and he closes it.
+TEST_F(SurprisesTest, ASeasonThatNobodyHasHeardOfIsToldAtTheNextStart) {
+  prepare({season});
+  server.fail(season, {.status = 500}, PracticeServer::always);
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  ASSERT_TRUE(passUntil([this] { return !server.requests(season).empty(); }));
+  endProgram();
+  server.fail(season, {}, 0);
+  prepare({welcome, season});
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([&] { return hub() && isAnythingOpen(); }));
+  EXPECT_EQ(takeAll(), (std::vector<std::string>{"welcome", "reward", "season", "reward"}));
+  takeLog();
+}
+
 TEST_F(SurprisesTest, ASeasonThatEndsWhileTheLastOneIsReadFollowsIt) {
   prepare({season});
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);

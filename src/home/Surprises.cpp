@@ -16,6 +16,7 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
+const APICallManager::Call seasonClaim{"club/claim-season-evaluation"};
 OfUser<bool> isSeasonUnheard;  // claimed, but its answer was lost: the server may have paid
 OfUser<bool> wasHereInSeason;  // otherwise the login has already brought the new league
 
@@ -43,6 +44,7 @@ Surprises::Surprises() {
 
 void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   waiting_.clear();
+  if (hub.seasonEvaluationClaim) UntoldOrders::forget({.call = seasonClaim});  // it comes when its turn does
   UntoldOrders::findOut();
   if (LoginManager::Instance().hasReturnReward) {
     waiting_.push_back([this] {
@@ -111,7 +113,7 @@ void Surprises::ClaimEvaluation() {
     finish();  // no message: the client claims it by itself
     *isSeasonUnheard = !refusal.wasAnswered();
   };
-  placeOrder({.call = {"club/claim-season-evaluation"},
+  placeOrder({.call = seasonClaim,
               .ifLost = Order::claimAgain,
               .onGranted = {client, onReply},
               .onRefused = {client, onRefused}});
