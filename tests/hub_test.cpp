@@ -85,6 +85,9 @@ TEST_F(QuestsTest, ARewardThatComesAtTheNextStartIsSeenOnItsWayToTheCounter) {
   EXPECT_EQ(counter.currentlyDisplayed(), credits);
   tap(*opened<Rewards_ModalContent>()->continueBtn);
   EXPECT_TRUE(passUntil([&] { return counter.currentlyDisplayed() == credits + 5; }));
+  const auto isOffered = [](const DailyQuest* card) { return card->claimBtn->isActiveInScene(); };
+  live(8);
+  EXPECT_TRUE(std::ranges::none_of(cards(), isOffered)) << "he has it";
   takeLog();
 }
 

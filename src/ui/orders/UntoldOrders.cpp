@@ -11,6 +11,7 @@
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/PlacedOrder.h"
+#include "ui/widgets/keepTrue.h"
 
 using Way = OrderProof::Way;
 
@@ -128,6 +129,7 @@ void findOut(Untold untold) {
   if (isAsked && !order.ifLost.holds) return;  // another version's
   TopAppBar& counters = *PageManager::Instance().topAppBar;
   const auto show = [isAsked, place = untold.place, &counters](const Json& reply) {
+    comesDueIn(0);  // the page still offers what he has by now
     const Json rewards = isAsked ? Json() : rewardsOf(reply);
     if (!rewards.is_null()) return openModal(RewardsModal{.data = rewards});
     counters.ResumeCurrencies();
