@@ -147,6 +147,25 @@ TEST_F(SurprisesTest, ASeasonThatNobodyHasHeardOfIsToldAtTheNextStart) {
   takeLog();
 }
 
+TEST_F(SurprisesTest, AGiftThatHasNotComeIsOfferedOnceAtTheNextStart) {
+  for (const char* call : {welcome, gift}) {
+    SCOPED_TRACE(call);
+    prepare({call});
+    server.fail(call, {.status = 500}, PracticeServer::always);
+    open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+    ASSERT_TRUE(passUntil([] { return isAnythingOpen(); }));
+    live(2);
+    tap(*(call == welcome ? opened<WelcomeBack_ModalContent>()->claimButton : opened<GiftContent>()->claimButton));
+    ASSERT_TRUE(passUntil([&] { return !server.requests(call).empty(); }));
+    endProgram();
+    server.fail(call, {}, 0);
+    AppManager::Instance().GoToLoginPage();
+    ASSERT_TRUE(passUntil([&] { return hub() && isAnythingOpen(); }));
+    EXPECT_EQ(takeAll(), (std::vector<std::string>{call == welcome ? "welcome" : "gift", "reward"}));
+  }
+  takeLog();
+}
+
 TEST_F(SurprisesTest, ASeasonThatEndsWhileTheLastOneIsReadFollowsIt) {
   prepare({season});
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);

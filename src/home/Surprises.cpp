@@ -44,7 +44,9 @@ Surprises::Surprises() {
 
 void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   waiting_.clear();
-  if (hub.seasonEvaluationClaim) UntoldOrders::forget({.call = seasonClaim});  // it comes when its turn does
+  // What the server still has for him comes when its turn does.
+  if (hub.seasonEvaluationClaim) UntoldOrders::forget({.call = seasonClaim});
+  if (LoginManager::Instance().hasReturnReward) UntoldOrders::forget({.call = WelcomeBack_ModalContent::claim});
   UntoldOrders::findOut();
   if (LoginManager::Instance().hasReturnReward) {
     waiting_.push_back([this] {

@@ -26,7 +26,7 @@ void WelcomeBack_ModalContent::Claim() {
     LoginManager::Instance().hasReturnReward = false;  // the next login tells whether there is still one
     close();
   };
-  placeOrder({.call = {"club/claim-gifts", {{"type", "welcome_back"}}},
+  placeOrder({.call = claim,
               .ifLost = Order::claimAgain,
               .button = claimButton,
               .brings = reveal,

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/net/APICallManager.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
 #include "ui/widgets/clubs/TeamFigures.h"
@@ -19,6 +20,8 @@ class WelcomeBack_ModalContent : public SceneItem, public ModalContent<WelcomeBa
   WIDGET(MainButton, claimButton)
 
  public:
+  static inline const APICallManager::Call claim{"club/claim-gifts", {{"type", "welcome_back"}}};
+
   void Set(const WelcomeBackModal&) override;
 
  private:
