@@ -11,7 +11,7 @@
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/PlacedOrder.h"
-#include "ui/widgets/keepTrue.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 using Way = OrderProof::Way;
 
