@@ -211,13 +211,15 @@ MinigameHandshakeBehaviour {
     Rectangle {
         id: glare
 
+        readonly property bool isWarning: game.isWarning
+
         anchors.fill: parent
         color: Look.white
         opacity: 0
+        onIsWarningChanged: if (isWarning) flash.start()
 
         SequentialAnimation {
-            running: game.isWarning
-            alwaysRunToEnd: true
+            id: flash
 
             NumberAnimation { target: glare; property: "opacity"; to: 0.8; duration: 200 }
             PauseAnimation { duration: 300 }

@@ -12,9 +12,18 @@ class FrameDriver : public QAnimationDriver {
     install();
     frameLoop().frameBegins.add(owner_, [this] { advance(); });
   }
-  qint64 elapsed() const override { return qRound64(gameClock().unscaledTime() * 1000) - startedAt_; }
+  qint64 elapsed() const override { return now() - startedAt_; }
+
+ protected:
+  /// After a rest. Otherwise the first motion would have all that time in one step, and be over at once.
+  void start() override {
+    startedAt_ = now();
+    QAnimationDriver::start();
+  }
 
  private:
+  static qint64 now() { return qRound64(gameClock().unscaledTime() * 1000); }
+
   Owner owner_;
-  const qint64 startedAt_ = qRound64(gameClock().unscaledTime() * 1000);
+  qint64 startedAt_ = now();
 };
