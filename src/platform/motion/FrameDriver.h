@@ -10,12 +10,14 @@ class FrameDriver : public QAnimationDriver {
  public:
   FrameDriver() {
     install();
-    frameLoop().frameBegins.add(owner_, [this] { advance(); });
+    frameLoop().frameBegins.add(owner_, [this] {
+      if (isRunning()) advance();
+    });
   }
   qint64 elapsed() const override { return now() - startedAt_; }
 
  protected:
-  /// After a rest. Otherwise the first motion would have all that time in one step, and be over at once.
+  /// After a rest, which must not count: the first motion would have all that time in one step, and be over at once.
   void start() override {
     startedAt_ = now();
     QAnimationDriver::start();

@@ -2,6 +2,7 @@
 
 #include <QEventLoop>
 #include <QThread>
+#include <QVariantAnimation>
 #include <stdexcept>
 
 #include "platform/motion/Tween.h"
@@ -135,4 +136,23 @@ TEST_F(FrameLoopTest, TellsForHowLongTheGameStoodStill) {
   frameLoop().pause();
 
   EXPECT_THAT(away, testing::AllOf(testing::Ge(0.3), testing::Le(0.6)));
+}
+
+TEST_F(FrameLoopTest, MotionOfATemplateTakesItsTimeAfterARest) {
+  QVariantAnimation motion;
+  const auto play = [this](int frames) {
+    for (int i = 0; i < frames; ++i) {
+      frame();
+      QCoreApplication::processEvents();
+    }
+  };
+  play(60);
+  motion.setStartValue(0.0);
+  motion.setEndValue(1.0);
+  motion.setDuration(500);
+  motion.start();
+  play(10);
+  EXPECT_THAT(motion.currentValue().toDouble(), testing::AllOf(testing::Gt(0), testing::Lt(0.9)));
+  play(60);
+  EXPECT_EQ(motion.state(), QAbstractAnimation::Stopped);
 }
