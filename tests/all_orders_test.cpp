@@ -581,6 +581,8 @@ TEST_P(OrdersOfTheLastTime, AreToldAtTheNextStart) {
     FAIL() << error.what();
   }
   ASSERT_TRUE(passUntil([this] { return paid_.has_value(); })) << qPrintable(obey("see", *this, QDir()));
+  const QString kept = preferences().getText("orders-untold");
+  EXPECT_FALSE(kept.contains("practice-member")) << "the key to his account elsewhere";
   endProgram();
   isLineDead_ = false;
   AppManager::Instance().GoToLoginPage();

@@ -15,6 +15,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageValues.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 /// Other managers, and what they write.
 class CommunityTest : public HubTest {
@@ -126,6 +127,21 @@ TEST_F(CommunityTest, ADeletedMessageIsGoneAndTheNextOneIsOpen) {
     const auto message = std::dynamic_pointer_cast<InboxMessage>(row);
     EXPECT_TRUE(!message || message->content != "Letter 3");
   }
+}
+
+TEST_F(CommunityTest, AnOpenInboxFollowsWhatAnotherDeviceDeletes) {
+  write(3);
+  openInbox();
+  const auto messages = [](World & world) -> auto& { return world.clubOf(world.users().begin()->second).messages; };
+  const auto rows = [] { return shown<Inbox_Slide>()->inboxScroller->GetNumberOfCells(); };
+  const int before = rows();
+  server.change([&](World& world) { messages(world).erase(messages(world).end() - 2); });
+  comesDueIn(0);
+  EXPECT_TRUE(passUntil([&] { return rows() < before; }));
+  server.change([&](World& world) { messages(world).clear(); });
+  comesDueIn(0);
+  live(5);
+  EXPECT_TRUE(selected()) << "he is reading it";
 }
 
 TEST_F(CommunityTest, AMessageIsOpenedByItsId) {

@@ -98,6 +98,7 @@ void Inbox_Slide::ShowFirst(const InboxReply& reply) {
 /// Adds messages that came while the page was open; the open one stays. When a whole page of them is new, the older
 /// ones are dropped and come again with "Show more".
 void Inbox_Slide::ShowNew(const InboxReply& reply) {
+  if (reply.messages.empty()) return;  // he may still be reading one that was deleted elsewhere
   std::vector<Message> news;
   for (const Message& told : reply.messages) {
     const auto known = std::ranges::find(messages_, told->id, [](const Message& each) { return each->id; });
@@ -106,7 +107,7 @@ void Inbox_Slide::ShowNew(const InboxReply& reply) {
   const auto isTold = [&](const Message& known) {
     return std::ranges::any_of(reply.messages, [&](const Message& told) { return told->id == known->id; });
   };
-  const qint64 oldest = reply.messages.empty() ? 0 : reply.messages.back()->time;
+  const qint64 oldest = reply.messages.back()->time;
   const std::size_t gone = std::erase_if(messages_, [&](const Message& known) {  // the staff say some things once only
     return known != selected_ && known->time > oldest && !isTold(known);
   });

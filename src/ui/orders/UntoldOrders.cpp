@@ -49,10 +49,15 @@ Place placeOf(const Order& order) {
   return {pages.CurrentPageState, pages.CurrentPageName.isEmpty() ? pages.CurrentSlideName : pages.CurrentPageName};
 }
 
+/// The key to somebody's account in the social network. It is never written down: whoever is signed in there has it.
+constexpr auto secret = "facebook_token";
+
 Json toJson(const Untold& untold) {
   const auto& [user, order, before, place] = untold;
   Json fields = Json::object();
-  for (const auto& [name, value] : order.call.fields) fields[name.toStdString()] = value.toStdString();
+  for (const auto& [name, value] : order.call.fields) {
+    fields[name.toStdString()] = name == secret ? std::string() : value.toStdString();
+  }
   return {{"user", user},
           {"path", order.call.path.toStdString()},
           {"fields", fields},
@@ -71,6 +76,9 @@ void read(const Json& json, Untold& untold) {
   member("user", untold.user);
   member("path", untold.order.call.path);
   member("fields", untold.order.call.fields);
+  for (auto& [name, value] : untold.order.call.fields) {
+    if (name == secret) value = DataManager::Instance().FacebookToken;
+  }
   member("stage", untold.order.stage);
   int way = 0;
   member("way", way);
