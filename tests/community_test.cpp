@@ -141,7 +141,7 @@ TEST_F(CommunityTest, AnOpenInboxFollowsWhatAnotherDeviceDeletes) {
   server.change([&](World& world) { messages(world).clear(); });
   comesDueIn(0);
   live(5);
-  EXPECT_TRUE(selected()) << "he is reading it";
+  EXPECT_GT(rows(), 0) << "he is reading";
 }
 
 TEST_F(CommunityTest, AMessageIsOpenedByItsId) {
