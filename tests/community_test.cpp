@@ -139,8 +139,10 @@ TEST_F(CommunityTest, AnOpenInboxFollowsWhatAnotherDeviceDeletes) {
   comesDueIn(0);
   EXPECT_TRUE(passUntil([&] { return rows() < before; }));
   server.change([&](World& world) { messages(world).clear(); });
+  const std::size_t asked = server.requests("user/get-messages").size();
   comesDueIn(0);
-  live(5);
+  ASSERT_TRUE(passUntil([&] { return server.requests("user/get-messages").size() > asked; }));
+  pass(1);
   EXPECT_GT(rows(), 0) << "he is reading";
 }
 
