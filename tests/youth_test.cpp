@@ -68,6 +68,7 @@ TEST_F(YouthTest, TheFirstSearchIsAPresentAndItsCardsTurnByThemselves) {
   for (int i = 0; i < 3; ++i) EXPECT_TRUE(card(i).hasTurned());
   EXPECT_LE(card(0).player().GetBestQualityVal(), card(2).player().GetBestQualityVal());
   EXPECT_TRUE(opened<StaffSpeech>());
+  EXPECT_FALSE(card(0).playerCardContainer->sale) << "it is a present";
   Modal::Instance().Hide();
   live(1);
 
@@ -155,6 +156,27 @@ TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
   tap(*meter.goodwillClaimButton);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   EXPECT_EQ(DataManager::Instance().ZARVO, before_claim + 20);
+}
+
+TEST_F(YouthTest, TheLastSearchOfADayStillFillsTheMeter) {
+  knowTheAcademy(45);
+  server.change([](World& world) {
+    for (const char* kind : {"1", "2", "3", "4"}) {
+      (*world.user(DataManager::ApiToken())->youth.searches)[kind] = world.round();
+    }
+  });
+  open();
+  search(*slide()->prePullOverlay->buttonPullFree);
+  live(12);
+  ASSERT_TRUE(slide()->youthCards->buttonContinue->isActive());
+  tap(*slide()->youthCards->buttonContinue);
+  const GoodwillMeter& meter = *slide()->prePullOverlay->goodwillHolder;
+  ASSERT_TRUE(passUntil([&] { return meter.isClaimable(); }));
+  live(5);  // he takes his time
+  const qint64 credits = DataManager::Instance().ZARVO;
+  tap(*meter.goodwillClaimButton);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  EXPECT_EQ(DataManager::Instance().ZARVO, credits + 20);
 }
 
 TEST_F(YouthTest, WishesRaiseThePriceAndGoAlong) {

@@ -76,10 +76,10 @@ YouthReply youthReplyFrom(const Json& json) {
     if (isShownFirst) reply.shownFirst = reply.pulls.size() - 1;
   }
   reply.isSeasonUpdate = reply.pulls.empty() && !reply.isFirstPull;
+  member("goodwill", reply.goodwill);  // the last search of a day may have filled it
   if (!reply.canChoose()) return reply;
   member("cost_multiplier_pos_or_style", reply.priceFactors[1]);
   member("cost_multiplier_pos_and_style", reply.priceFactors[2]);
-  member("goodwill", reply.goodwill);
   if (Offer offer; member.filled("offer", offer) && offer.expiresIn > 0) apply(offer, reply);
   return reply;
 }

@@ -89,12 +89,15 @@ void Youth_Slide::OnData(const YouthReply& reply) {
   RememberRests();
   coach->setActive(false);
   prePullOverlay->setActive(false);
-  if (!reply.canChoose()) return coach->Show(reply);
-  const bool isWelcome = isFirst && PageManager::Instance().GetPageOptions().Get<YouthPage>().isWelcome;
-  prePullOverlay->Show(reply, isWelcome ? 0 : isFirst ? reply.shownFirst : chosen);
+  if (!reply.canChoose()) {
+    coach->Show(reply);
+  } else {
+    const bool isWelcome = isFirst && PageManager::Instance().GetPageOptions().Get<YouthPage>().isWelcome;
+    prePullOverlay->Show(reply, isWelcome ? 0 : isFirst ? reply.shownFirst : chosen);
+  }
 
   using namespace Zarvo::DeltaDNA_Engage;
-  if (isFirst && FirstTransfer::isGiftOver()) Engage(DecisionPoints::YOUTH);
+  if (isFirst && !reply.pulls.empty() && FirstTransfer::isGiftOver()) Engage(DecisionPoints::YOUTH);
 }
 
 /// The device tells when a search can be used again.
@@ -139,7 +142,7 @@ void Youth_Slide::YouthPullSuccess(const Json& data, int tier) {
   if (players.empty()) return FailPull();
   member("goodwill_added", gainedGoodwillAmount_);
   if (reply_.isFirstPull) PageManager::Instance().topAppBar->LiftTopBarUp();
-  youthCards->ShowCardPack(Zarvo::Player::PlayersFromToken(players), tier);
+  youthCards->ShowCardPack(Zarvo::Player::PlayersFromToken(players), tier, reply_.isFirstPull);
 }
 
 /// The new players are in the squad.
@@ -167,6 +170,8 @@ void Youth_Slide::PostPullAnimation() {
 /// Not while the user claims the chest or reads something.
 void Youth_Slide::ReloadAfterLook() {
   const GoodwillMeter& meter = *prePullOverlay->goodwillHolder;
+  const bool wasLast = std::ranges::count_if(reply_.pulls, &YouthReply::Pull::isAvailable) <= 1;
+  if (wasLast && meter.isClaimable()) return;  // tomorrow's page would have the chest, today's doesn't
   const double timeToLook = gainedGoodwillAmount_ <= 0 ? 0 : meter.isClaimable() ? 3 : 1;  // seconds
   tween::every(*this, timeToLook, 0.5, [&meter] {
     const bool isBusy = !Modal::Instance().IsFree() || meter.goodwillClaimButton->isBusy();

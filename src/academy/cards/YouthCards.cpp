@@ -38,10 +38,11 @@ std::vector<YouthCard*> YouthCards::cards() const {
   return found;
 }
 
-void YouthCards::ShowCardPack(std::vector<Zarvo::Player> players, int tier) {
+void YouthCards::ShowCardPack(std::vector<Zarvo::Player> players, int tier, bool isPresent) {
   std::ranges::stable_sort(players, {}, &Zarvo::Player::GetBestQualityVal);
   const std::vector<YouthCard*> all = cards();
   players.resize(std::min(players.size(), all.size()));
+  isPresent_ = isPresent;
   qint64 highestPlayerPotential = 0;
   setActive(true);
   for (std::size_t i = 0; i < all.size(); ++i) {
@@ -105,7 +106,7 @@ void YouthCards::TurnCard(YouthCard& card) {
 
 void YouthCards::IsEveryCardTurned() {
   if (!std::ranges::all_of(cards(), &YouthCard::hasTurned)) return;
-  tween::after(*this, 0.4, [this] { ShowSellButtons(); });
+  if (!isPresent_) tween::after(*this, 0.4, [this] { ShowSellButtons(); });
   ExplainFirstPulls();
 }
 

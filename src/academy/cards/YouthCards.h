@@ -18,7 +18,7 @@ class YouthCards : public SceneItem {
   WIDGET(MainButton, buttonContinue)
 
  public:
-  void ShowCardPack(std::vector<Zarvo::Player> players, int tier);
+  void ShowCardPack(std::vector<Zarvo::Player> players, int tier, bool isPresent);
   std::function<void()> OnContinue;
 
   /// The cards that hold a player.
@@ -36,6 +36,7 @@ class YouthCards : public SceneItem {
   void ShowSellButtons();
   void ExplainFirstPulls();
 
+  bool isPresent_ = false;  // of the very first search: nobody sells it before he knows what it is
   bool isArmed_ = false;
   bool hasConfetti_ = false;
   TutorialHand hand_;
