@@ -345,6 +345,21 @@ TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
   const RewardStep* chest = tour->track->findChildren<RewardStep*>().first();
   EXPECT_TRUE(passUntil([&] { return chest->picture->localScale().x() > 1.2; })) << "it has just been reached";
 
+  server.rework([isLost = std::make_shared<bool>()](const Request& request, Answer answer) {
+    if (request.path.endsWith("create-world-tour-match")) answer.isCut = !std::exchange(*isLost, true);
+    return answer;
+  });
+  tap(*tour->rival->buttonKickOff);
+  ASSERT_TRUE(passUntil([] { return preferences().getText("ShowPointsOnReturn") != "0"; }));
+  server.rework({});
+  server.change([](World& world) {
+    const Tour& country = world.clubOf(*world.user(DataManager::ApiToken())).earlierTour.country;
+    EXPECT_EQ(preferences().getText("ShowPointsOnReturn"), QString::number(country.matches[1].match))
+        << "not the first one's";
+  });
+  PageManager::Instance().ShowPage(PageState::Page_World_Tour);
+  ASSERT_TRUE(comes(&WorldTour_Slide::rival));
+
   server.change([](World& world) {
     EarlierTour& all = world.clubOf(*world.user(DataManager::ApiToken())).earlierTour;
     all.points = {12, 4, 9, 7, 12};

@@ -48,7 +48,8 @@ Json countryCard(World& world, const Club& club, int number) {
     card.update({{"active", true}, {"points", tour.country.points}});
     card["available_in"] = std::max<qint64>(0, tour.country.startsAt - world.now());
     for (const Tour::Leg& leg : tour.country.matches) {
-      card["matches"].push_back({{"franchise", rivalCard(world, *world.findClub(leg.rival))},
+      card["matches"].push_back({{"franchise_id", leg.rival},
+                                 {"franchise", rivalCard(world, *world.findClub(leg.rival))},
                                  {"match_id", leg.match},
                                  {"result", leg.result.empty() ? "x-x" : leg.result},
                                  {"points", leg.points}});

@@ -15,7 +15,9 @@ static TourMatch matchFrom(const Json& json) {
   if (member.filled("franchise", team)) {
     match.club.name = team.nameMed;
     match.club.kit = team.kit;
+    match.club.id = team.id;
   }
+  member("franchise_id", match.club.id);
   member("match_id", match.id);
   member("points", match.points);
   if (member("result", match.result) && match.result == unplayed) match.result.clear();
