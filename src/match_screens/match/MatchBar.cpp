@@ -1,10 +1,9 @@
 #include "match_screens/match/MatchBar.h"
 
-#include "account/DataManager.h"
 #include "core/util/InlineFlags.h"
+#include "match_screens/namesakes.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
-#include "records/clubColour.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -44,11 +43,8 @@ void MatchBar::ShowClubs(const Zarvo::MatchClubs& clubs) {
   showLeague(home, *homeLeagueBG, *homeLeagueLabel);
   showLeague(away, *awayLeagueBG, *awayLeagueLabel);
 
-  // Two clubs of one franchise have the same name: the user's own is marked.
-  const bool areNamesakes = home.franchiseId != 0 && home.franchiseId == away.franchiseId;
-  const qint64 user = DataManager::Instance().USERID;
-  if (areNamesakes && home.userId == user) textHomeTeam->setColor(Look::own());
-  if (areNamesakes && away.userId == user) textAwayTeam->setColor(Look::own());
+  textHomeTeam->setColor(nameColourOf(home, away));
+  textAwayTeam->setColor(nameColourOf(away, home));
 }
 
 void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& commentary) {

@@ -2,7 +2,6 @@
 
 #include <QRandomGenerator>
 
-#include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "account/PlayerPrefsHelper.h"
 #include "core/config/PageState.h"
@@ -11,10 +10,10 @@
 #include "core/util/InlineFlags.h"
 #include "core/util/StaffMembers.h"
 #include "match_screens/first_match/FirstMatch.h"
+#include "match_screens/namesakes.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/FrameLoop.h"
-#include "records/clubColour.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/lessons/TutorialProgress.h"
@@ -32,11 +31,8 @@ namespace {
 
 constexpr auto countdownMark = "[countdown]";
 
-/// Two clubs of one team look alike, so the user's own manager is marked.
 QString managerOf(const Zarvo::Club& club, const Zarvo::Club& other) {
-  const bool isMarked =
-      club.franchiseId != 0 && club.franchiseId == other.franchiseId && club.userId == DataManager::Instance().USERID;
-  return (isMarked ? "<sprite=10 tint=2> " : "") + RichText::plain(club.managerName);
+  return (isMarked(club, other) ? "<sprite=10 tint=2> " : "") + RichText::plain(club.managerName);
 }
 
 QString nameOf(const Zarvo::Club& club) {
@@ -136,13 +132,14 @@ void NextMatch_Slide::OnData(const NextMatchReply& reply) {
     if (match && match->away) takeOwnLeague(*match->away);
   }
   timeOfData_ = gameClock().unixTime();
-  if (!reply.hasMatch) {
-    return waiting->ShowEmpty(text("Matches/NextMatch/No More Matches This Season"));
-  }
-  UpdateLeagueStatus();
   // On a reload the user stays on his tab, and lessons and offers don't open again.
-  const bool isVisit = !shown_;
-  LeagueSelection(shown_.value_or(reply.firstTab));
+  const bool isVisit = !std::exchange(isVisited_, true);
+  if (reply.hasMatch) {
+    UpdateLeagueStatus();
+    LeagueSelection(shown_.value_or(reply.firstTab));
+  } else {
+    waiting->ShowEmpty(text("Matches/NextMatch/No More Matches This Season"));
+  }
   if (isVisit) FirstRunCheck();
 }
 
@@ -230,6 +227,8 @@ void NextMatch_Slide::ShowClubs(const ComingMatch& match) {
   homeColour_ = colourOf(home);
   awayColour_ = colourOf(away);
   Q_EMIT clubsChanged();
+  homeTeamName->setColor(nameColourOf(home, away));
+  awayTeamName->setColor(nameColourOf(away, home));
 }
 
 /// Without an opponent: the user's three best players, who are told with the matches of other competitions.
@@ -257,6 +256,8 @@ void NextMatch_Slide::ShowOwnClub(const MatchPanel& panel) {
   homeColour_ = Look::club();
   awayColour_ = Look::raised();
   Q_EMIT clubsChanged();
+  homeTeamName->setColor(Look::inkOn(homeColour_));
+  awayTeamName->setColor(Look::inkOn(awayColour_));
 }
 
 void NextMatch_Slide::Go(MatchPanel::Way way) {

@@ -73,6 +73,7 @@ class NextMatch_Slide : public Slide {
 
   NextMatchReply reply_;
   std::optional<Competition> shown_;
+  bool isVisited_ = false;
   // Unix times, so that they stay right while the program is away.
   qint64 timeOfData_ = 0;
   qint64 endsAt_ = 0;  // 0: no countdown

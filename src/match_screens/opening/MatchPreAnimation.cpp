@@ -1,6 +1,5 @@
 #include "match_screens/opening/MatchPreAnimation.h"
 
-#include "account/DataManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "platform/motion/ItemTween.h"
@@ -10,14 +9,10 @@ static constexpr double delay = 0.2, flight = 1;  // seconds
 
 void MatchPreAnimation::Setup(const Zarvo::MatchClubs& clubs, const QString& matchTypeAndDescription) {
   const auto& [homeClub, awayClub] = clubs;
-  const bool areNamesakes = homeClub.franchiseId != 0 && homeClub.franchiseId == awayClub.franchiseId;
-  const auto isMarked = [&](const Zarvo::Club& club) {
-    return areNamesakes && club.userId == DataManager::Instance().USERID;
-  };
   setActive(true);
   pageHold_.set(true);
-  home->Show(homeClub, isMarked(homeClub));
-  away->Show(awayClub, isMarked(awayClub));
+  home->Show(homeClub, awayClub);
+  away->Show(awayClub, homeClub);
   matchTypeLabel->setText(matchTypeAndDescription);
   shirtHome->SetShirt(homeClub.kit);
   shirtAway->SetShirt(awayClub.kit);

@@ -17,8 +17,7 @@ class OpeningClub : public SceneItem {
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY shown)
 
  public:
-  /// The user's own club is marked where its opponent has the same name.
-  void Show(const Zarvo::Club& club, bool isMarked);
+  void Show(const Zarvo::Club& club, const Zarvo::Club& opponent);
 
  Q_SIGNALS:
   void shown();
