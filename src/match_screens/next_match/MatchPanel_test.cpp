@@ -81,7 +81,8 @@ TEST(NextMatch, TheWorldToursFirstConditionCounts) {
   EXPECT_EQ(replyOf(R"({"wt2": {"no_opponent": 1, "match_id": 5}})").worldTour, NO_OPPONENT);
   EXPECT_EQ(replyOf(R"({"wt2": {"match_id": 5}})").worldTour, LIVE);
   EXPECT_EQ(replyOf(R"({"wt2": {"tickets": 2}})").worldTour, READY);
-  EXPECT_EQ(replyOf(R"({"wt": {"season_update": true}, "wt2": {"season_update": false}})").worldTour, SEASON_UPDATE);
+  EXPECT_EQ(replyOf(R"({"wt": {"season_update": true}, "wt2": {"match_id": 5}})").worldTour, LIVE)
+      << "the earlier tour rests";
 }
 
 TEST(NextMatch, TheWorldTourHasItsOwnWay) {

@@ -1,5 +1,7 @@
 #include "match_screens/next_match/NextMatchReply.h"
 
+#include "records/ReadAsFarAsPossible.h"
+
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
 NextMatchReply::LeagueStatus NextMatchReply::leagueStatus() const {
@@ -77,11 +79,12 @@ void read(const Json& json, NextMatchReply& reply) {
   member("match_status", "c", reply.cupStatus);
   member("match_status", "cl", reply.championsLeagueStatus);
   if (Json tour; member.filled("wt2", tour)) readWorldTour(tour, reply);
-  bool isSeasonUpdate = false;
-  member("wt", "season_update", isSeasonUpdate);
-  if (isSeasonUpdate) reply.worldTour = NextMatchReply::WorldTourStatus::SEASON_UPDATE;
 
   // A match that cannot be read counts as none: the other tabs still have theirs.
   constexpr std::array keys{"l", "c", "cl", "wt2"};
-  for (std::size_t i = 0; i < keys.size(); ++i) member.ifReadable(keys[i], reply.matches[i]);
+  for (std::size_t i = 0; i < keys.size(); ++i) {
+    Zarvo::readAsFarAsPossible("A next match:", [&] {
+      if (std::optional<ComingMatch> match; member.filled(keys[i], match)) reply.matches[i] = match;
+    });
+  }
 }
