@@ -1,7 +1,9 @@
 #include "match_screens/match/MatchButtons.h"
 
 #include "account/PlayerPrefsHelper.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
+#include "ui/chrome/PageAssistantButton.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -12,6 +14,9 @@ void MatchButtons::OnData(MatchController& controller) {
   const bool isLive = controller.matchRunningType == MatchRunningType::LIVEMATCH;
   const bool isReplay = controller.matchRunningType == MatchRunningType::RELIVE && !controller.forfeit();
   factsButton->setActive(!controller.forfeit());
+  if (controller.matchRunningType != MatchRunningType::TUTORIALMATCH) {
+    helpButton->SetupFor(PageState::Page_MatchCenter, Slide::SlideState::EMPTY_IGNORE);
+  }
   tacticsButton->setActive(isLive && controller.IsMyTeamPlaying() && controller.matchState != MatchState::PENALTIES);
   skipButton->setActive(isLive && controller.canSkip);
   endButton->setActive(isReplay);

@@ -3,11 +3,15 @@
 #include "match/MatchController.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// What the user may do while he watches: change his tactics and skip the rest of a live match; choose the pace of a
-/// replay, and end it.
+class PageAssistantButton;
+
+/// What the user may do while he watches: ask for help, change his tactics and skip the rest of a live match; choose
+/// the pace of a replay, and end it.
 class MatchButtons : public SceneItem {
   Q_OBJECT
+  Q_MOC_INCLUDE("ui/chrome/PageAssistantButton.h")
   QML_NAMED_ELEMENT(MatchButtonsBehaviour)
+  WIDGET(PageAssistantButton, helpButton)
   WIDGET(MainButton, factsButton)
   WIDGET(MainButton, tacticsButton)
   WIDGET(MainButton, skipButton)

@@ -12,6 +12,7 @@ MatchButtonsBehaviour {
     height: 160
     active: false  // before there is a match
 
+    PageAssistantButton { id: helpButton; x: -68; y: -2; active: false }
     IconButton { id: factsButton; sign: "icons/info" }
     MainButton { id: skipButton; x: buttons.side; width: 196; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }
     MainButton { id: tacticsButton; x: buttons.side; y: 64; width: 196; height: 92; icon: "icons/tactics"; term: "Matches/Tactics/Tactics" }
@@ -47,7 +48,7 @@ MatchButtonsBehaviour {
     SceneItem {
         id: textPanel
 
-        x: -width - 10  // a scorer's card hangs above the buttons
+        x: -width - 78  // a scorer's card hangs above the buttons
         y: -4
         width: notice.width
         height: 40

@@ -3,6 +3,11 @@
 #include "core/config/ConfigManager.h"
 #include "core/util/StaffMembers.h"
 
+void PageAssistantButton::SetupFor(PageState page, Slide::SlideState slide) {
+  Setup(PageAssistant_ModalContent::GetContent(page, slide),
+        PageAssistant_ModalContent::PageAssistantShownBefore(page, slide));
+}
+
 void PageAssistantButton::Setup(const PageAssistant_ModalContent::ContentPointer& content, bool shownBefore) {
   setActive(content != nullptr);
   if (!content) return;

@@ -10,6 +10,8 @@ class PageAssistantButton : public MainButton {
   Q_PROPERTY(bool isRead MEMBER isRead_ NOTIFY isReadChanged)
 
  public:
+  /// The help that belongs to a page.
+  void SetupFor(PageState page, Slide::SlideState slide);
   /// Without a content there is no button.
   void Setup(const PageAssistant_ModalContent::ContentPointer& content, bool shownBefore);
 

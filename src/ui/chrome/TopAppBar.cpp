@@ -91,10 +91,7 @@ void TopAppBar::ShowPageData() {
   }
   buttonBack->setActive(HasWayBack());
   buttonBack->SetInteractable(pages.HistoryExists());
-  if (!pages.CurrentSlide) return;
-  const Slide::SlideState slide = pages.CurrentSlide->slideState;
-  pageAssistantButton->Setup(PageAssistant_ModalContent::GetContent(pages.CurrentPageState, slide),
-                             PageAssistant_ModalContent::PageAssistantShownBefore(pages.CurrentPageState, slide));
+  if (pages.CurrentSlide) pageAssistantButton->SetupFor(pages.CurrentPageState, pages.CurrentSlide->slideState);
 }
 
 void TopAppBar::ShowClub() {
