@@ -4,6 +4,7 @@
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
+#include "records/PlayerKind.h"
 #include "training/TrainingStaff.h"
 #include "training/personal/customTrainingWords.h"
 #include "training/result/TrainedSquad.h"
@@ -16,6 +17,7 @@ void ChosenPlayer::Show(const Zarvo::Player& player, const std::optional<Trainin
     for (MainButton* button : {buttonUpgrade, upgradeHomeGrown}) button->CancelConfirmAnimation(true);
   }
   playerNameText->setPlainText(player.name.lastName);
+  playerType->setTerm(ZarvoHelper::GetPlayerTypeI2LKey(int(player.type_int)));
   qualities->Show(player);
   qualities->ShowGains({});
   tweens().cancelCalls(*this, gainPops);
@@ -39,7 +41,9 @@ void ChosenPlayer::ShowPrices(const Zarvo::Player& player, const std::optional<T
   oldPriceLabel->setText(SpriteHelper::CREDIT_PRICE + QString::number(cost));
 
   upgradeHomeGrown->setActive(isOffered && player.trainingCostHomegrown >= 0 && TrainingStaff::teachesHomegrown());
-  upgradeHomeGrown->SetLabel("+" + QString::number(player.homegrown_ti) + SpriteHelper::TRAINING_POINTS);
+  upgradeHomeGrown->SetLabel(text("Players/Training/homegrown bonus")
+                                 .replace("[amount]", QString::number(player.homegrown_ti))
+                                 .replace("[icon]", SpriteHelper::TRAINING_POINTS));
   upgradeHomeGrown->SetLabelZarvo(player.trainingCostHomegrown);
 }
 

@@ -15,6 +15,7 @@ class ChosenPlayer : public SceneItem {
   WIDGET(PlayerModel, model)
   WIDGET(ParticleSystem, burst)
   WIDGET(Label, playerNameText)
+  WIDGET(Label, playerType)
   WIDGET(TrainedQualities, qualities)
   WIDGET(QQuickItem, skills)  // holds a bar for each
   WIDGET(MainButton, buttonFocus)

@@ -50,7 +50,8 @@ ChosenPlayerBehaviour {
         tumbles: false
     }
     Slant { id: plate; x: -Look.edge; y: panel.y - 70; width: hero.width + Look.edge - 4; height: 84; isLeftStraight: true; lean: 22 }
-    Label { id: name; x: 2; y: plate.y; width: qualities.x - 8; height: 70; font: Look.title; color: Look.clubInk }
+    Label { id: name; x: 2; y: plate.y; width: qualities.x - 8; height: 46; font: Look.title; color: Look.clubInk }
+    Label { id: playerType; x: 2; y: plate.y + 42; width: name.width; height: 26; font: Look.note; color: Look.clubInk }
     TrainedQualities { id: qualities; x: hero.width - width - 26; y: plate.y + 4 }
     Panel {
         id: panel
@@ -78,7 +79,7 @@ ChosenPlayerBehaviour {
         MainButton { id: buttonFocus; y: 5 * hero.bar + 4; width: parent.width; height: 50; kind: "quiet" }
     }
     PriceButton { id: train; y: hero.height - height; width: homegrown.visible ? hero.width - homegrown.width - Look.gap : hero.width; height: 80 }
-    PriceButton { id: homegrown; x: hero.width - width; y: train.y; width: 210; height: 80; kind: "reward" }
+    PriceButton { id: homegrown; x: hero.width - width; y: train.y; width: 230; height: 80; kind: "reward"; isStacked: true }
     Label {
         id: oldPrice
 

@@ -28,5 +28,5 @@ QString customTrainingWords(const Zarvo::Player& player) {
   if (!player.isGoalkeeper) focuses << wordFor(focus2, second) << wordFor(focus3, third);
   const int skill = player.customTraining->specialistSkill;
   if (skill < 0 || skill >= int(player.skills.size())) return focuses.join(" / ");
-  return focuses.join(" / ") + " + " + text(skillTerm(skill, player.isGoalkeeper) + ".abbr");
+  return focuses.join(" / ") + " + " + text(skillTerm(skill, player.isGoalkeeper));
 }

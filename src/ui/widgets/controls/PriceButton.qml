@@ -10,6 +10,8 @@ MainButtonBehaviour {
     property alias term: labelText.term
     readonly property alias price: labelTextCurrency
     property bool showAsCash: false
+    property bool isStacked: false  // the price below the words, where there is no room beside them
+    readonly property font type: height > 66 && !isStacked ? Look.heading : Look.label
 
     implicitWidth: Math.max(150, words.width + 48)
     implicitHeight: 60
@@ -22,16 +24,19 @@ MainButtonBehaviour {
 
         button: button
 
-        Row {
+        Grid {
             id: words
 
-            anchors.centerIn: parent
-            height: parent.height
-            opacity: button.isBusy ? 0 : 1
-            spacing: labelText.text && labelTextCurrency.text ? 14 : 0
+            readonly property real lineHeight: button.isStacked ? parent.height * 0.42 : parent.height
 
-            Label { id: labelText; width: Math.min(implicitWidth, labelTextCurrency.text ? button.width * 0.5 : button.width - 24); height: parent.height; font: button.height > 66 ? Look.heading : Look.label; color: button.ink }
-            Label { id: labelTextCurrency; height: parent.height; font: button.height > 66 ? Look.heading : Look.label; color: button.ink }
+            anchors.centerIn: parent
+            columns: button.isStacked ? 1 : 2
+            horizontalItemAlignment: Grid.AlignHCenter
+            opacity: button.isBusy ? 0 : 1
+            columnSpacing: labelText.text && labelTextCurrency.text ? 14 : 0
+
+            Label { id: labelText; width: Math.min(implicitWidth, labelTextCurrency.text && !button.isStacked ? button.width * 0.5 : button.width - 24); height: words.lineHeight; font: button.type; color: button.ink }
+            Label { id: labelTextCurrency; height: words.lineHeight; font: button.type; color: button.ink }
         }
         Label { anchors.centerIn: parent; visible: button.isBusy; font: Look.heading; color: button.ink; text: "…" }
     }
