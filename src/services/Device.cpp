@@ -6,24 +6,37 @@
 
 #include "platform/device/Preferences.h"
 
-#ifdef Q_OS_ANDROID
+#if defined(Q_OS_ANDROID)
 #include <QJniObject>
+#elif defined(Q_OS_DARWIN)
+#include <sys/utsname.h>
 #endif
 
 namespace Device {
 
-QString model() { return QSysInfo::currentCpuArchitecture(); }
-
-QString manufacturer() {
 #if defined(Q_OS_ANDROID)
-  return QJniObject::getStaticObjectField<jstring>("android/os/Build", "MANUFACTURER").toString();
-#elif defined(Q_OS_DARWIN)
-  return "Apple";
-#else
-  QFile vendor("/sys/class/dmi/id/sys_vendor");
-  return vendor.open(QIODevice::ReadOnly) ? QString::fromUtf8(vendor.readAll()).trimmed() : QString();
-#endif
+static QString build(const char* field) {
+  return QJniObject::getStaticObjectField<jstring>("android/os/Build", field).toString();
 }
+QString manufacturer() { return build("MANUFACTURER"); }
+QString model() { return build("MODEL"); }
+#elif defined(Q_OS_DARWIN)
+QString manufacturer() { return "Apple"; }
+QString model() {
+  utsname system{};
+  return uname(&system) == 0 ? QString::fromUtf8(system.machine) : QString();
+}
+#else
+static QString firmware(const QString& field) {
+  QFile told("/sys/class/dmi/id/" + field);
+  return told.open(QIODevice::ReadOnly) ? QString::fromUtf8(told.readAll()).trimmed() : QString();
+}
+QString manufacturer() { return firmware("sys_vendor"); }
+QString model() {
+  const QString told = firmware("product_name");
+  return told.isEmpty() ? QSysInfo::currentCpuArchitecture() : told;
+}
+#endif
 
 bool isHandheld() {
 #if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
