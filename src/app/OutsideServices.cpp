@@ -66,6 +66,7 @@ void OutsideServices::joinMessages() {
   push.OnMessage.add(*this, [](const auto& message) { AppManager::Instance().OnPushMessageReceived(message); });
   LoginManager::Instance().OnUserLoaded.add(*this, [&](bool) {
     LocalNotificationHelper::InitLocalNotifications();
+    if (Config::isForAmazon()) return;  // its devices lack the push service
     push.Register(Config::setting("ORVANE_NOTIFICATIONS_API_TOKEN"), QString::number(DataManager::Instance().USERID),
                   Config::APP_VERSION);
   });

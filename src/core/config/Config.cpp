@@ -42,6 +42,8 @@ QString Config::setting(const QString& name, const QString& otherwise) {
   return found != settings.end() && found->is_string() ? QString::fromStdString(found->get<std::string>()) : otherwise;
 }
 
+bool Config::isForAmazon() { return setting("ANDROID_STORE") == "AMAZON"; }
+
 bool Config::DEBUG() {
   static const bool isOn = setting("DEBUG") == "1";
   return isOn;

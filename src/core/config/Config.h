@@ -25,6 +25,9 @@ class Config {
   /// For the practice server, whose port is known only once it runs.
   static void SetDomain(const QString& address);
 
+  /// The flavour of an Android build; any other is the usual store's.
+  static bool isForAmazon();
+
   /// Any other setting by name, such as "LIVE_MATCH_URL"; without one the given value.
   static QString setting(const QString& name, const QString& otherwise = {});
 };

@@ -19,7 +19,7 @@ QString platformName() {
 #ifdef Q_OS_IOS
   return "IPhonePlayer";
 #else
-  return Config::setting("ANDROID_STORE") == "AMAZON" ? "Android Amazon" : "Android";
+  return Config::isForAmazon() ? "Android Amazon" : "Android";
 #endif
 }
 

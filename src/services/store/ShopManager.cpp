@@ -122,9 +122,7 @@ QString ShopManager::GetLocalizedPriceString(const QString& productId) const {
 }
 
 ShopManager::StorePlatform ShopManager::GetStorePlatform(const Receipt& receipt) {
-  if (receipt.isEmpty()) {
-    return Config::setting("ANDROID_STORE") == "AMAZON" ? StorePlatform::Amazon : StorePlatform::GooglePlay;
-  }
+  if (receipt.isEmpty()) return Config::isForAmazon() ? StorePlatform::Amazon : StorePlatform::GooglePlay;
   const QString store = receipt["Store"];
   if (store == "AmazonApps") return StorePlatform::Amazon;
   return store == "SamsungApps" ? StorePlatform::Samsung : StorePlatform::GooglePlay;
