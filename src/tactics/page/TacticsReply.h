@@ -1,6 +1,7 @@
 #pragma once
 
 #include "records/MatchPlayer.h"
+#include "records/ReadAsFarAsPossible.h"
 
 /// The orders for every match.
 struct Tactics {
@@ -11,14 +12,16 @@ struct Tactics {
 };
 
 inline void read(const Json& json, Tactics& tactics) {
-  const Members member(json);
-  member("mentality", tactics.mentality);
-  member("playing_style", tactics.playingStyle);
-  member("focus_side", tactics.focusSide);
-  member("captain", tactics.captain);
-  member("corners", tactics.corners);
-  member("penalty", tactics.penalty);
-  member("freekick", tactics.freekick);
+  Zarvo::readAsFarAsPossible("Tactics:", [&] {
+    const Members member(json);
+    member("mentality", tactics.mentality);
+    member("playing_style", tactics.playingStyle);
+    member("focus_side", tactics.focusSide);
+    member("captain", tactics.captain);
+    member("corners", tactics.corners);
+    member("penalty", tactics.penalty);
+    member("freekick", tactics.freekick);
+  });
 }
 
 struct TacticsReply {
