@@ -9,7 +9,7 @@ void LineUpStrength::SetStrength(int value) {
   gain->setActive(false);
 }
 
-void LineUpStrength::AnimateTeamStrength(int from, int to) {
+void LineUpStrength::AnimateTeamStrength(int from, int to, bool isLesson) {
   constexpr double gainStays = 2;
   (to > from ? sounds().tacticsPlayerLineupStrengthIncreased : sounds().tacticsPresetTacticsClickedNotBetter).Play();
   for (SceneItem* part : {static_cast<SceneItem*>(this), badge, gain, flare}) tweens().cancel(*part);
@@ -25,11 +25,18 @@ void LineUpStrength::AnimateTeamStrength(int from, int to) {
   gain->setOpacity(1);
   gain->setLocalScale(0.5);
   tween::scaleTo(*gain, 1, 0.2).ease(ease::outBack);
-  tween::fadeTo(*gain, 0, 0.3).delay(gainStays).onEnd([this] { gain->setActive(false); });
+  if (!isLesson) tween::fadeTo(*gain, 0, 0.3).delay(gainStays).onEnd([this] { gain->setActive(false); });
   tween::scaleTo(*badge, 1.2, 0.2).ease(ease::inQuad).onEnd([this] { tween::scaleTo(*badge, 1, 0.1); });
-  flare->setTurn({});
-  tween::fadeTo(*flare, 1, 0.1).ease(ease::inCirc);
-  tween::turnTo(*flare, {0, 0, 181}, 0.5).ease(ease::inQuad);
-  tween::fadeTo(*flare, 0, 0.1).delay(0.4).ease(ease::inCirc);
+  Flare(1, 0.4);
+  if (isLesson) tween::after(*flare, 0.6, [this] { Flare(3, 0.6); });
   ParticleSpawner::StaticSpawner(*badge, nullptr, ParticleType::Plus, 0, 0.5, EffectType::Flash, true);
+}
+
+void LineUpStrength::Flare(double size, double seconds) {
+  flare->setTurn({});
+  flare->setLocalScale(1);
+  tween::fadeTo(*flare, 1, 0.1).ease(ease::inCirc);
+  tween::scaleTo(*flare, size, seconds).ease(ease::inQuad);
+  tween::turnTo(*flare, {0, 0, 181}, seconds + 0.1).ease(ease::inQuad);
+  tween::fadeTo(*flare, 0, 0.1).delay(seconds).ease(ease::inCirc);
 }

@@ -14,5 +14,9 @@ class LineUpStrength : public SceneItem {
 
  public:
   void SetStrength(int strength);
-  void AnimateTeamStrength(int from, int to);
+  /// In a lesson the gain stays, and shines once more.
+  void AnimateTeamStrength(int from, int to, bool isLesson = false);
+
+ private:
+  void Flare(double size, double seconds);
 };

@@ -11,6 +11,7 @@
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "tactics/record/StrengthRecord.h"
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
+#include "ui/lessons/FirstDay.h"
 #include "ui/lessons/FirstTransfer.h"
 #include "ui/navigation/PageManager.h"
 
@@ -22,7 +23,10 @@ void Tactics_Slide::componentComplete() {
   tacticsList->OnPlayerClickedOnList = [this](qint64 player) { Pick(player); };
   tacticsSlider->OnStance = [this](int mentality) { tacticsField->SetFieldStance(mentality); };
   tacticsSlider->SetUpSlider(false);
-  sidebar->closeButton->ButtonClick = [this] { DeselectPlayer(); };
+  sidebar->closeButton->ButtonClick = [this] {
+    sounds().generalClose.Play();
+    DeselectPlayer();
+  };
   sidebar->playerFaceButton->ButtonClick = [this] { PlayerCard::GeneratePlayerCard3D(picked_); };
   sidebar->removeButton->ButtonClick = [this] { tacticsField->RemovePlayerFromField(picked_); };
   button_Refresh->ButtonClick = [this] { SetTeam(); };
@@ -123,7 +127,7 @@ void Tactics_Slide::OnFieldChange() {
 }
 
 void Tactics_Slide::ChangeStrength(int before, int now) {
-  strength->AnimateTeamStrength(before, now);
+  strength->AnimateTeamStrength(before, now, lineUpLesson_.isRunning() || FirstDay::isOn());
   const bool isBusy = PageManager::Instance().IsCovered() || lineUpLesson_.isRunning();
   if (!StrengthRecord::isBeaten(before, now) || strengthLineUpShownOnce_ || isBusy) return;
   strengthLineUpShownOnce_ = true;
