@@ -7,6 +7,7 @@
 #include "platform/scene/Templates.h"
 #include "services/reports/Orvane_Analytics.h"
 #include "ui/effects/ConfettiController.h"
+#include "ui/effects/ParticleSpawner.h"
 
 void AchievementUnlocked_ModalContent::Set(const AchievementUnlockedModal& achievement) {
   constexpr double untilLit = 2.5;  // seconds
@@ -33,11 +34,19 @@ void AchievementUnlocked_ModalContent::Set(const AchievementUnlockedModal& achie
   });
 }
 
+void AchievementUnlocked_ModalContent::Burst() {
+  ParticleSpawner::StaticSpawner(*medal, nullptr, ParticleType::Plus, 12, 0.5, EffectType::Flash, true);
+}
+
 void AchievementUnlocked_ModalContent::StartAnimation() {
   copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
   tween::after(*this, 0.6, [] { sounds().teamSelectShritExplode.Play(); });
   tween::after(*this, 0.8, [] { sounds().youthCardsAwesome.Play(); });
   tween::scaleTo(*glowObj, 1, 0.6).delay(1.1).ease(ease::outElastic);
-  tween::after(*this, 1.3, [] { sounds().trainingExplosion.Play(); });
+  tween::after(*this, 0.7, [this] { Burst(); });
+  tween::after(*this, 1.3, [this] {
+    sounds().trainingExplosion.Play();
+    Burst();
+  });
   tween::fadeTo(*closeModal, 1, 0.2).delay(2.2).onEnd([this] { closeModal->SetInteractable(true); });
 }

@@ -31,5 +31,6 @@ class AchievementUnlocked_ModalContent : public SceneItem, public ModalContent<A
   void Set(const AchievementUnlockedModal& achievement) override;
 
  private:
+  void Burst();
   void StartAnimation();
 };

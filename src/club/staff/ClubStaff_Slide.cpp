@@ -237,6 +237,7 @@ void ClubStaff_Slide::IncreaseLevel() {
 void ClubStaff_Slide::CelebrateLevel() {
   sounds().clubStaffBoosterAdded.Play();
   ParticleSpawner::StaticSpawner(*buttonLevelUp, avatarImage, ParticleType::Plus, 12, 0.5, EffectType::Flash, true);
+  ParticleSpawner::StaticSpawner(*perkDescription, nullptr, ParticleType::Plus, 0, 0.5, EffectType::Flash);
   tweens().cancel(*avatarImage);
   avatarImage->setOpacity(1);
   avatarImage->setLocalScale(1.12);

@@ -5,7 +5,7 @@
 #include "platform/scene/Look.h"
 
 namespace {
-constexpr double appearTime = 0.8;  // seconds
+constexpr double appearTime = 0.8, lightTime = 5.5;  // seconds
 constexpr int tears = 12;
 }  // namespace
 
@@ -21,6 +21,8 @@ void BoosterPackController::ShowBooster(int rarity) {
   gold->SetStartColor(Look::reward());
   for (SceneItem* light : {glow, effectsObj}) light->setOpacity(1);
   glow->setLocalScale(1);
+  effectsObj->setLocalScale(0.6);
+  tween::scaleTo(*effectsObj, 1, lightTime);
   flashEffect_01->setLocalScale(0);
   cardPackItems->setLocalScale(0);
   setActive(true);
