@@ -188,7 +188,8 @@ void WorldTourNew_Slide::ShowRank() {
   rankBadge->ButtonClick = [tier] {
     const bool isHighest = tier == WorldTourTier::MASTER;
     ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                               text(isHighest ? "Staff/Staff_modals/wt_level5" : "Staff/Staff_modals/wt_level1to4"));
+                               text(isHighest ? "Staff/Staff_modals/wt_level5" : "Staff/Staff_modals/wt_level1to4"),
+                               text(isHighest ? "Misc/Buttons/Awesome" : "Misc/Buttons/Got It"));
   };
 }
 
@@ -278,7 +279,8 @@ void WorldTourNew_Slide::PostClaim(int points) {
   if (points == 2) ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/wt_firstclaim"));
   const bool knowsTraining = isDone(TutorialEvent::TRAINING_REPORT_EVENT_THREE);
   if (points == 75 && !knowsTraining) {
-    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/wt_75p"));
+    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/wt_75p"),
+                               text("Misc/Buttons/Got It"));
   }
 }
 

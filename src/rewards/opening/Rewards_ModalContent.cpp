@@ -260,5 +260,7 @@ void Rewards_ModalContent::LeadOn() {
     pages.ShowPage(PageState::Page_Training_Camp);
   } else if (shown_.kind == Kind::StaffBooster) {
     goToOwnClub("Staff");
+  } else if (currentPage() == PageState::Page_New_World_Tour) {
+    pages.ReloadPage();  // it counts tickets, which aren't shown here
   }
 }
