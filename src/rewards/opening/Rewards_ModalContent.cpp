@@ -256,11 +256,11 @@ void Rewards_ModalContent::PostGiftHandler() {
 /// To where the last reward is used.
 void Rewards_ModalContent::LeadOn() {
   PageManager& pages = PageManager::Instance();
-  if (shown_.kind == Kind::TrainingCamp) {
+  if (currentPage() == PageState::Page_New_World_Tour) {
+    pages.ReloadPage();  // it counts tickets, which aren't shown here
+  } else if (shown_.kind == Kind::TrainingCamp) {
     pages.ShowPage(PageState::Page_Training_Camp);
   } else if (shown_.kind == Kind::StaffBooster) {
     goToOwnClub("Staff");
-  } else if (currentPage() == PageState::Page_New_World_Tour) {
-    pages.ReloadPage();  // it counts tickets, which aren't shown here
   }
 }
