@@ -93,6 +93,7 @@ void MatchController::advance() {
 void MatchController::apply(const Json& message) {
   const Members member(message);
 
+  member.ifReadable("min_length_ms", minuteLength);
   QString refusal;
   member.ifReadable("skip_error", refusal);
   if (refusal == "skip_block_online") OnLiveActionError.raise(MatchSkip::BOTHONLINE);

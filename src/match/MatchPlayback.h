@@ -36,6 +36,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   MatchRunningType matchRunningType = MatchRunningType::LIVEMATCH;
   MatchState matchState = MatchState::FIRSTHALF;
   int currentMinute = 1;
+  int minuteLength = 0;  // of a live match, in milliseconds as the server says
 
   bool matchActive = false;  // from the first Play to the end
   bool _matchEnded = false;

@@ -3,7 +3,7 @@
 #include "match/MatchPlayback.h"
 #include "ui/widgets/Countup.h"
 
-/// For makers: how long the match has been at its minute, and how long it took to tell the last ones.
+/// For makers: how long the match has been at its minute, and how long the last ones took and were to take.
 class MinuteTimer : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MinuteTimerBehaviour)
@@ -14,8 +14,9 @@ class MinuteTimer : public SceneItem {
   void Follow(MatchPlayback& match);
 
  private:
-  void BeginMinute(int minute);
+  void BeginMinute(int minute, double length);
 
   int minute_ = 0;
+  double length_ = 0;  // seconds that the server gives it; 0 when it says nothing
   QStringList told_;
 };
