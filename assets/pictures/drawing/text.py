@@ -8,8 +8,8 @@ def dots(p):
         p.solid(circle(x, 48, 12), WHITE)
 
 
-SPRITES = (
-    dots, plus, golden_star, cash, cash_coin, credit_coin,
+SPRITES = (  # cash has two numbers, and one look
+    dots, plus, golden_star, cash, cash, credit_coin,
     closed, dumbbell, training_points, back_arrow, lambda p: person(p, colour='#1F4E5F', suit=True), magnifier,
     credit_coin, experience, clock, trophy, linked_people, envelope,
     goal_ball, lambda p: card(p, GOLD), lambda p: card(p, RED), music, sound_on, sound_off,

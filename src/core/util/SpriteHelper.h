@@ -5,6 +5,7 @@
 /// Tags of the icons that labels show in line with their text.
 namespace SpriteHelper {
 
+// Cash has two numbers, and one look.
 inline const QString CASH_NOTES = "<sprite=3>";
 inline const QString CASH_COIN = "<sprite=4>";
 inline const QString CREDIT_COIN = "<sprite=5>";

@@ -12,7 +12,7 @@ const Camera camera{.eye = {0, 1.1f, 6}, .target = {0, 0, 0}, .fieldOfView = 20}
 std::vector<Placement> partsOf(PrizeModel::Thing thing, int grade, double openness, const PackPose& pack) {
   switch (thing) {
     case PrizeModel::Thing::Cash:
-      return cashCoin();
+      return cashNotes();
     case PrizeModel::Thing::Credits:
       return creditsCoin();
     case PrizeModel::Thing::TrainingCamp:

@@ -21,7 +21,7 @@ std::shared_ptr<const Mesh> built(const Build& build) {
   return mesh;
 }
 
-// --- Coins ---
+// --- Money ---
 
 /// A letter, struck into the coin.
 std::shared_ptr<const PatternPaint> struck(QChar letter, QVector3D colour) {
@@ -38,14 +38,18 @@ std::shared_ptr<const PatternPaint> struck(QChar letter, QVector3D colour) {
   return paint;
 }
 
-Placement coin(int corners, QVector3D face, QChar letter, QVector3D letterColour) {
-  const auto mesh = built([&](Mesh& made) {
-    const float turn = 180.0f / float(corners);
-    addPlate(made, {regular(corners, 0.75f, turn), 0.2f, 0.04f}, {gold()});
-    addPlate(made, {regular(corners, 0.63f, turn), 0.215f, 0.005f}, {darkGold()});
-    addPlate(made, {regular(corners, 0.6f, turn), 0.23f, 0.01f}, {.colour = face, .hasPattern = true});
-  });
-  return {.mesh = mesh, .paint = struck(letter, letterColour), .outline = line};
+/// Three layers of notes, held together by a paper band.
+void addNotes(Mesh& made) {
+  const QVector3D green = toVector(QColor(0x4FBF58)), pale = toVector(QColor(0xC1E9C5));
+  for (const float z : {-0.11f, 0.0f, 0.11f}) {
+    addPlate(made, {box(1.5f, 0.82f), 0.1f, 0.02f}, {z == 0 ? green * 0.6f : green, Surface::Cloth}, movedBy(0, 0, z));
+  }
+  addPlate(made, {box(1.3f, 0.62f), 0.33f, 0.004f}, {pale, Surface::Cloth});
+  addPlate(made, {box(1.2f, 0.52f), 0.34f, 0.004f}, {green, Surface::Cloth});
+  for (const float x : {-0.4f, 0.4f}) {
+    addPlate(made, {regular(24, 0.1f), 0.35f, 0.004f}, {pale, Surface::Cloth}, movedBy(x, 0, 0));
+  }
+  addPlate(made, {box(0.4f, 0.86f), 0.37f, 0.01f}, {gold(), Surface::Cloth});
 }
 
 // --- Chests ---
@@ -138,14 +142,22 @@ OfAllRarities ofAllRarities(std::shared_ptr<const Mesh> make(int rarity)) {
 
 }  // namespace
 
-std::vector<Placement> cashCoin() {
-  static const Placement made = coin(48, gold(), '$', darkGold());
-  return {made};
+std::vector<Placement> cashNotes() {
+  static const auto made = built(addNotes);
+  return {{.mesh = made, .outline = line}};
 }
 
 std::vector<Placement> creditsCoin() {
-  static const Placement made = coin(8, toVector(Look::go()) * 0.75f, 'Z', toVector(Look::white()));
-  return {made};
+  static const auto made = built([](Mesh& mesh) {
+    constexpr int corners = 8;
+    constexpr float turn = 180.0f / corners;
+    addPlate(mesh, {regular(corners, 0.75f, turn), 0.2f, 0.04f}, {gold()});
+    addPlate(mesh, {regular(corners, 0.63f, turn), 0.215f, 0.005f}, {darkGold()});
+    const QVector3D stone = toVector(Look::go()) * 0.75f;
+    addPlate(mesh, {regular(corners, 0.6f, turn), 0.23f, 0.01f}, {.colour = stone, .hasPattern = true});
+  });
+  static const auto letter = struck('Z', toVector(Look::white()));
+  return {{.mesh = made, .paint = letter, .outline = line}};
 }
 
 std::vector<Placement> trainingCamp(int level) {

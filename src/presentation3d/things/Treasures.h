@@ -4,7 +4,7 @@
 
 // What rewards look like, and the chests that they come in. Each stands around 0 and is about 1.5 wide.
 
-std::vector<Placement> cashCoin();
+std::vector<Placement> cashNotes();
 std::vector<Placement> creditsCoin();
 /// A training camp, with a star for each level.
 std::vector<Placement> trainingCamp(int level);
