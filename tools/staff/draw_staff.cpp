@@ -1,4 +1,4 @@
-// Draws the staff and the faces that managers choose from: tools/draw-staff starts it.
+// Draws the staff, the faces that managers choose from, and the trophies: tools/draw-staff starts it.
 
 #include <QDir>
 #include <QGuiApplication>
@@ -14,12 +14,14 @@
 #include "platform/device/Assets.h"
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/model/Studio.h"
+#include "presentation3d/things/Trophies.h"
 
 namespace {
 
 constexpr int threads = 4;
 constexpr QSize speakingSize(680, 620);
 constexpr QSize headSize(256, 256);
+constexpr QSize trophySize(300, 300);
 
 void save(const QImage& picture, const QDir& folder, const QString& name) {
   const QString file = folder.filePath(name + ".png");
@@ -95,6 +97,15 @@ void drawAll(const Studio& studio, const People& people, const QDir& pictures) {
   }
 }
 
+/// As they turn on other pages, for places where they are small.
+void drawTrophies(const QDir& pictures) {
+  const Camera camera{.eye = {0, 1.1f, 6}, .target = {0, -0.02f, 0}, .fieldOfView = 19.8f};
+  for (const auto& [name, trophy] :
+       {std::pair{"league", leagueTrophy()}, {"cup", cupTrophy()}, {"champions", championsTrophy()}}) {
+    save(drawFinely({camera, trophy}, trophySize), pictures, QStringLiteral("trophies/") + name);
+  }
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -110,6 +121,7 @@ int main(int argc, char** argv) {
     const Studio studio(readMeshes({models + "/near/figure.mesh", models + "/near/hair.mesh",
                                     models + "/staff/clothes.mesh", models + "/staff/things.mesh"}));
     drawAll(studio, People(models + "/staff/people.txt"), QDir(argv[2]));
+    drawTrophies(QDir(argv[2]));
   } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());
     return 1;

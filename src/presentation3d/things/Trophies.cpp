@@ -111,7 +111,7 @@ std::vector<Placement> championsTrophy() {
         silver, insideOfSilver);
     addTurned(mesh, {{0.4f, 0.0f}, {0.45f, 0.01f}, {0.45f, 0.07f}, {0.4f, 0.08f}}, polishedGold);
     addHandles(mesh, {{0.28f, 0.68f}, {0.6f, 0.84f}, {0.78f, 0.6f}, {0.66f, 0.2f}, {0.36f, -0.08f}}, 0.05f, silver);
-    addPlate(mesh, {star(0.17f), 0.08f, 0.015f}, polishedGold, movedBy(0, 0.28f, 0.43f));
+    addPlate(mesh, {star(0.17f), 0.08f, 0.015f}, polishedGold, movedBy(0, 0.28f, 0.46f));
   });
   return made;
 }
