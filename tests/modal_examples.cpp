@@ -166,7 +166,7 @@ constexpr ModalExample examples[]{
     {"coming_soon", [] { ModalConfig::PopComingSoon(); }},
     {"beta", [] { ModalConfig::PopBetaMessage("support@harbour.example"); }},
     {"quit", [] { ModalConfig::PopQuitApp(); }},
-    {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_restartaccount", {}); }},
+    {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_logout", {}); }},
     {"close_account", [] { openModal(AccountClosingModal{AccountClosingModal::ConfirmType::CLOSE}); }},
     {"language", [] { chooseLanguage(); }},
     {"help",
@@ -289,7 +289,10 @@ constexpr ModalExample examples[]{
     {"privacy", [] { openModal(SettingsTermsModal{SettingsTermsModal::Privacy}); }},
     {"support", [] { openModal(SupportModal{"https://support.example"}); }},
     {"rating", [] { openModal(Zarvo::DeltaDNA_Engage::RateAppModal{}); }},
-    {"task wall", [] { openModal(PracticeWallModal{.tasks = {{"a", 2}, {"b", 3}, {"c", 5}}, .onDone = {}}); }},
+    {"task wall",
+     [] {
+       openModal(PracticeWallModal{.tasks = {{"a", 2}, {"b", 3}, {"c", 5}}, .onDone = {}});
+     }},
     {"line_up_role",
      [] {
        const LineUp eleven = lineUp();

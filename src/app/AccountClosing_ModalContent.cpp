@@ -45,7 +45,8 @@ void AccountClosing_ModalContent::Set(const AccountClosingModal& asked) {
   confirmButton->CancelConfirmAnimation(true);
   confirmButton->useConfirm = !isClosed_;
   confirmButton->ButtonClick = [this, type = asked.type] { isClosed_ ? Close() : closeAccount(type); };
-  closeButton->setActive(!isClosed_);
+  cancelButton->ButtonClick = [this] { Close(); };
+  for (MainButton* button : {cancelButton, closeButton}) button->setActive(!isClosed_);
 }
 
 /// Without a connection this may take long. The user may close the modal meanwhile; the result is shown on any page.

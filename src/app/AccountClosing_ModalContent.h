@@ -17,6 +17,7 @@ class AccountClosing_ModalContent : public SceneItem, public ModalContent<Accoun
   QML_NAMED_ELEMENT(AccountClosing_ModalContentBehaviour)
   WIDGET(Label, mainLabel)
   WIDGET(MainButton, confirmButton)
+  WIDGET(MainButton, cancelButton)
   WIDGET(MainButton, closeButton)
 
  public:

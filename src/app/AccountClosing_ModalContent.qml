@@ -7,6 +7,7 @@ AccountClosing_ModalContentBehaviour {
     height: 720
     mainLabel: question.words
     confirmButton: question.yes
+    cancelButton: question.no
     closeButton: question.close
 
     QuestionPanel {
@@ -15,6 +16,5 @@ AccountClosing_ModalContentBehaviour {
         anchors.centerIn: parent
         yesTerm: "Misc/Buttons/Okay"
         yesKind: "danger"
-        hasNo: false
     }
 }

@@ -12,7 +12,6 @@ ModalPanel {
     property alias yesTerm: yesButton.term
     property alias yesKind: yesButton.kind
     property alias no: noButton
-    property alias hasNo: noButton.visible
     readonly property var parts: /^([^.!?؟;]+(?:[!?؟;]|(?=\.)))\.?\s+(.+)$/.exec(whole.text)
 
     readonly property bool isTitleAlone: !parts && whole.text.length < 36
