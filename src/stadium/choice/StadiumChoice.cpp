@@ -2,6 +2,11 @@
 
 #include "stadium/world/StadiumWorld.h"
 
+void showLook(StadiumPicture& picture, const StadiumAppearance& look) {
+  constexpr int grownUp = 22;
+  picture.Show(island::evenLevels(grownUp), lookOf(look));
+}
+
 void StadiumChoice::AskForRoof(const StadiumAppearance& now, OnChosen onChosen) {
   ask("Clubs/Stadium/Select your stadium roof style", now, &StadiumAppearance::grade, std::move(onChosen));
 }
@@ -12,13 +17,12 @@ void StadiumChoice::AskForEnvironment(const StadiumAppearance& now, OnChosen onC
 
 void StadiumChoice::ask(const char* question, const StadiumAppearance& now, int StadiumAppearance::*part,
                         OnChosen onChosen) {
-  constexpr int grownUp = 22;  // so that roofs can be told apart
   header->setTerm(question);
   int number = 0;
   for (StadiumChoiceCard* card : {choice1, choice2, choice3}) {
     StadiumAppearance chosen = now;
     chosen.*part = ++number;
-    card->picture->Show(island::evenLevels(grownUp), lookOf(chosen));
+    showLook(*card->picture, chosen);
     card->SetLabel(part == &StadiumAppearance::grade ? nameOf(ROOF_TYPE(number)) : nameOf(ENVIRONMENT_TYPE(number)));
     card->SetButtonColor(now.*part == number ? MainButton::ButtonColors::White : MainButton::ButtonColors::Blue);
     card->ButtonClick = [onChosen, number] { onChosen(number); };

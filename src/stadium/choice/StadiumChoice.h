@@ -4,6 +4,9 @@
 #include "stadium/world/StadiumPicture.h"
 #include "ui/widgets/controls/MainButton.h"
 
+/// The own stadium with this look, grown up, so that roofs and colours can be told apart.
+void showLook(StadiumPicture& picture, const StadiumAppearance& look);
+
 /// One of the things to choose from, as the own stadium would look with it.
 class StadiumChoiceCard : public MainButton {
   Q_OBJECT

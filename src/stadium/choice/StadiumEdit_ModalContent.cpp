@@ -13,6 +13,7 @@ void StadiumEdit_ModalContent::Set(const StadiumEditModal& opened) {
   buttonEnvironment->SetLabel(nameOf(ENVIRONMENT_TYPE(look.environment)));
   buttonMainColor->setProperty("chip", look.color1);
   buttonSecondaryColor->setProperty("chip", look.color2);
+  showLook(*picture, look);
 
   buttonConfirm->ButtonClick = [this] { SubmitData(); };
   for (InputField* field : {nameField, cityField}) field->onSubmit.set(*this, [this] { SubmitData(); });
@@ -50,13 +51,16 @@ void StadiumEdit_ModalContent::show(View view) {
 
 void StadiumEdit_ModalContent::EditColor(QColor StadiumAppearance::*colour) {
   const StadiumAppearance& look = opened_.appearance;
-  colorPicker->SetPrimaries({look.color1, look.color2, Look::club()});
-  colorPicker->SetColorPicker(look.*colour);
-  buttonConfirmColor->ButtonClick = [this, colour] {
+  const auto painted = [this, colour] {
     StadiumAppearance wanted = opened_.appearance;
     wanted.*colour = colorPicker->color();
-    SubmitDataVisuals(wanted);
+    return wanted;
   };
+  colorPicker->OnColor = [this, painted](const QColor&) { showLook(*paintedPicture, painted()); };
+  colorPicker->SetPrimaries({look.color1, look.color2, Look::club()});
+  colorPicker->SetColorPicker(look.*colour);
+  showLook(*paintedPicture, look);
+  buttonConfirmColor->ButtonClick = [this, painted] { SubmitDataVisuals(painted()); };
   show(View::Colour);
 }
 

@@ -21,9 +21,11 @@ class StadiumEdit_ModalContent : public SceneItem, public ModalContent<StadiumEd
   WIDGET(MainButton, buttonConfirm)
   WIDGET(MainButton, buttonCancel)
   WIDGET(MainButton, buttonClose)
+  WIDGET(StadiumPicture, picture)
   WIDGET(StadiumChoice, selectionScreen)
   WIDGET(SceneItem, colorPanel)
   WIDGET(ColorPicker, colorPicker)
+  WIDGET(StadiumPicture, paintedPicture)
   WIDGET(MainButton, buttonConfirmColor)
   WIDGET(Label, mistake)
 
