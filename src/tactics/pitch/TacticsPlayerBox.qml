@@ -27,17 +27,17 @@ TacticsPlayerBoxBehaviour {
         frame: token.isPicked ? Look.white : token.isLit ? token.suits : token.isOut ? Look.danger : Look.rim
         backgroundColor: token.isPicked ? Look.reward : token.isLit ? Qt.darker(token.suits, 1.7) : Look.raised
     }
-    Plate {
-        y: 67
+    Plate {  // his name ends where the next row's faces begin
+        y: 58
         anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(token.widest, name.implicitWidth + 16)
-        height: 28
+        height: 26
         radius: 8
         color: token.isPicked ? Look.white : Look.ink
 
         Label { id: name; anchors.centerIn: parent; width: Math.min(implicitWidth, token.widest - 12); height: parent.height; align: Label.Align.Center; font: Look.tag; color: token.isPicked ? Look.ink : Look.white }
     }
-    CircleSkill { id: skillCircle; y: 22; width: 48 }
-    Picture { id: star; x: 82; y: 34; width: 34; height: 34; sprite: "icons/star"; active: false }
-    Picture { id: statusIcon; x: 80; y: star.visible ? -2 : 22; width: 32; height: 32; active: false }
+    CircleSkill { id: skillCircle; y: 12; width: 48 }
+    Picture { id: star; x: 82; y: 24; width: 34; height: 34; sprite: "icons/star"; active: false }
+    Picture { id: statusIcon; x: 80; y: star.visible ? -10 : 12; width: 32; height: 32; active: false }
 }
