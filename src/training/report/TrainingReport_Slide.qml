@@ -83,6 +83,7 @@ TrainingReport_SlideBehaviour {
                 GainField {
                     id: field
 
+                    visible: list.width < room.width  // else it looks out above the list
                     isLow: report.isBeginner
                     y: isLow ? room.height - height : 0
                     width: isLow ? room.width - report.sideWidth - 16 : report.sideWidth
