@@ -86,7 +86,7 @@ MinigameHandshakeBehaviour {
             y: game.tableTop - 120
             width: 400
             height: 220
-            transform: Scale { origin.x: 200; xScale: game.isMirrored ? -1 : 1 }
+            isMirrored: game.isMirrored
         }
         Picture {  // how far the first drag has to come
             readonly property real place: game.width / 2 + 23 - 200 - width * 0.04
