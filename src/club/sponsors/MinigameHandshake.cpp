@@ -179,7 +179,10 @@ void MinigameHandshake::ShowHint(const HandshakeLesson::Step& step) {
   constexpr double isRead = 1.5;  // seconds
   HideHint();
   if (!step.waitsForTap()) return;
-  tween::after(*this, step.seconds + isRead, [this] { hint_.pointBeside(*tutorialTextBox); }).named(hint);
+  const auto pointBelow = [this] {  // the last words can still be read
+    hint_.pointAt(*tutorialTextBox, {tutorialTextBox->width() / 2 + 18, -tutorialTextBox->height() / 2 - 48});
+  };
+  tween::after(*this, step.seconds + isRead, pointBelow).named(hint);
 }
 
 void MinigameHandshake::HideHint() {
