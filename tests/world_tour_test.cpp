@@ -8,6 +8,8 @@
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "core/config/PageState.h"
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
 #include "platform/device/Preferences.h"
 #include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
@@ -371,6 +373,19 @@ TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   Modal::Instance().Hide();
   EXPECT_TRUE(comes(&WorldTour_Slide::nextTourCountdown));
+}
+
+TEST_F(WorldTourTest, AFinishedCountryOfTheEarlierTourIsStamped) {
+  server.change([](World& world) {
+    Tour& country = world.clubOf(*world.user(DataManager::ApiToken())).earlierTour.country;
+    country.matches = {{.rival = 4300000002, .match = 77, .result = "2-0", .points = 3}};
+  });
+  const auto tour = HubTest::open<WorldTour_Slide>(PageState::Page_World_Tour);
+  Modal::Instance().Reset();
+  tap(*tour->claimButton);
+  ASSERT_TRUE(passUntil([&] { return tour->travel->isActive(); }));
+  EXPECT_TRUE(
+      std::ranges::count(SoundManager::Instance().soundSources, sounds().sponsorStamp.clip, &AudioSource::clip));
 }
 
 TEST_F(NewDevice, ANewClubPlaysItsWayIntoALeague) {

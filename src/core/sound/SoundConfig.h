@@ -80,6 +80,7 @@ struct SoundConfig {
   SOUND(youthCardsAwesome);
   SOUND(youthCardsSell);
   SOUND(sponsorDealSigned);
+  SOUND(sponsorStamp);
   SOUND(stadiumUpgradeStampAndCountingUp);
   SOUND_SET(tacticsAdjustMentality);
   SOUND(tacticsTabPlayerSelected);

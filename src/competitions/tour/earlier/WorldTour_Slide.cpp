@@ -139,10 +139,8 @@ void WorldTour_Slide::ArriveIn(const WorldTourData& country) {
   const std::size_t current = reply_.current();
   const QString from = current > 0 ? reply_.countries[current - 1].country : ownClub().country;
   if (from.toLower() == country.country.toLower()) return;
-  travel->FlyOver(TravelStop::in(from), TravelStop::in(country.country), [current] {
-    if (current > 0) sounds().playerCardBoughtSoldStamp.Play();  // on the country that he has left
-    sounds().preMatchBlueBoxEntryAndRollOutAnimation.Play();
-  });
+  travel->FlyOver(TravelStop::in(from), TravelStop::in(country.country),
+                  [] { sounds().preMatchBlueBoxEntryAndRollOutAnimation.Play(); });
 }
 
 void WorldTour_Slide::TravelTo(const WorldTourData& country, qint64 seconds) {
@@ -196,6 +194,7 @@ void WorldTour_Slide::ClaimGift() {
 /// To the next country, to the grand prize, or home.
 void WorldTour_Slide::AfterClaim(const Json& reply) {
   for (SceneItem* part : std::initializer_list<SceneItem*>{prize, journey, nextTourNote}) part->setActive(false);
+  if (!isGrandPrize_) sounds().sponsorStamp.Play();  // on the country that is finished
   const std::size_t current = reply_.current();
   const bool hasNext = current + 1 < reply_.countries.size();
   const TravelStop here = TravelStop::in(reply_.countries[std::min(current, reply_.countries.size() - 1)].country);
