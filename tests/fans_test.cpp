@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "app/Franchises.h"
+#include "club/identity/SettingsChangeClub_ModalContent.h"
 #include "core/config/PageState.h"
 #include "fans/community/FanMenuCommunity_Slide.h"
 #include "fans/league/FanLeague_Slide.h"
@@ -11,6 +12,7 @@
 #include "fans/rankings/FanSectionGlobalRankCellView.h"
 #include "fans/section/FanSection_Slide.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
+#include "first_steps/found_club/CreateClub_Slide.h"
 #include "platform/items/RichText.h"
 #include "practice_server/world/Season.h"
 #include "rewards/opening/Rewards_ModalContent.h"
@@ -146,6 +148,12 @@ TEST_F(FansTest, WhoSupportsNobodyIsInvitedToChoose) {
   tap(*league->waiting->wayOn);
   live(1);
   EXPECT_TRUE(picker());
+  Modal::Instance().Reset();
+  tap(*league->waiting->otherWay);
+  live(1);
+  ASSERT_TRUE(onTop<SettingsChangeClub_ModalContent>()) << "he may begin anew";
+  tap(*onTop<SettingsChangeClub_ModalContent>()->buttonConfirmFree);
+  EXPECT_TRUE(passUntil([] { return shown<CreateClub_Slide>(); }));
 }
 
 TEST_F(FansTest, TheRankingGoesOnToItsLastClub) {

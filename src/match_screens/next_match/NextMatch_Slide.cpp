@@ -290,9 +290,7 @@ void NextMatch_Slide::ChangeClub() {
     if (CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
     int price = 0;
     Members(dataOf(reply)).ifReadable("franchise_change_price", price);
-    openModal(ChangeClubModal{.price = price, .onChangeClub = [] {
-                                PageManager::Instance().ShowPage(PageState::Page_ClubCreate, {}, false);
-                              }});
+    openModal(ChangeClubModal{.price = price});
   };
   const auto onFail = [this](const QString&) { buttonRelegated->SetBusy(false); };
   APICallManager::Instance().Ask({.path = "user/get-settings", .tellsUser = true}, {*this, onReply}, {*this, onFail});

@@ -13,7 +13,7 @@ constexpr auto reassure = "reassure";
 void Waiting::componentComplete() {
   SceneItem::componentComplete();
   content->setActive(false);
-  wayOn->setActive(false);
+  for (MainButton* way : {wayOn, otherWay}) way->setActive(false);
 }
 
 void Waiting::enter(Stage stage, const QString& words) {
@@ -22,7 +22,7 @@ void Waiting::enter(Stage stage, const QString& words) {
   stage_ = stage;
   words_ = words;
   content->setActive(stage == Stage::Done);
-  wayOn->setActive(false);
+  for (MainButton* way : {wayOn, otherWay}) way->setActive(false);
   Q_EMIT changed();
 }
 
@@ -116,4 +116,10 @@ void Waiting::ShowEmpty(const QString& words, const QString& wayOnText, std::fun
   wayOn->SetInteractable(true);
   wayOn->SetLabel(wayOnText);
   wayOn->ButtonClick = std::move(onWayOn);
+}
+
+void Waiting::OfferOtherWay(const QString& words, std::function<void()> onPress) {
+  otherWay->setActive(true);
+  otherWay->SetLabel(words);
+  otherWay->ButtonClick = std::move(onPress);
 }

@@ -28,6 +28,7 @@ class Waiting : public SceneItem {
   QML_NAMED_ELEMENT(WaitingBehaviour)
   WIDGET(SceneItem, content)  // what the template puts inside
   WIDGET(MainButton, wayOn)
+  WIDGET(MainButton, otherWay)
   Q_PROPERTY(Stage stage READ stage NOTIFY changed)
   Q_PROPERTY(QString words READ words NOTIFY changed)
 
@@ -75,6 +76,8 @@ class Waiting : public SceneItem {
   void ShowFailed(const QString& reason = {});
   /// There is nothing to show, and why. The way on is a button with these words.
   void ShowEmpty(const QString& words, const QString& wayOnText = {}, std::function<void()> onWayOn = {});
+  /// A second button then, below the first.
+  void OfferOtherWay(const QString& words, std::function<void()> onPress);
 
   bool isLoading() const { return isLoading_; }
   Stage stage() const { return stage_; }

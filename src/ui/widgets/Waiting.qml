@@ -65,11 +65,7 @@ WaitingBehaviour {
             color: waiting.hasPlate ? Look.white : Look.quiet
             text: waiting.words
         }
-        MainButton {
-            id: wayOn
-
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: 280
-        }
+        MainButton { id: wayOn; anchors.horizontalCenter: parent.horizontalCenter; width: 280 }
+        MainButton { id: otherWay; anchors.horizontalCenter: parent.horizontalCenter; width: 280; kind: "quiet" }
     }
 }
