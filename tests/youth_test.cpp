@@ -9,6 +9,7 @@
 #include "players/PlayerDeals.h"
 #include "practice_server/world/World.h"
 #include "shop/counter/Shop_Modal.h"
+#include "squad/Squad_Slide.h"
 #include "squad/TooManyPlayers_ModalContent.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"
@@ -99,8 +100,9 @@ TEST_F(YouthTest, ASearchCountsThoughItsAnswerIsLostOverMidnight) {
     server.change([](World& world) { world.skipDays(1); });
     ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
     EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Players/Youth/Coach after a lost answer"));
-    Modal::Instance().Hide();
     live(1);
+    tap(*opened<StaffModal_ModalContent>()->mainButton);
+    ASSERT_TRUE(passUntil([] { return shown<Squad_Slide>(); })) << "there he sees who has come";
   }
   takeLog();
 }

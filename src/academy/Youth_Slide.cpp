@@ -145,9 +145,12 @@ void Youth_Slide::YouthPullSuccess(const Json& data, int tier) {
   youthCards->ShowCardPack(Zarvo::Player::PlayersFromToken(players), tier, reply_.isFirstPull);
 }
 
-/// The new players are in the squad.
+/// The new players are in the squad, where they are marked. A beginner isn't led away from his lesson.
 void Youth_Slide::TellOfLostPull() {
-  ModalConfig::PopStaffModal(StaffMembers::YOUTH_ACADEMY_COACH, text("Players/Youth/Coach after a lost answer"));
+  constexpr auto speaker = StaffMembers::YOUTH_ACADEMY_COACH;
+  const QString words = text("Players/Youth/Coach after a lost answer");
+  reply_.isFirstPull ? ModalConfig::PopStaffModal(speaker, words)
+                     : ModalConfig::PopStaffModal(speaker, words, text("Game/Shop/Show me"), PageState::Page_Squad);
   LoadData();
 }
 
