@@ -172,9 +172,12 @@ TEST_F(SponsorTest, WhoClosesTheGameWhileHeSignsIsNotToldThatHeWasTooLate) {
   endProgram();
   *isLineDead = false;
   AppManager::Instance().GoToLoginPage();
-  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); })) << "he is told that it has worked";
-  Modal::Instance().Reset();
-  EXPECT_TRUE(openContract()->contractExpiration->isActive());
+  ASSERT_TRUE(passUntil([] { return opened<StaffModal_ModalContent>(); })) << "he is told that it has worked";
+  pass(1);
+  tap(*opened<StaffModal_ModalContent>()->mainButton);
+  ASSERT_TRUE(passUntil([] {
+    return shown<Sponsor_Slide>() && shown<Sponsor_Slide>()->contractExpiration->isActive();
+  })) << "it leads to the contract";
   EXPECT_FALSE(opened<StaffSpeech>()) << qPrintable(opened<StaffSpeech>()->mainLabel->text());
   takeLog();
 }

@@ -22,6 +22,7 @@ constexpr auto key = "orders-untold";
 /// Where the user sees what has come of an order.
 struct Place {
   PageState page{};
+  int slide = 0;
   QString title;
 };
 
@@ -44,9 +45,11 @@ Place placeOf(const Order& order) {
                                   Window{"player/sell-player", PageState::Page_Squad, "Players/Squad"},
                                   Window{"shop/claim-timed-offer", PageState::Page_Empty, "Game/Shop/Shop"}};
   const auto window = std::ranges::find(windows, order.call.path, &Window::path);
-  if (window != windows.end()) return {window->page, text(window->title)};
+  if (window != windows.end()) return {.page = window->page, .title = text(window->title)};
   const PageManager& pages = PageManager::Instance();
-  return {pages.CurrentPageState, pages.CurrentPageName.isEmpty() ? pages.CurrentSlideName : pages.CurrentPageName};
+  return {.page = pages.CurrentPageState,
+          .slide = pages.CurrentSlideIndex,
+          .title = pages.CurrentPageName.isEmpty() ? pages.CurrentSlideName : pages.CurrentPageName};
 }
 
 /// The key to somebody's account in the social network. It is never written down: whoever is signed in there has it.
@@ -68,6 +71,7 @@ Json toJson(const Untold& untold) {
           {"is_mixed", before.purse.isMixed},
           {"told", before.told},
           {"page", int(place.page)},
+          {"slide", place.slide},
           {"title", place.title.toStdString()}};
 }
 
@@ -90,6 +94,7 @@ void read(const Json& json, Untold& untold) {
   int page = 0;
   member("page", page);
   untold.place.page = PageState(page);
+  member("slide", untold.place.slide);
   member("title", untold.place.title);
 }
 
@@ -114,10 +119,12 @@ void write(const std::vector<Untold>& orders) {
 
 void say(const char* term, const Place& place) {
   StaffModal news = staffNews(StaffMembers::SECRETARY, text(term).replace("[page]", place.title));
-  const bool isElsewhere = place.page != PageManager::Instance().CurrentPageState;
+  const PageManager& pages = PageManager::Instance();
+  const bool isElsewhere = place.page != pages.CurrentPageState || place.slide != pages.CurrentSlideIndex;
   if (isElsewhere && PageConfig::GetPageUIDefinition(place.page)) {
     news.buttonText = text("Game/Shop/Show me");
-    news.onAnswer = {PageManager::Instance(), [page = place.page] { PageManager::Instance().ShowPage(page); }};
+    news.pageStateLink = place.page;
+    news.slideNumber = place.slide;
   }
   openModal(news);
 }
