@@ -88,6 +88,12 @@ Json rivalCard(const World& world, const Club& club) {
   return card;
 }
 
+Json tourCampaign(const World& world) {
+  const int multiplier = Rules::tourMultiplier(world.roundOfSeason());
+  if (multiplier == 1) return Json::object();
+  return {{"expires_in", world.endOfDay() - world.now()}, {"multiplier", multiplier}};
+}
+
 Json hiredStaff(const Club& club) {
   Json roles = Json::array();
   for (int role = President; role <= Secretary; ++role) {

@@ -51,6 +51,8 @@ Json ownClubCard(const World& world, const User& user);
 Json rivalCard(const World& world, const Club& club);
 Json hiredStaff(const Club& club);
 Json ranksOf(const World& world, const Club& club);
+/// Empty on most days.
+Json tourCampaign(const World& world);
 /// Where a club stands on the ladder or on the world tour: in the world, its country and so on.
 Json ranksIn(const World& world, const Club& own, Season::Ranking ranking);
 /// What it has won there in the last season, and not taken yet.

@@ -61,8 +61,10 @@ std::string cupStatus(const World& world, const User& user, const Match* next, M
 Json worldTourBlock(World& world, const User& user) {
   const Tour& tour = world.clubOf(user).tour;
   const int required = Rules::matchesToLeague;
-  Json block{
-      {"tickets", tour.tickets}, {"total_matches", required - tour.toLeague}, {"total_matches_required", required}};
+  Json block{{"tickets", tour.tickets},
+             {"total_matches", required - tour.toLeague},
+             {"total_matches_required", required},
+             {"campaign", tourCampaign(world)}};
   if (tour.matches.empty()) block["not_started"] = true;
   const Match* match = Matches::nextOf(world, user.club(), Match::WorldTour);
   if (match && match->isLive) block.update(nextBlock(world, user, *match));  // it stands there only while it is played

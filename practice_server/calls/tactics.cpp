@@ -4,6 +4,7 @@
 #include <set>
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Matches.h"
 #include "practice_server/world/Squads.h"
 
 namespace {
@@ -16,7 +17,12 @@ Json getTactics(World& world, User& user, const Request&) {
   tactics.update(club.tactics);
   const auto [penalty, freeKick, corner, captain] = takersOf(club);
   tactics.update({{"captain", captain}, {"corners", corner.id}, {"penalty", penalty.id}, {"freekick", freeKick.id}});
-  return {{"players", players}, {"tactics", tactics}};
+  Json finals = Json::object();
+  for (const auto& [key, cup] : {std::pair("c", Match::Cup), std::pair("cl", Match::InternationalGroup)}) {
+    const Match* next = Matches::nextOf(world, user.club(), cup);
+    if (next && next->type != Match::InternationalGroup && next->stage == 1) finals[key] = true;
+  }
+  return {{"players", players}, {"tactics", tactics}, {"finals_info", finals}};
 }
 
 bool isPosition(const std::string& name) {

@@ -41,7 +41,7 @@ Json tourCard(World& world, const Club& club) {
     row["club"]["kit"] = awayKitOf(rival, club);
     if (!leg.result.empty()) {
       row["result"] = leg.result;
-      row["result_text"] = leg.points == 3 ? "win" : leg.points == 1 ? "draw" : "loss";
+      row["result_text"] = leg.points >= 3 ? "win" : leg.points > 0 ? "draw" : "loss";
       row["points"] = leg.points;
     }
     card["matches"].push_back(row);
@@ -74,6 +74,7 @@ Json getWorldTour(World& world, User& user, const Request& request) {
             {"league_status", club.leagueStatus()},
             {"points_total", tour.points},
             {"points_season", tour.seasonPoints},
+            {"campaign", tourCampaign(world)},
             {"season_rewards", prizesOf(club, "world_tour")},
             {"ticket_cost_credits", ticketCredits},
             {"ticket_cost_cash", ticketCash},

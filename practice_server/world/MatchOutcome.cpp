@@ -88,9 +88,9 @@ void countDeeds(const World& world, Match& match, Club& club, int number) {
     const auto leg = std::ranges::find(tour->matches, match.id, &Tour::Leg::match);
     if (leg == tour->matches.end()) continue;
     leg->result = std::to_string(own) + "-" + std::to_string(theirs);
-    leg->points = points;
-    tour->points += points;
-    tour->seasonPoints += points;
+    leg->points = points * (tour == &club.tour ? Rules::tourMultiplier(world.roundOfSeason()) : 1);
+    tour->points += leg->points;
+    tour->seasonPoints += leg->points;
     if (tour->toLeague == 0 || --tour->toLeague > 0) continue;
     tour->inLeagueSince = world.round();
     match.leadsToLeague = true;

@@ -26,7 +26,9 @@ constexpr int firstLeague = 2;  // where a new manager begins
 // Time. A match day has two rounds: at home and away against the same club.
 constexpr int roundsInDay = 2;
 constexpr int roundsInSeason = roundsInDay * (clubsInLeague - 1);
-constexpr int lifeDaysInRound = 14;   // so that a season makes players a year older
+constexpr int lifeDaysInRound = 14;  // so that a season makes players a year older
+/// The world tour's points count double on two days of a season.
+constexpr int tourMultiplier(int roundOfSeason) { return roundOfSeason / roundsInDay % 6 == 5 ? 2 : 1; }
 constexpr int roundsBeforeStart = 5;  // already played in a new world
 constexpr int seasonsBefore = 12;     // of which only players' careers tell
 
