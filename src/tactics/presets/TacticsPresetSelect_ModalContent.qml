@@ -16,6 +16,6 @@ TacticsPresetSelect_ModalContentBehaviour {
 
         Grid { id: formations; columns: 4; spacing: 12 }
         Column { id: lineUps; anchors.right: parent.right; spacing: 12 }
-        Label { id: error; y: parent.height + 14; width: 390; height: 70; wraps: true; color: Look.reward }
+        Label { id: error; y: parent.height; width: 390; height: 94; wraps: true; color: Look.reward }
     }
 }
