@@ -206,6 +206,17 @@ TEST_F(ControlsTest, ALongNameEndsInDotsWhateverItsSigns) {
   }
 }
 
+TEST_F(ControlsTest, ASentenceThatIsTooLongKeepsTheCoinAtItsBeginning) {
+  Label label(page);
+  static_cast<QQmlParserStatus&>(label).componentComplete();
+  label.setSize({200, 30});
+  label.setText("For you: <sprite=5> 10. Spend it on something that you have wanted for a long time!");
+  frame();
+  const QString shown = label.childItems().front()->property("text").toString();
+  EXPECT_LE(label.childItems().front()->implicitWidth(), 200);
+  EXPECT_TRUE(shown.contains("For you:") && shown.contains("<img") && shown.contains("…")) << shown.toStdString();
+}
+
 TEST_F(ControlsTest, AFlagMakesRoomForAWholeName) {
   Label label(page);
   static_cast<QQmlParserStatus&>(label).componentComplete();

@@ -53,11 +53,31 @@ QString withoutLastPicture(const QString& markup) {
   return QString(markup).remove(last);
 }
 
+const QRegularExpression& words() {
+  static const QRegularExpression betweenTags("(?<=^|>)[^<>]+");
+  return betweenTags;
+}
+
+/// A sentence ends in dots where its room does.
+QString begun(const QString& markup, qsizetype letters) {
+  for (auto found = words().globalMatch(markup); found.hasNext();) {
+    const QRegularExpressionMatch next = found.next();
+    const QString whole = RichText::withoutTags(next.captured());
+    if (whole.size() > letters) {
+      return markup.left(next.capturedStart()) + RichText::plain(whole.left(letters).trimmed()) + "…";
+    }
+    letters -= whole.size();
+  }
+  return markup;
+}
+
 /// A text with a picture in it, such as a name and its flag, can't end in dots by itself: its longest words do.
 QString shortened(const QString& markup, double share) {
-  static const QRegularExpression words("(?<=^|>)[^<>]+");
+  constexpr qsizetype longestName = 40;  // letters
+  const qsizetype letters = RichText::withoutTags(markup).size();
+  if (letters > longestName && !markup.endsWith('>')) return begun(markup, qsizetype(double(letters) * share));
   QRegularExpressionMatch longest;
-  for (auto found = words.globalMatch(markup); found.hasNext();) {
+  for (auto found = words().globalMatch(markup); found.hasNext();) {
     const QRegularExpressionMatch next = found.next();
     if (next.capturedLength() > longest.capturedLength()) longest = next;
   }
