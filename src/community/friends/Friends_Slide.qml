@@ -34,7 +34,7 @@ Friends_SlideBehaviour {
             height: room.height
 
             Glow { x: -width * 0.2; y: -30; width: parent.width * 1.7; height: 640; strength: 0.6 }
-            TeamFigures { id: team; y: 10; width: parent.width; height: parent.height - 150; isRight: true }
+            TeamFigures { id: team; x: 20; y: 10; width: parent.width; height: parent.height - 150; isRight: true; apart: 0.36 }  // no arm ends beside the slant
             Slant { y: parent.height - 164; width: parent.width; height: 164; isRightStraight: true; lean: 34 }
             Label { x: 40; y: parent.height - 160; width: parent.width - x - Look.edge; height: 68; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.clubInk; term: "Users/FriendsCenter/A manager with friends is more powerful!" }
             MainButton { id: invite; x: 36; y: parent.height - height - 6; width: parent.width - x - Look.edge; height: 78; kind: "go"; pulses: true; icon: "icons/friends"; term: "Users/Invite friends" }

@@ -7,7 +7,7 @@ struct Face {
   const char* hairColour;
 };
 using Team = std::array<Face, 3>;  // the captain first
-constexpr std::array teams{Team{Face{1, 1, 3, 1, "4A2E1C"}, Face{3, 6, 6, 0, "1A1210"}, Face{5, 0, 4, 0, "E8C25A"}},
+constexpr std::array teams{Team{Face{1, 1, 3, 1, "4A2E1C"}, Face{3, 6, 6, 0, "1A1210"}, Face{5, 1, 4, 0, "E8C25A"}},
                            Team{Face{7, 6, 2, 1, "161010"}, Face{9, 1, 5, 0, "B5501E"}, Face{11, 3, 1, 3, "201410"}},
                            Team{Face{9, 0, 4, 2, "B5501E"}, Face{1, 7, 8, 0, "100C0A"}, Face{5, 2, 9, 0, "3A2418"}},
                            Team{Face{11, 4, 7, 0, "141010"}, Face{7, 1, 3, 2, "D8B060"}, Face{3, 5, 1, 1, "1A1210"}}};

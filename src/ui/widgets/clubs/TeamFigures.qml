@@ -22,7 +22,7 @@ TeamFiguresBehaviour {
         height: team.height * team.mateSize
         y: team.height - height
         viewMode: PhotoShootRequester.UPPER_BODY
-        brightness: 0.7
+        brightness: 0.82
         facing: 12 * team.looksTo
     }
 
