@@ -103,11 +103,11 @@ NextMatch_SlideBehaviour {
                     running: tutArrow.visible
                     loops: Look.calls
 
-                    NumberAnimation { from: 104; to: 84; duration: 500; easing.type: Easing.InOutSine }
-                    NumberAnimation { from: 84; to: 104; duration: 500; easing.type: Easing.InOutSine }
+                    NumberAnimation { from: 98; to: 78; duration: 500; easing.type: Easing.InOutSine }
+                    NumberAnimation { from: 78; to: 98; duration: 500; easing.type: Easing.InOutSine }
                 }
                 Glow { anchors { fill: parent; margins: -24 } colour: Look.ink; strength: 1 }
-                Picture { anchors.fill: parent; rotation: -90; sprite: "icons/singleArrow"; tint: Look.reward }
+                Picture { anchors.fill: parent; rotation: 180; sprite: "market/arrow" }
             }
 
             ClubPlate { id: home; y: room.height - 76 + slide.below; width: (room.width - 300) / 2; outer: Look.edge; colour: slide.homeColour; besideManager: homeForm.width + 16 }
