@@ -62,7 +62,9 @@ struct ChestColours {
 
 ChestColours coloursOf(int rarity) {
   const bool isPlain = rarity == 0;
-  const QVector3D metal = isPlain ? toVector(Look::paperShade()) : rarity <= 2 ? toVector(Look::paper()) : gold();
+  const QVector3D metal = isPlain       ? toVector(Look::paperShade())
+                          : rarity <= 2 ? toVector(Look::paper()) * 0.8f
+                                        : gold();
   const QVector3D wood = isPlain ? toVector(Look::wood()) : toVector(Look::rarityLights().value(rarity)) * 0.82f;
   return {wood, wood * 0.45f, metal};
 }
