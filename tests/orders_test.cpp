@@ -371,4 +371,30 @@ TEST_F(OrderTest, IsNotTakenForPaidAtTheNextStartWhenAnotherOneWas) {
   takeLog();
 }
 
+/// The game hangs while he buys two things at the same price, and he closes it. One of them has arrived.
+TEST_F(OrderTest, IsNotProvenByCreditsThatAnotherOneMayHaveCost) {
+  const qint64 before = credits();
+  const auto buyOne = [](const char* chest) {
+    placeOrder({.call = {path, {{"type", chest}}},
+                .onlyIf = proofFrom<Json>({"user/session-info"}, [](const Json&) { return true; }),
+                .stage = price});
+  };
+  server.fail(path, {.delay = 60'000, .isCut = true});
+  buyOne("chest2");
+  ASSERT_TRUE(passUntil([this] { return sent() == 1; }));
+  disturb({.delay = 60'000});
+  buyOne("chest1");
+  ASSERT_TRUE(passUntil([&] { return credits() == before - price; }));
+  endProgram();
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() && preferences().getText("orders-untold").isEmpty(); }));
+  QStringList told;
+  for (SceneItem* message : Modal::Instance().Contents()) {
+    told << dynamic_cast<const StaffSpeech&>(*message).mainLabel->text();
+  }
+  const QString unclear = text("Game/Orders/Unclear while away").replace("[page]", text("Game/Shop/Shop"));
+  EXPECT_EQ(told, (QStringList{unclear, unclear})) << "nobody can tell which of them was paid";
+  takeLog();
+}
+
 }  // namespace

@@ -61,6 +61,7 @@ void LostAnswer::onProof(const Json& reply) {
   if (CheckIfJTokenExists(reply, "error")) {  // which says nothing about the order
     return attempts_ < mostRepeats ? findOutLater() : placed_.refuse({.error = Order::Refusal::noAnswer});
   }
+  placed_.doubtSharedCredits();
   const std::optional<bool> isDone = placed_.order().ifLost.holds(dataOf(reply), placed_.before());
   if (!isDone) return placed_.refuse({.error = Order::Refusal::unclear});
   *isDone ? placed_.grantLate(reply) : placed_.refuse({});

@@ -116,8 +116,7 @@ void PlacedOrder::send(const Json& told) {
   if (isAbandoned()) return drop();
   sentAt_ = ++steps;
   before_ = {.purse = {}, .told = told};
-  UntoldOrders::keep(order_, before_);
-  isKept_ = true;
+  isKept_ = UntoldOrders::keep(order_, before_);
   if (order_.brings) counters().HoldCurrencies();
   APICallManager::Call call = order_.call;
   call.isOrder = true;
@@ -216,13 +215,30 @@ void PlacedOrder::tellOthersPrice() const {
   const bool isOwn = isKnown && std::ranges::none_of(underWay(), isLater);
   for (const auto& other : underWay()) {
     if (other.get() == this) continue;
-    Purse& purse = other->before_.purse;
+    Purse purse = other->before_.purse;
     if (isOwn)
       purse.credits -= price;
     else
       purse.isMixed = true;
-    UntoldOrders::correct(other->order_, purse);
+    other->correct(purse);
   }
+}
+
+void PlacedOrder::doubtSharedCredits() {
+  const Purse shared = before_.purse;
+  if (shared.credits <= Purse().credits) return;
+  const auto sharesThem = [&](const auto& other) {
+    const bool isUnanswered = !other->isOver() && other->isKept_ && other->order_.ifLost.way == Way::AskServer;
+    return other.get() != this && isUnanswered && other->before_.purse.credits == shared.credits;
+  };
+  for (const auto& other : underWay() | std::views::filter(sharesThem)) {
+    for (PlacedOrder* order : {this, other.get()}) order->correct({.time = order->before_.purse.time, .isMixed = true});
+  }
+}
+
+void PlacedOrder::correct(const Purse& purse) {
+  before_.purse = purse;
+  UntoldOrders::correct(order_, purse);
 }
 
 /// The screen that placed a paid order is gone, so that the user has to be told of the result by a message.

@@ -46,6 +46,9 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
 
   void begin();
   void onReply(const Json& reply);
+  /// Before the credits that are missing may prove that it was carried out. When another order without an answer was
+  /// sent with the same balance, nobody can tell which of them has cost what, and they prove neither.
+  void doubtSharedCredits();
   void grant(const Json& reply);
   /// It was carried out, but the answer is lost, and with it what it has brought. `found` is what has told so.
   void grantLate(const Json& found);
@@ -64,6 +67,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   void onEarlierEnd(const PlacedOrder& earlier, bool hasWorked);
   void forget() const;
   void tellOthersPrice() const;
+  void correct(const Purse& purse);
   bool isScreenGone() const;
   void reloadPage() const;
   void closeWindow() const;

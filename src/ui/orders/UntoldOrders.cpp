@@ -163,14 +163,15 @@ void findOut(Untold untold) {
 
 }  // namespace
 
-void UntoldOrders::keep(const Order& order, const OrderProof::Before& before) {
+bool UntoldOrders::keep(const Order& order, const OrderProof::Before& before) {
   const bool isWorthTelling = order.onlyIf.holds || order.brings || order.ifLost.way == Way::ClaimAgain;
   // The next start doesn't know onlyIf any more: a quest that he wanted to skip may be fulfilled by then.
   const bool mayHarm = order.onlyIf.holds && order.ifLost.way != Way::AskServer;
-  if (!isWorthTelling || mayHarm || !order.call.token.isEmpty()) return;
+  if (!isWorthTelling || mayHarm || !order.call.token.isEmpty()) return false;
   std::vector<Untold> orders = kept();
   orders.push_back({DataManager::Instance().USERID, order, before, placeOf(order)});
   write(orders);
+  return true;
 }
 
 void UntoldOrders::correct(const Order& order, const Purse& purse) {

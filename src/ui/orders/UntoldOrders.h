@@ -6,7 +6,8 @@
 /// before that, and then the user hears at the next start what has come of them.
 namespace UntoldOrders {
 
-void keep(const Order& order, const OrderProof::Before& before);
+/// False if there is nothing to tell at the next start, as the order costs and brings nothing.
+bool keep(const Order& order, const OrderProof::Before& before);
 /// Another order has changed the balance since.
 void correct(const Order& order, const Purse& purse);
 void forget(const Order& order);
