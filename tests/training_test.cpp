@@ -245,6 +245,30 @@ TEST_F(MoreTrainingTest, APersonalTrainingAddsToTheChosenPlayerForThePriceShown)
   EXPECT_EQ(chosen().player.id, before.id);
 }
 
+TEST_F(MoreTrainingTest, WhoHasTrainedEnoughHasNoPriceUntilTheNextMatch) {
+  server.change([](World& world) {
+    for (Player& player : world.clubOf(world.users().begin()->second).squad) {
+      player.trainings = Rules::trainingsInRound - 1;
+    }
+  });
+  open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
+  const TrainingPersonal_Slide& page = *shown<TrainingPersonal_Slide>();
+  const auto price = [&] { return static_cast<const PersonalTrainingData&>(*page.scroller->GetRows()[0]).price; };
+  ASSERT_GT(price(), 0);
+  tap(*page.chosen->buttonUpgrade);
+  ASSERT_TRUE(passUntil([&] { return price() < 0; }));
+  const QString name = static_cast<const PersonalTrainingData&>(*page.scroller->GetRows()[0]).player.name.fullName;
+  pass(2);
+  Modal::Instance().Reset();  // the first training is praised
+  pass(1);
+  tap(*page.chosen->buttonUpgrade);
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Staff/Staff_modals/enoughPT").replace("[player]", name));
+  EXPECT_EQ(server.requests("training/extra-train-player").size(), 1u);
+  server.change([](World& world) { world.skip(world.roundLength()); });
+  EXPECT_TRUE(passUntil([&] { return price() > 0; }));
+}
+
 TEST_F(MoreTrainingTest, ALostPersonalTrainingIsLookedUp) {
   open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
   const TrainingPersonal_Slide& page = *shown<TrainingPersonal_Slide>();

@@ -79,7 +79,7 @@ Json extraTrainPlayer(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   Player& player = playerOf(club, request);
   const SkillSum before = skillSumOf(player);
-  if (player.trainings >= Rules::trainingsInRound || before.best() >= Rules::highestQuality) {
+  if (hasTrainedEnough(player) || before.best() >= Rules::highestQuality) {
     throw Error{"extra_training_limit_reached"};
   }
   const bool isHomegrown = request["training_type"] == "2";

@@ -128,6 +128,8 @@ qint64 priceOf(const World& world, const Player& player) {
   return Rules::price(skillSumOf(player).best(), ageOf(world, player)) * (8 + talentOf(player)) / 8;
 }
 
+bool hasTrainedEnough(const Player& player) { return player.trainings >= Rules::trainingsInRound; }
+
 int trainingCostOf(const World& world, const Club& club, const Player& player) {
   const int quality = skillSumOf(player).best();
   const double reluctance = Rules::reluctance(Rules::leadOver(club.league, quality));
@@ -239,7 +241,6 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"rarity", rarityOf(player)},
             {"type", std::string(characters[character]) + " " + roles[role]},
             {"type_int", typeOf(player)},
-            {"extra_training_cost", trainingCostOf(world, club, player)},
             {"training_blocked", best >= Rules::highestQuality},
             {"stats", statistics(world, club, player.season)},
             {"appearance", looksOf(player, age)}};
@@ -254,6 +255,8 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
   // Without a kit of its own the client would dress him in the user's.
   card["appearance"]["kit"] = player.isKeeper() ? kitsOf(club)["keeper"] : club.card["kit"];
   card.update(player.more);
+  if (hasTrainedEnough(player)) return card;  // until the next match his hours have no price
+  card["extra_training_cost"] = trainingCostOf(world, club, player);
   if (player.more.value("training_type", "") == "homegrown") {
     card.update({{"extra_training_cost_homegrown", homegrownCostOf(world, club, player)},
                  {"homegrown_ti", 2 * Rules::trainedSkills}});

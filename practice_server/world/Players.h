@@ -31,6 +31,8 @@ bool canPlay(const World& world, const Player& player);
 qint64 priceOf(const World& world, const Player& player);
 /// What his club gets for him at once.
 qint64 salePriceOf(const World& world, const Player& player);
+/// He takes no more hours with the coach in this round.
+bool hasTrainedEnough(const Player& player);
 /// In credits, of an hour with his club's coach; players from the academy may take two at once.
 int trainingCostOf(const World& world, const Club& club, const Player& player);
 int homegrownCostOf(const World& world, const Club& club, const Player& player);

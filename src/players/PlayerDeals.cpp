@@ -167,7 +167,7 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
   if (player.trainingBlocked || player.trainingCost < 0) {
     Answer answer;
     answer.isFinal = true;
-    say("Staff/Staff_modals/toogoodPT", player.name.fullName);
+    say(player.trainingBlocked ? "Staff/Staff_modals/toogoodPT" : "Staff/Staff_modals/enoughPT", player.name.fullName);
     return onAnswer(answer);
   }
   const auto onDone = [this, before = player](Answer& answer) {

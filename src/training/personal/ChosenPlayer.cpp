@@ -34,7 +34,7 @@ void ChosenPlayer::ShowPrices(const Zarvo::Player& player, const std::optional<T
   const qint64 cost = player.trainingCost;
   const bool isOffered = cost >= 0 && !player.trainingBlocked;
   const qint64 price = offer ? offer->priceOf(cost) : cost;
-  buttonUpgrade->SetLabel(text(isOffered ? "Players/Training/Train" : "Players/Training/Too good"));
+  buttonUpgrade->SetLabel(isOffered ? text("Players/Training/Train") : noTrainingWords(player));
   buttonUpgrade->SetLabelZarvo(isOffered ? price : -1);
   buttonUpgrade->setKind(isOffered ? "go" : "quiet");
   oldPriceLabel->setActive(isOffered && price < cost);

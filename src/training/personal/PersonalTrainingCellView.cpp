@@ -1,7 +1,7 @@
 #include "training/personal/PersonalTrainingCellView.h"
 
 #include "core/util/SpriteHelper.h"
-#include "platform/Translations.h"
+#include "training/personal/customTrainingWords.h"
 
 void PersonalTrainingCellView::SetData(const PersonalTrainingData& row) {
   const Zarvo::Player& player = row.player;
@@ -9,8 +9,7 @@ void PersonalTrainingCellView::SetData(const PersonalTrainingData& row) {
   playerNameText->setPlainText(player.name.shortName);
   qualities->Show(player);
   const bool canTrain = !player.trainingBlocked && row.price >= 0;
-  priceText->setText(canTrain ? SpriteHelper::CREDIT_PRICE + QString::number(row.price)
-                              : text("Players/Training/Too good"));
+  priceText->setText(canTrain ? SpriteHelper::CREDIT_PRICE + QString::number(row.price) : noTrainingWords(player));
   homegrownMark->setActive(canTrain && player.trainingCostHomegrown >= 0);
   isEven_ = row.isEven;
   isChosen_ = row.isChosen;

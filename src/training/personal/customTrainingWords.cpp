@@ -30,3 +30,7 @@ QString customTrainingWords(const Zarvo::Player& player) {
   if (skill < 0 || skill >= int(player.skills.size())) return focuses.join(" / ");
   return focuses.join(" / ") + " + " + text(skillTerm(skill, player.isGoalkeeper));
 }
+
+QString noTrainingWords(const Zarvo::Player& player) {
+  return text(player.trainingBlocked ? "Players/Training/Too good" : "Players/Training/Enough");
+}
