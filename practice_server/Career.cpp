@@ -147,8 +147,12 @@ void Career::build() {
 }
 
 void Career::checkMoney() {
-  isWarned_ = isWarned_ || std::ranges::any_of(club().messages, isWarning);
-  if (club().cash < 0 && !isWarned_) faults_.insert("is in debt, and nobody has warned him");
+  constexpr int week = 7 * Rules::roundsInDay;
+  const bool isSafe = club().cash > week * (wagesOf(club()) + Rules::maintenance(club().league));
+  if (isSafe) lastSafe_ = world_->now();  // the next debt needs a warning of its own
+  const auto isNew = [&](const Json& message) { return isWarning(message) && message["time"] > lastSafe_; };
+  if (club().cash < 0 && std::ranges::none_of(club().messages, isNew))
+    faults_.insert("is in debt, and nobody has warned him");
   couldBuy_ = couldBuy_ || canBuyPlayerOfLeague();
 }
 

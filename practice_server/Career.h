@@ -45,7 +45,8 @@ class Career {
   QString token_;
   std::unique_ptr<LiveFeed> feed_ = std::make_unique<LiveFeed>(1, [](auto&&...) { return Json(); });
   std::unique_ptr<Router> router_ = std::make_unique<Router>(*world_, *feed_);
-  Season season_;  // under way
-  bool isWarned_ = false, couldBuy_ = false;
+  Season season_;        // under way
+  qint64 lastSafe_ = 0;  // Unix time at which he last had cash for a week
+  bool couldBuy_ = false;
   std::set<std::string> faults_;  // of this season
 };

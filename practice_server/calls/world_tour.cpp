@@ -1,6 +1,7 @@
 // The world tour, from country to country.
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Budget.h"
 #include "practice_server/world/Kits.h"
 #include "practice_server/world/Names.h"
 #include "practice_server/world/TourPrizes.h"
@@ -146,6 +147,7 @@ Json buyTickets(World& world, User& user, const Request& request) {
   if (paysCash) {
     if (club.cash < amount * ticketCash) throw Error{"not_enough_cash"};
     pay(club, Maintenance, -amount * ticketCash);
+    Budget::warn(world, club);
   } else {
     charge(user, amount * ticketCredits);
   }

@@ -6,6 +6,7 @@
 
 #include "practice_server/calls/Forms.h"
 #include "practice_server/network/LiveFeed.h"
+#include "practice_server/world/Budget.h"
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/MatchOutcome.h"
@@ -377,6 +378,22 @@ TEST_F(RouterTest, TheFinancialDirectorSpeaksInTimeAndOnlyTheTruth) {
   const qint64 lost = cash - own().cash;
   EXPECT_EQ(toldAfter(4 * lost, 2 * usual), (std::set{SponsorGone, WagesTooHigh, CashRunsOut}));
   EXPECT_GT(own().cash, 0) << "while something can still be done";
+}
+
+TEST_F(RouterTest, EachDebtHasAWarningOfItsOwn) {
+  const auto spend = [this](qint64 left) {
+    own().messages.clear();
+    pay(own(), TransferOut, left - own().cash);
+    Budget::warn(world, own());
+    const auto isWarning = [](const Json& message) { return message["message_type"] == int(Inbox::News::CashRunsOut); };
+    return std::ranges::count_if(own().messages, isWarning);
+  };
+  own().sponsor = {};
+  for (Player& player : own().squad) player.skills.fill(2 * Rules::strengthOf(own().league));  // they are dear
+  EXPECT_EQ(spend(1'000), 1);
+  EXPECT_EQ(spend(500), 0) << "once a week is enough";
+  pay(own(), CashInjections, 100'000'000);
+  EXPECT_EQ(spend(1'000), 1) << "the bank had helped";
 }
 
 TEST_F(RouterTest, ARivalKnowsHowTheMatchEnded) {

@@ -42,7 +42,11 @@ void warn(World& world, Club& club) {
   const Round round = usualRound(world, club, hasSponsor ? club.sponsor.perRound : 0);
   if (round.wages > round.income()) tell(world, club, Inbox::News::WagesTooHigh, club.warnings.wages);
   const qint64 inAWeek = std::min(round.worst(), week * round.balance());
-  if (inAWeek < 0 && club.cash + inAWeek < 0) tell(world, club, Inbox::News::CashRunsOut, club.warnings.cash);
+  const auto runsOut = [inAWeek](qint64 cash) { return inAWeek < 0 && cash + inAWeek < 0; };
+  if (!runsOut(club.cash)) return;
+  if (!runsOut(club.warnings.richest)) club.warnings.cash = 0;  // refilled and spent again: that is news
+  club.warnings.richest = club.cash;
+  tell(world, club, Inbox::News::CashRunsOut, club.warnings.cash);
 }
 
 }  // namespace Budget

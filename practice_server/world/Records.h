@@ -180,7 +180,10 @@ struct Club {
   std::vector<Json> messages;   // the oldest first
   struct Warnings {
     int wages = 0, cash = 0;  // rounds until which the financial director has said enough
-    static void members(auto&& each, auto& self) { each("wages", self.wages), each("cash", self.cash); }
+    qint64 richest = 0;       // the most cash since he last saw it run out
+    static void members(auto&& each, auto& self) {
+      each("wages", self.wages), each("cash", self.cash), each("richest", self.richest);
+    }
   } warnings;
   int friends = 0;  // of the manager, from the social network
 

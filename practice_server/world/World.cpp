@@ -228,6 +228,7 @@ Club* World::findClub(qint64 id) {
 
 void pay(Club& club, Account account, qint64 amount) {
   club.cash += amount;
+  club.warnings.richest = std::max(club.warnings.richest, club.cash);
   club.books.today[account] += amount;
   club.books.season[account] += amount;
 }
