@@ -32,8 +32,7 @@ Json getCup(World& world, User& user, const Request&) {
   }
   Json data{{"league_status", world.clubOf(user).leagueStatus()}};
   if (lastRound == 0) {
-    const auto isTooLate = [&](const Match* match) { return match->has(user.club()); };
-    data["status"] = std::ranges::any_of(ties, isTooLate) ? "not_qualified" : "not_drawn";
+    data["status"] = Season::missesCups(world, world.clubOf(user)) ? "not_qualified" : "not_drawn";
     return data;
   }
   data["status"] = lastRound > Cups::mainStage ? "phase_1" : "phase_2";

@@ -37,22 +37,17 @@ Json nextBlock(const World& world, const User& user, const Match& match) {
   return block;
 }
 
-/// Where a club stands in a cup: the round it plays next, or how its cup has ended. A club that was founded too late
-/// for it doesn't take part.
+/// Where a club stands in a cup: the round it plays next, or how its cup has ended.
 std::string cupStatus(const World& world, const User& user, const Match* next, Match::Type cup, const char* unplayed) {
   if (next) return std::to_string(next->stage);
-  const Club& own = world.clubOf(user);
+  if (Season::missesCups(world, world.clubOf(user))) return "dnq";
   const Match* last = nullptr;
-  bool isLate = !own.isInLeague();
   for (const Match& match : world.matches()) {
     if (match.competition() != cup || !match.has(user.club()) || match.round / Rules::roundsInSeason != world.season())
       continue;
-    if (!Matches::takesPart(world, user.club(), match))
-      isLate = true;
-    else if (!last || match.round > last->round)
-      last = &match;
+    if (!last || match.round > last->round) last = &match;
   }
-  if (!last) return isLate ? "dnq" : unplayed;
+  if (!last) return unplayed;
   const bool hasWon = last->type != Match::InternationalGroup && Cups::winnerOf(world, *last) == user.club();
   if (last->stage == 1) return hasWon ? "winner" : "runner_up";
   return hasWon ? "waiting" : "knocked_out";

@@ -685,13 +685,13 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
     EXPECT_EQ(Matches::told(world, match)["postmatch"]["entering_league"], left == 1);
   }
   EXPECT_TRUE(mine("match/get-next-match")["match"].contains("l"));
-  EXPECT_NE(status()["c"], "knocked_out") << "by whom?";
+  EXPECT_EQ(status()["c"], "dnq") << "its draw was before that";
   EXPECT_EQ(status()["cl"], "dnq");
   for (const auto& [name, group] : mine("tournament/get-international-cup")["all_groups_standings"].items()) {
     for (const Json& row : group["standings"]) EXPECT_NE(row["club_id"], club.id()) << "it is not qualified";
   }
   EXPECT_EQ(mine("tournament/get-league-2")["spared_clubs"], Json::array({club.id()})) << "from going down";
-  EXPECT_EQ(status()["c"] == "dnq", mine("tournament/get-cup")["status"] == "not_qualified");
+  EXPECT_EQ(mine("tournament/get-cup")["status"], "not_qualified");
   const auto isPast = [&](const Json& fixture) {
     const bool isOwn = fixture["home_team_id"] == club.id() || fixture["away_team_id"] == club.id();
     return isOwn && fixture["show_score"] == true && text(fixture["id"]) != kickOff["match_id"];

@@ -205,6 +205,11 @@ bool isSpared(const World& world, const Club& club) {
   return !club.isInLeague() || club.tour.inLeagueSince > firstRound(world);
 }
 
+bool missesCups(const World& world, const Club& club) {
+  const int since = club.tour.inLeagueSince;
+  return !club.isInLeague() || (since > 0 && since >= firstRound(world));
+}
+
 int leagueOf(const Json& season) {
   const auto league = std::ranges::find_if(Rules::leagues, [&](const Rules::League& one) {
     return season["league_type"] == one.type && season["division"] == one.division;

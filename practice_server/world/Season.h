@@ -27,6 +27,8 @@ Json review(const World& world, const Club& club);
 Json review(const World& world, const Club& club, int firstRound);
 /// Whoever came into his league in this season can't go down at its end.
 bool isSpared(const World& world, const Club& club);
+/// Whether this season's cups were drawn before the club got into its league.
+bool missesCups(const World& world, const Club& club);
 /// The league in which a club played a season of its history.
 int leagueOf(const Json& season);
 /// What a club wins with its place in the league and with its cups.
