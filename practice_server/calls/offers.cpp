@@ -10,8 +10,8 @@ Json runningSale(const World& world, const User& user) {
 }
 
 /// Whether he comes from a high win, from the third one in a row, or from a season that has led him up.
-bool isJubilant(const World& world, const Club& club) {
-  if (world.roundOfSeason() < Rules::roundsInDay) {
+bool isJubilant(const Club& club) {
+  if (club.tally.played() == 0) {  // the season has just begun
     return !club.history.empty() && club.league > Season::leagueOf(club.history.back());
   }
   constexpr int high = 3;  // goals, and matches
@@ -28,7 +28,7 @@ Json advice(const World& world, User& user, const QString& point) {
   if (point == "first_offer") return {{"action", "show_store"}, {"shop_section", "first"}};
   if (world.now() - user.profile.created < firstDays || user.shop.lastAdvice == world.day()) return {};
   Json advice;
-  if (point == "league" && isJubilant(world, world.clubOf(user))) advice = {{"action", "app_rating"}};
+  if (point == "league" && isJubilant(world.clubOf(user))) advice = {{"action", "app_rating"}};
   if (const Json sale = runningSale(world, user); point == "manager_hub" && !sale.is_null()) {
     advice = {{"action", "bonus_offer"}, {"offer", sale}};
   }

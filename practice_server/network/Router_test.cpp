@@ -337,6 +337,14 @@ TEST_F(RouterTest, NobodyIsBotheredTwiceADayNorInHisFirstDays) {
   own().results.assign(3, {.own = 4, .theirs = 0});
   EXPECT_EQ(advice("league"), "app_rating");
   EXPECT_EQ(advice("league"), "");
+  world.skipDays(1);
+  own().history.push_back(Season::review(world, own()));
+  ++own().league;  // he was promoted
+  own().tally = {.lost = 1};
+  own().results.assign(3, {.own = 0, .theirs = 3});
+  EXPECT_EQ(advice("league"), "") << "but the first match up there was no fun";
+  own().tally = {};
+  EXPECT_EQ(advice("league"), "app_rating");
   std::set<std::string> heard;
   for (int day = 0; day < 6; ++day) {
     world.skipDays(1);
