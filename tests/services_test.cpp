@@ -30,6 +30,7 @@
 #include "services/support/AppRating.h"
 #include "services/support/Helpshift_ModalContent.h"
 #include "services/support/Orvane_Helpshift.h"
+#include "services/support/RateApp_ModalContent.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
@@ -527,6 +528,23 @@ TEST_F(ServicesTest, WhoComesBackThreeDaysInARowIsAskedForARating) {
   EXPECT_FALSE(prompt.isActive());
   EXPECT_FALSE(prompt.ForceRunIfNotShown("ZYK", "de-DE"));
   gameClock().setWallTime({});
+}
+
+TEST_F(ServicesTest, AFewStarsCountWithoutAWord) {
+  ASSERT_TRUE(logIn());
+  openModal(Zarvo::DeltaDNA_Engage::RateAppModal{});
+  live(0.5);
+  const auto rating = onTop<RateApp_ModalContent>();
+  rating->slider->setValue(1);
+  tap(*rating->buttonRateSubmit);
+  live(0.5);
+  tap(*rating->buttonSubmitConfirm);
+  live(0.5);
+  const auto sent = server.requests("user/save-rating");
+  ASSERT_EQ(sent.size(), 1u);
+  EXPECT_EQ(sent[0]["rating"], "2");
+  EXPECT_EQ(sent[0]["comment"], "");
+  EXPECT_TRUE(rating->thanksView->isActive());
 }
 
 #include "services_test.moc"

@@ -32,9 +32,6 @@ void RateApp_ModalContent::Set(const Zarvo::DeltaDNA_Engage::RateAppModal&) {
   buttonRateSubmit->ButtonClick = [this] { SubmitRating(); };
   buttonSubmitConfirm->ButtonClick = [this] { SendComment(); };
   for (MainButton* button : {closeButton, buttonSubmitCancel, buttonThanksOkay}) button->ButtonClick = close;
-  buttonSubmitConfirm->SetInteractable(false);  // until there is something to send
-  inputField->onChanged.add(
-      *this, [this](const QString& comment) { buttonSubmitConfirm->SetInteractable(!comment.trimmed().isEmpty()); });
   ShowRating();
   show(*rateView);
 }
@@ -58,6 +55,7 @@ void RateApp_ModalContent::SubmitRating() {
   if (const QUrl page(Config::setting("STORE_PAGE")); !page.isEmpty()) openLink(page);
 }
 
+/// The stars count without a word, too.
 void RateApp_ModalContent::SendComment() {
   APICallManager::Instance().Ask(
       {.path = "user/save-rating",
