@@ -2,6 +2,8 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "app/Franchises.h"
+#include "club/countries/CountryButtons.h"
+#include "club/countries/SortByCountry_ModalContent.h"
 #include "club/identity/SettingsChangeClub_ModalContent.h"
 #include "core/config/PageState.h"
 #include "fans/community/FanMenuCommunity_Slide.h"
@@ -14,6 +16,7 @@
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "first_steps/found_club/CreateClub_Slide.h"
 #include "platform/items/RichText.h"
+#include "platform/scene/childrenOf.h"
 #include "practice_server/world/Season.h"
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
@@ -182,6 +185,20 @@ TEST_F(FansTest, TheRankingGoesOnToItsLastClub) {
   EXPECT_TRUE(isOwnInSight(own));
   EXPECT_FALSE(isOwnInSight(own < int(all) / 2 ? int(all) - 1 : 0));
   EXPECT_TRUE(ranking->ownPlace->isActive()) << "it has scrolled away, so it stands below";
+}
+
+TEST_F(FansTest, FromACountryWithoutFansAnotherOneCanBeChosen) {
+  server.alter("club/get-fan-league-standings", {{"data", {{"franchises", Json::array()}}}});
+  const auto ranking =
+      open<FanSectionClubFranchiseRank_Slide>(PageState::Page_Fan_Franchise_Ranks, RankingPage{.country = "dk"});
+  ASSERT_EQ(ranking->waiting->stage(), Waiting::Stage::Empty);
+  server.rework({});
+  tap(*ranking->sortButton);
+  live(0.5);
+  const auto* countries = qobject_cast<CountryButtons*>(opened<SortByCountry_ModalContent>()->scroller->CellViewAt(0));
+  tap(*childrenOf<CountrySelecterButton>(*countries->buttons).front());  // the world
+  EXPECT_TRUE(passUntil([&] { return ranking->scroller->GetNumberOfCells() > 0; }));
+  EXPECT_EQ(ranking->waiting->stage(), Waiting::Stage::Done);
 }
 
 TEST(FanCommunity, LinksLeadToTheNetworkAndNowhereElse) {
