@@ -274,6 +274,15 @@ TEST_F(CompetitionsTest, ATapInTheStatisticsLeadsToTheRanking) {
   }
 }
 
+TEST_F(CompetitionsTest, FromATableWithoutClubsAnotherOneCanBeChosen) {
+  server.alter("tournament/get-league-2", {{"data", {{"clubs", Json::array()}}}});
+  const auto table = open(PageState::Page_Tournaments_SuperLeague, LeaguePage{.division = 3, .type = "sl", .group = 1});
+  ASSERT_EQ(table->waiting->stage(), Waiting::Stage::Empty);
+  tap(*table->waiting->wayOn);
+  pass(1);
+  EXPECT_TRUE(onTop<SuperLeagueTable_ModalContent>());
+}
+
 TEST_F(CompetitionsTest, AnyTableOfTheSuperLeagueCanBeChosen) {
   const auto choice = [] { return onTop<SuperLeagueTable_ModalContent>(); };
   const std::vector<SuperLeagueDivision> divisions{{1, "pd", 1}, {1, "sl", 4}, {2, "sl", 32}, {3, "sl", 33}};

@@ -11,6 +11,7 @@
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "platform/device/Preferences.h"
+#include "platform/scene/childrenOf.h"
 #include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
@@ -158,7 +159,7 @@ TEST_F(WorldTourTest, FromASeasonWithoutPointsAWayLeadsToTheLast) {
   ASSERT_TRUE(passUntil(
       [&] { return (ranking = shown<LadderRanks_Slide>()) && ranking->waiting->stage() == Waiting::Stage::Empty; }));
   server.rework({});
-  tap(*ranking->waiting->wayOn);
+  tap(*childrenOf<MainButton>(*ranking->seasons->row).front());
   ASSERT_TRUE(passUntil([&] { return ranking->waiting->stage() == Waiting::Stage::Done; }));
   EXPECT_EQ(ranking->seasons->current(), 0);
   EXPECT_NE(server.requests("world-tour/get-ranks").back()["season"], "");

@@ -77,22 +77,11 @@ void LadderRanks_Slide::OnData(const LadderRanksReply& reply) {
   if (reply.currentSeason != 0) currentSeason_ = reply.currentSeason;
   if (reply.hasSeasonTabs) seasons->setActive(true);
   ranking_.Add(reply, ownRank());
-  if (ranking_.loaded() == 0) return ShowNobody();
+  if (ranking_.loaded() == 0) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   ShowOwnRanks();
   ShowUpdate(reply.seasonEnd);
   ShowRows();
   ShowPodium();
-}
-
-/// The ranking is empty when a season has just begun. The tabs are hidden with the list, so a button leads to the other
-/// season.
-void LadderRanks_Slide::ShowNobody() {
-  const QString words = text("Game/Error/NoDataAvailable");
-  if (!seasons->isActive()) return waiting->ShowEmpty(words);
-  waiting->ShowEmpty(words, text(isLastSeason_ ? "Clubs/New Season" : "Clubs/Last season"), [this] {
-    seasons->Choose(isLastSeason_ ? 1 : 0);
-    ChooseSeason(seasons->current());
-  });
 }
 
 int LadderRanks_Slide::ownRank() const {

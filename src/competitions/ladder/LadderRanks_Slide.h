@@ -45,7 +45,6 @@ class LadderRanks_Slide : public Slide {
   void Restart();
   APICallManager::Call nextPage() const;
   void OnData(const LadderRanksReply& reply);
-  void ShowNobody();
   void ShowOwnRanks() const;
   void ShowUpdate(const std::optional<qint64>& seasonEnd);
   void ShowRows();

@@ -37,15 +37,6 @@ LadderRanks_SlideBehaviour {
                 height: room.height - y
                 inset: 12
 
-                Tabs {
-                    id: seasons
-
-                    width: parent.width
-                    height: visible ? 52 : 0
-
-                    TabButton { term: "Clubs/Last season" }
-                    TabButton { term: "Clubs/New Season" }
-                }
                 TableHead { x: 20; y: seasons.height - 6; width: parent.width - 36; columns: LadderRanksColumns {} }
                 Scroller { id: list; y: seasons.height + 28; width: parent.width; height: parent.height - y - 30 }
                 Picture { x: 4; y: parent.height - 24; width: 24; height: 24; sprite: "icons/clock" }
@@ -66,6 +57,17 @@ LadderRanks_SlideBehaviour {
             TabButton { id: country }
             TabButton { id: fans }
             TabButton { id: league }
+        }
+        Tabs {
+            id: seasons
+
+            x: rankings.x + 12
+            y: 78
+            width: rankings.width - 24
+            height: visible ? 52 : 0
+
+            TabButton { term: "Clubs/Last season" }
+            TabButton { term: "Clubs/New Season" }
         }
     }
 }

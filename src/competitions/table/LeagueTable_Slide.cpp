@@ -50,7 +50,7 @@ void LeagueTable_Slide::OnData(const LeagueTableReply& reply) {
   } else if (reply.isUpdating) {
     waiting->ShowEmpty(text("Tournaments/season_update"));
   } else if (reply.clubs.empty()) {
-    waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
+    waiting->ShowEmpty(text("Game/Error/NoDataAvailable"), text("Tournaments/Select league"), wayToOthers(reply));
   } else {
     ShowData(reply);
   }
@@ -75,8 +75,13 @@ void LeagueTable_Slide::ShowData(const LeagueTableReply& reply) {
   }
   scroller->SetRowsAround(own, std::move(rows));
   side->Show(league_, reply.clubs, reply.seasonDay);
-  side->changeLeagueBtn->setActive(league_.isAboveNormal() && !reply.divisions.empty());
-  side->changeLeagueBtn->ButtonClick = [divisions = reply.divisions, shown = league_] {
+  side->changeLeagueBtn->ButtonClick = wayToOthers(reply);
+  side->changeLeagueBtn->setActive(side->changeLeagueBtn->ButtonClick != nullptr);
+}
+
+std::function<void()> LeagueTable_Slide::wayToOthers(const LeagueTableReply& reply) const {
+  if (!league_.isAboveNormal() || reply.divisions.empty()) return {};
+  return [divisions = reply.divisions, shown = league_] {
     openModal(SuperLeagueTableModal{.divisions = divisions, .shown = shown});
   };
 }
