@@ -324,6 +324,16 @@ TEST_F(CommunityTest, FriendsAreListedSearchedAndRemoved) {
   EXPECT_EQ(count(), 45) << "the others are still there";
 }
 
+TEST_F(CommunityTest, WhoHasLinkedTheNetworkHasItsSignInTheList) {
+  const auto hasSign = [&] {
+    const auto page = open<Friends_Slide>(PageState::Page_Friends_Center);
+    return qobject_cast<FriendsProfile_CellView*>(page->friendList->CellViewAt(0))->socialIcon->isActive();
+  };
+  EXPECT_FALSE(hasSign());
+  DataManager::Instance().FACEBOOK_ID = "practice-member";
+  EXPECT_TRUE(hasSign());
+}
+
 TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
   connect();
   server.change([](World& world) {

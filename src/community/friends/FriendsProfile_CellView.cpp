@@ -12,7 +12,8 @@ void FriendsProfile_CellView::SetData(const FriendsProfile_ScrollerData& row) {
   setOwn(isOwn);
   worldRank->setText(club.listRank > 0 ? UtilityFunctions::FormatNumber(club.listRank) : "-");
   profilePicture->SetPicture(club.userId);
-  club.is_facebook_friend ? socialPicture->SetFacebookPicture(club.facebook_id) : socialPicture->Clear();
+  const bool isFromNetwork = isOwn ? !club.facebook_id.isEmpty() : club.is_facebook_friend;
+  isFromNetwork ? socialPicture->SetFacebookPicture(club.facebook_id) : socialPicture->Clear();
   shirt->SetKit(club.kit);
   managerName->setPlainText(club.managerName);
   const QString social = club.facebook_name.isEmpty() ? QString() : "  ·  " + RichText::plain(club.facebook_name);
@@ -21,7 +22,7 @@ void FriendsProfile_CellView::SetData(const FriendsProfile_ScrollerData& row) {
   leagueType->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(type));
   leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(type, club.league_division));
 
-  socialIcon->setActive(!isOwn && club.is_facebook_friend);
+  socialIcon->setActive(isFromNetwork);
   onAsk_ = row.OnAsk;
   AskToRemove(row.isAsking);
   buttonRemove->ButtonClick = [this] { AskToRemove(true); };

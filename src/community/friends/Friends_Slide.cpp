@@ -10,10 +10,12 @@
 
 namespace {
 
-/// With the rank that the server has just told.
+/// With the rank that the server has just told, and the user's account of the social network.
 Zarvo::Club rankedOwnClub(const FriendsReply& reply) {
+  const DataManager& user = DataManager::Instance();
   Zarvo::Club club = ownClub();
-  club.userId = DataManager::Instance().USERID;
+  club.userId = user.USERID;
+  club.facebook_id = user.FACEBOOK_ID;
   club.kit = ownKit();
   club.listRank = reply.ownClub ? reply.ownClub->listRank : 0;
   return club;
