@@ -129,6 +129,30 @@ TEST_F(CommunityTest, ADeletedMessageIsGoneAndTheNextOneIsOpen) {
   }
 }
 
+TEST_F(CommunityTest, AfterTheLastLoadedMessageComeTheOlderOnes) {
+  const auto messages = [](World & world) -> auto& { return world.clubOf(world.users().begin()->second).messages; };
+  for (const bool isOneLeft : {true, false}) {
+    server.change([&](World& world) { messages(world).clear(); });
+    write(2);
+    Json newest;
+    server.change([&](World& world) { newest = messages(world).back(); });
+    server.alter("user/get-messages",
+                 {{"data", {{"messages", Json::array({newest})}}}});  // as if a page held a single one
+    openInbox();
+    server.rework({});
+    if (!isOneLeft) server.change([&](World& world) { messages(world).erase(messages(world).begin()); });
+    for (int taps = 0; taps < 2; ++taps) {
+      tap(*shown<Inbox_Slide>()->messageWindow->buttonDelete);
+      live(0.5);
+    }
+    const Waiting& place = *shown<Inbox_Slide>()->waiting;
+    EXPECT_TRUE(passUntil([&] {
+      return isOneLeft ? selected()->content == "Letter 1" : place.stage() == Waiting::Stage::Empty;
+    })) << isOneLeft;
+    EXPECT_EQ(place.words(), isOneLeft ? "" : "No mail yet");
+  }
+}
+
 TEST_F(CommunityTest, AnOpenInboxFollowsWhatAnotherDeviceDeletes) {
   write(3);
   openInbox();

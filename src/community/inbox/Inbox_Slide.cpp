@@ -86,8 +86,8 @@ void Inbox_Slide::OnShow() {
 void Inbox_Slide::ShowFirst(const InboxReply& reply) {
   messages_ = reply.messages;
   totalCount_ = reply.totalCount;
-  if (messages_.empty()) return waiting->ShowEmpty(text("Users/Inbox/No mail yet"));
   ShowData();
+  if (messages_.empty()) return;
   const LeftMessage remembered = std::exchange(*left, {});
   const auto known = std::ranges::find(messages_, remembered.message, [](const Message& each) { return each->id; });
   if (known == messages_.end()) return NextUnreadMessage();
@@ -128,6 +128,7 @@ void Inbox_Slide::TakeClaimed(const Message& known, const InboxMessage& told) {
 bool Inbox_Slide::hasMore() const { return int(messages_.size()) < std::min(totalCount_, mostMessages); }
 
 void Inbox_Slide::ShowData() {
+  if (messages_.empty()) return waiting->ShowEmpty(text("Users/Inbox/No mail yet"));
   Scroller::Rows rows;
   QString day;
   for (const Message& message : messages_) {
@@ -185,7 +186,7 @@ void Inbox_Slide::Select(const Message& message) {
 }
 
 void Inbox_Slide::ShowWhatIsLeft() {
-  const bool isLast = selected_ == messages_.back() && !hasMore();
+  const bool isLast = !hasMore() && (messages_.empty() || selected_ == messages_.back());
   const bool isAllRead = std::ranges::all_of(messages_, [](const Message& each) { return each->isRead; });
   messageWindow->buttonNextUnread->SetInteractable(!isLast || !isAllRead);
   buttonMarkAllRead->SetInteractable(!isAllRead || hasMore());
@@ -319,11 +320,7 @@ void Inbox_Slide::Forget(const Message& message) {
   if (gone == messages_.end()) return;
   const auto after = messages_.erase(gone);
   --totalCount_;
-  if (messages_.empty()) {
-    messageWindow->setActive(false);
-    return hasMore() ? ShowMore(messagesAtOnce, [this] { NextUnreadMessage(); })
-                     : waiting->ShowEmpty(text("Users/Inbox/No mail yet"));
-  }
+  if (messages_.empty()) return waiting->Reload();  // there may be older ones
   const Message next = after == messages_.end() ? messages_.back() : *after;
   ShowData();
   if (message == selected_) Select(next);
