@@ -170,6 +170,22 @@ TEST_F(CommunityTest, AnOpenInboxFollowsWhatAnotherDeviceDeletes) {
   EXPECT_GT(rows(), 0) << "he is reading";
 }
 
+TEST_F(CommunityTest, TheMessagesComeInFromTheLeftOnce) {
+  PageManager::Instance().ShowPage(PageState::Page_Inbox);
+  ASSERT_TRUE(passUntil([] { return shown<Inbox_Slide>() && selected(); }));
+  const SceneItem& frame = *shown<Inbox_Slide>()->frameWindow;
+  EXPECT_LT(frame.localPosition().x(), 0);
+  live(1);
+  EXPECT_EQ(frame.localPosition().x(), 0);
+  EXPECT_EQ(frame.opacity(), 1);
+  const Scroller& list = *shown<Inbox_Slide>()->inboxScroller;
+  const int before = list.GetNumberOfCells();
+  write(1);
+  comesDueIn(0);
+  ASSERT_TRUE(passUntil([&] { return list.GetNumberOfCells() > before; }));
+  EXPECT_EQ(frame.opacity(), 1) << "the next letter doesn't move them again";
+}
+
 TEST_F(CommunityTest, AMessageIsOpenedByItsId) {
   write(15);
   int id = 0;

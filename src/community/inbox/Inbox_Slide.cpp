@@ -12,6 +12,7 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
+#include "ui/effects/enterFromLeft.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
@@ -88,6 +89,7 @@ void Inbox_Slide::ShowFirst(const InboxReply& reply) {
   totalCount_ = reply.totalCount;
   ShowData();
   if (messages_.empty()) return;
+  if (!std::exchange(isIn_, true)) enterFromLeft(*frameWindow);
   const LeftMessage remembered = std::exchange(*left, {});
   const auto known = std::ranges::find(messages_, remembered.message, [](const Message& each) { return each->id; });
   if (known == messages_.end()) return NextUnreadMessage();

@@ -10,6 +10,7 @@ class Inbox_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(Inbox_SlideBehaviour)
   WIDGET(Waiting, waiting)
+  WIDGET(SceneItem, frameWindow)
   WIDGET(Scroller, inboxScroller)
   WIDGET(MainButton, buttonMarkAllRead)
   WIDGET(MessagePane, messageWindow)
@@ -57,5 +58,6 @@ class Inbox_Slide : public Slide {
   int totalCount_ = 0;
   bool isLoadingMore_ = false;
   bool isRemembered_ = false;
+  bool isIn_ = false;  // the frame has come in
   Message selected_;
 };

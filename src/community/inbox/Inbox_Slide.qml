@@ -7,6 +7,7 @@ Inbox_SlideBehaviour {
     inboxScroller: list
     buttonMarkAllRead: readAll
     messageWindow: message
+    frameWindow: frame
 
     Waiting {
         id: waiting
@@ -18,17 +19,24 @@ Inbox_SlideBehaviour {
         PageRoom {
             id: room
 
-            Panel {
-                id: panel
+            SceneItem {
+                id: frame
 
-                width: Look.isWide ? 470 : 404
+                width: room.width
                 height: room.height
-                inset: 12
 
-                Scroller { id: list; width: parent.width; height: parent.height - 62; clip: true }
-                MainButton { id: readAll; y: parent.height - height + 4; width: parent.width; height: 56; kind: "quiet"; term: "Users/Inbox/Mark all as read" }
+                Panel {
+                    id: panel
+
+                    width: Look.isWide ? 470 : 404
+                    height: parent.height
+                    inset: 12
+
+                    Scroller { id: list; width: parent.width; height: parent.height - 62; clip: true }
+                    MainButton { id: readAll; y: parent.height - height + 4; width: parent.width; height: 56; kind: "quiet"; term: "Users/Inbox/Mark all as read" }
+                }
+                MessagePane { id: message; x: panel.width + 16; width: parent.width - x; height: parent.height }
             }
-            MessagePane { id: message; x: panel.width + 16; width: room.width - x; height: room.height }
         }
     }
 }

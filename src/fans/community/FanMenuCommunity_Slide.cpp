@@ -8,6 +8,7 @@
 #include "platform/Translations.h"
 #include "platform/device/Links.h"
 #include "services/Device.h"
+#include "ui/effects/enterFromLeft.h"
 #include "ui/modals/Messages.h"
 
 namespace {
@@ -52,4 +53,5 @@ void FanMenuCommunity_Slide::OnData(const Json& data) {
   const QString& language = DataManager::Instance().LANGUAGE;
   localDebate->setActive(!national.isEmpty() && language == nationalLanguage);
   nationalityLocal->setSprite(ConfigManager::Instance().flagConfig.GetFlagSpriteFromLanguage(language));
+  if (!std::exchange(isIn_, true)) enterFromLeft(*frameHolder);
 }

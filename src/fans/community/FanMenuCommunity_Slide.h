@@ -11,6 +11,7 @@ class FanMenuCommunity_Slide : public Slide {
   QML_NAMED_ELEMENT(FanMenuCommunity_SlideBehaviour)
   WIDGET(Waiting, waiting)
   WIDGET(FanHero, hero)
+  WIDGET(SceneItem, frameHolder)
   WIDGET(MainButton, news)
   WIDGET(MainButton, engDebate)
   WIDGET(MainButton, localDebate)
@@ -25,4 +26,6 @@ class FanMenuCommunity_Slide : public Slide {
 
  private:
   void OnData(const Json& data);
+
+  bool isIn_ = false;  // the frame has come in
 };

@@ -6,8 +6,8 @@
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
-#include "platform/motion/ItemTween.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/effects/enterFromLeft.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/refreshBadges.h"
 
@@ -35,10 +35,7 @@ void FanMenu_Slide::OnShow() {
   bindWays();
   ShowAlerts();
   refreshBadges(*this, [this] { ShowAlerts(); });
-  frameHolder->setOpacity(0);
-  frameHolder->setLocalPosition({-150, 0});
-  tween::fadeTo(*frameHolder, 1, 0.2).ease(ease::inCirc);
-  tween::moveXTo(*frameHolder, 0, 0.1).delay(0.1);
+  enterFromLeft(*frameHolder);
 }
 
 void FanMenu_Slide::ShowAlerts() {
