@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "club/sponsors/Sponsor_Slide.h"
 #include "community/friends/FriendsCenter_Page.h"
 #include "community/friends/FriendsProfile_CellView.h"
 #include "community/inbox/ComposeMessage_Slide.h"
@@ -184,6 +185,13 @@ TEST_F(CommunityTest, TheMessagesComeInFromTheLeftOnce) {
   comesDueIn(0);
   ASSERT_TRUE(passUntil([&] { return list.GetNumberOfCells() > before; }));
   EXPECT_EQ(frame.opacity(), 1) << "the next letter doesn't move them again";
+}
+
+TEST_F(CommunityTest, TheNewsOfALostSponsorLeadToTheSponsors) {
+  server.change([](World& world) { Inbox::fromStaff(world, *world.findClub(ownClub().id), Inbox::News::SponsorGone); });
+  openInbox();
+  tap(*shown<Inbox_Slide>()->messageWindow->buttonCenter);
+  EXPECT_TRUE(passUntil([] { return shown<Sponsor_Slide>() != nullptr; }));
 }
 
 TEST_F(CommunityTest, AMessageIsOpenedByItsId) {

@@ -32,6 +32,19 @@ int speakerOf(News news) {
   }
 }
 
+/// Where the club's finances show what the news is about.
+const char* slideOf(News news) {
+  switch (news) {
+    case News::SponsorGone:
+    case News::SponsorOver:
+      return "secondSlide";
+    case News::WagesTooHigh:
+      return "thirdSlide";
+    default:
+      return "firstSlide";
+  }
+}
+
 /// What is still unread isn't told twice. Presents each bring something.
 bool isToldAgain(Json earlier, const Json& message) {
   earlier.erase("id");
@@ -63,7 +76,7 @@ void fromStaff(World& world, Club& club, News news, qint64 player, qint64 amount
     message["buttons"].push_back({{"type", "player"}, {"player", {{"id", player}}}});
   }
   if (speakerOf(news) == FinancialDirector) {
-    message["buttons"].push_back({{"type", "page"}, {"page", "Page_Club_Finances"}});
+    message["buttons"].push_back({{"type", "page"}, {"page", "Page_Club_Finances"}, {"slide", slideOf(news)}});
   }
   deliver(world, club, std::move(message));
 }

@@ -267,12 +267,10 @@ void Inbox_Slide::OpenClub(qint64 clubId) {
 /// Pages are known by their names; some have others than the client's.
 void Inbox_Slide::OpenPage(const InboxMessage::Action& action) {
   RememberMessage();
-  if (action.slide == "Staff") {
-    return goToOwnClub(action.slide);
-  }
+  if (action.slide == "Staff") return goToOwnClub(action.slide);
   const QString name = action.page == "Page_Home" ? "Page_Next_Match" : action.page;
   const auto page = UtilityFunctions::EnumUtils::Parse<PageState>(name);
-  page ? PageManager::Instance().ShowPage(*page) : ModalConfig::PopComingSoon();
+  page ? PageManager::Instance().ShowPage(*page, PageOptions().SetSlide(action.slide)) : ModalConfig::PopComingSoon();
 }
 
 /// All messages share the button. It is busy only while this one is shown.
