@@ -74,6 +74,15 @@ TEST_F(ChoosingAClub, SendsOnlyTheNameWhenTheClubIsThere) {
   EXPECT_EQ(server.requests("user/create-club").size(), 1);
 }
 
+TEST_F(ChoosingAClub, SuggestsANameAfterMaintenance) {
+  server.fail("public/get-random-manager-name", {.body = R"({"backup": true})"}, PracticeServer::always);
+  tap(*tileOf(0));
+  ASSERT_TRUE(passUntil([] { return bool(opened<StaffModalNoButton_ModalContent>()); }));
+  server.fail("public/get-random-manager-name", {}, 0);
+  tap(*opened<StaffModalNoButton_ModalContent>()->retryButton);
+  EXPECT_TRUE(passUntil(isAsked));
+}
+
 TEST_F(ChoosingAClub, GreetsNobodyByANameThatWasRefused) {
   server.fail("user/set-manager-name", {.body = R"({"error": "bad_name"})"});
   choose(0);

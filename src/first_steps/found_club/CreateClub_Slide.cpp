@@ -135,7 +135,8 @@ void CreateClub_Slide::GetNewClubName(const QString& country, bool force) {
     takeName(recordFrom<Suggestion>(reply["data"]), club_.name == replaced);  // what he has written himself stays
   };
   APICallManager::Instance().Ask({"public/get-random-club-name", {{"country", country.toLower()}}},
-                                 {*question_, onReply});
+                                 {*question_, onReply},
+                                 {*question_, [this](const QString&) { refreshCountry_.clear(); }});
 }
 
 void CreateClub_Slide::takeName(const Suggestion& suggestion, bool isNameWanted) {

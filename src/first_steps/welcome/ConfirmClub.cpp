@@ -8,6 +8,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/Modal.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 void ConfirmClub::Info(const Question& question) {
   country_ = question.country;
@@ -27,6 +28,9 @@ void ConfirmClub::Info(const Question& question) {
   const QString own = DataManager::Instance().User.managerName;
   playerName->setText(own);
   if (own.isEmpty()) RandomName();
+  outageEnds().add(*this, [this] {
+    if (playerName->isEmpty()) RandomName();
+  });
 }
 
 /// Without an answer the field stays as it was, and so does what the user has written meanwhile.

@@ -26,11 +26,6 @@ constexpr double shortTrip = 30;   // to another program and back
 /// Unix times at which something changes. They are shared by all pages, since a round ends for all of them.
 OfUser<std::set<qint64>> changes;
 
-Event<>& outageEnds() {
-  static Event<> event;
-  return event;
-}
-
 bool isWriting() {
   const QQuickWindow* window = PageManager::Instance().window();
   const QQuickItem* item = window ? window->activeFocusItem() : nullptr;
@@ -166,6 +161,11 @@ void comesDueIn(qint64 seconds) {
   std::erase_if(*changes, [now](qint64 past) { return past < now - longestAge; });
   const qint64 due = now + seconds;
   changes->insert({due, due + roundsWork});
+}
+
+Event<>& outageEnds() {
+  static Event<> event;
+  return event;
 }
 
 void outageIsOver() { outageEnds().raise(); }

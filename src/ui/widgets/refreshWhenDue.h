@@ -27,6 +27,8 @@ void comesDueIn(qint64 seconds);
 
 /// After an outage: whatever is open loads again at once.
 void outageIsOver();
+/// For what was asked for without a Waiting, and has to be asked for again.
+Event<>& outageEnds();
 
 /// Loads again what a page shows, when something has come due, at the latest after a minute, and when the program
 /// returns from the background. This happens unnoticed: lists keep their position, failures are not shown, and while
