@@ -69,9 +69,12 @@ TEST_F(ChoosingAClub, SendsOnlyTheNameWhenTheClubIsThere) {
   choose(0);
   confirm();
   ASSERT_TRUE(passUntil([] { return !question()->mistake().isEmpty(); }));
+  EXPECT_EQ(question()->mistake(), text("Users/manager_name_refused"));
+  question()->playerName->setText("Ada");
   confirm();
   EXPECT_TRUE(entersTheGame());
   EXPECT_EQ(server.requests("user/create-club").size(), 1);
+  EXPECT_EQ(ownClub().managerName, "Ada");
 }
 
 TEST_F(ChoosingAClub, SuggestsANameAfterMaintenance) {
@@ -192,7 +195,9 @@ TEST_F(FoundingAClub, ARefusedClubIsToldAtItsOwnName) {
   ASSERT_TRUE(passUntil(isAsked));
   pass(0.5);
   confirm();
-  ASSERT_TRUE(passUntil([] { return !question()->property("clubMistake").toString().isEmpty(); }));
+  const auto mistake = [] { return question()->property("clubMistake").toString(); };
+  ASSERT_TRUE(passUntil([&] { return !mistake().isEmpty(); }));
+  EXPECT_EQ(mistake(), text("Users/names_refused")) << "the server doesn't say which one";
   EXPECT_TRUE(question()->mistake().isEmpty());
 }
 

@@ -55,7 +55,8 @@ TEST_F(LoginTest, AClubOfOnesOwnIsSentWithItsKit) {
   club.kit = Zarvo::ClubKit::CreateDefault();
   club.kit->shirt_color_1 = "AA0000";
   std::optional<bool> isMade;
-  LoginManager::Instance().CreateClub(club, {LoginManager::Instance(), [&](bool made) { isMade = made; }});
+  LoginManager::Instance().CreateClub(club,
+                                      {LoginManager::Instance(), [&](bool made, const QString&) { isMade = made; }});
   ASSERT_TRUE(passUntil([&] { return isMade.has_value(); }));
   EXPECT_TRUE(*isMade);
   EXPECT_EQ(ownClub().id, 12);

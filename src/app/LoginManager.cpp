@@ -12,6 +12,7 @@
 #include "app/Franchises.h"
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
+#include "core/net/reasonFor.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/EnumUtils.h"
@@ -277,17 +278,19 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
   DataManager::Instance().LANGUAGE = language;
   fields.emplace_back("no_league", "true");
   fields.emplace_back("language", language);
-  const auto onReply = [this, callback](const Json& reply) {
+  const auto onReply = [this, callback](const Json& reply, const QString& why = {}) {
     const bool isMade = CheckIfJTokenExists(reply, "data", "club");
     if (isMade) {
       OnClubData(Zarvo::Club::ClubFromToken(reply["data"]["club"]));
       OnClubMade.raise();
     }
-    callback(isMade);
+    callback(isMade, why);
   };
-  const auto findMadeClub = [this, onReply, callback](const Order::Refusal&) {
-    APICallManager::Instance().Ask(question(), {*this, onReply},
-                                   {*this, [callback](const QString&) { callback(false); }});
+  const auto findMadeClub = [this, onReply, callback, endpoint](const Order::Refusal& refusal) {
+    const Reason& reason = reasonFor(refusal.error, endpoint);
+    const QString why = refusal.wasAnswered() && reason.isKnown() ? text(reason.term) : QString();
+    APICallManager::Instance().Ask(question(), {*this, [=](const Json& reply) { onReply(reply, why); }},
+                                   {*this, [=](const QString&) { callback(false, why); }});
   };
   placeOrder({.call = {endpoint, std::move(fields)},
               .ifLost = Order::sendAgain,

@@ -38,6 +38,7 @@ constexpr Reason reasons[]{
     {"gift_not_ready", SECRETARY, "Game/Refused/gift_not_ready", isNews},
     {"gifts_sent", SECRETARY, "Game/Refused/gifts_sent"},
     {"invalid_code", SECRETARY, "Users/Not accepted"},
+    {"invalid_name", SECRETARY, "Users/names_refused", isNoNews, "user/create-club-2"},
     {"invalid_name", SECRETARY, "Game/Refused/invalid_name"},
     {"invalid_receipt", FINANCIAL_DIRECTOR, "Game/Refused/invalid_receipt"},
     {"invalid_request", SECRETARY, "Game/Refused/any"},

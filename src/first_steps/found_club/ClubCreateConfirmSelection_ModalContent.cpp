@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/util/LocalizeHelper.h"
+#include "platform/Translations.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 
 void ClubCreateConfirmSelection_ModalContent::Set(const ClubCreateConfirmSelectionModal& founded) {
@@ -23,9 +24,10 @@ void ClubCreateConfirmSelection_ModalContent::Close() {
 void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 6, 10);
   // A user may have one club only.
-  if (ownClub().id != 0) return confirm->Refuse("Users/has_a_club");
+  if (ownClub().id != 0) return confirm->Refuse(text("Users/has_a_club"));
   founded_.club.managerName = managerName;
-  LoginManager::Instance().CreateClub(
-      founded_.club,
-      {*this, [this](bool isMade) { isMade ? confirm->HideTShirt(founded_.onBurst) : confirm->Refuse(); }});
+  const auto onCreated = [this](bool isMade, const QString& why) {
+    isMade ? confirm->HideTShirt(founded_.onBurst) : confirm->Refuse(why);
+  };
+  LoginManager::Instance().CreateClub(founded_.club, {*this, onCreated});
 }

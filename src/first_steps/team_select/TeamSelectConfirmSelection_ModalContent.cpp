@@ -4,6 +4,7 @@
 #include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/util/LocalizeHelper.h"
+#include "platform/Translations.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 
 void TeamSelectConfirmSelection_ModalContent::Set(const TeamSelectConfirmSelectionModal& chosen) {
@@ -28,22 +29,21 @@ void TeamSelectConfirmSelection_ModalContent::Close() {
 void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 40);
   if (ownClub().id != 0) return SaveManagerName(managerName);
-  LoginManager::Instance().CreateClub(chosen_.franchise.id, {*this, [=, this](bool isMade) {
-                                                               if (!isMade) return confirm->Refuse();
-                                                               Orvane_DeltaDNA::SendTutEvent("tut_teamPick");
-                                                               SaveManagerName(managerName);
-                                                             }});
+  const auto onCreated = [=, this](bool isMade, const QString& why) {
+    if (!isMade) return confirm->Refuse(why);
+    Orvane_DeltaDNA::SendTutEvent("tut_teamPick");
+    SaveManagerName(managerName);
+  };
+  LoginManager::Instance().CreateClub(chosen_.franchise.id, {*this, onCreated});
 }
 
 void TeamSelectConfirmSelection_ModalContent::SaveManagerName(const QString& managerName) {
   const auto onReply = [this, managerName](const Json& reply) {
-    QString error;
-    Members{reply}.ifReadable("error", error);
-    if (reply.contains("error")) return confirm->RefuseName(error);
+    if (reply.contains("error")) return confirm->RefuseName(text("Users/manager_name_refused"));
     DataManager& state = DataManager::Instance();
     state.Club.managerName = state.User.managerName = managerName;
     confirm->HideTShirt(chosen_.onBurst);
   };
   APICallManager::Instance().Ask({"user/set-manager-name", {{"manager_name", managerName}}}, {*this, onReply},
-                                 {*this, [this](const QString&) { confirm->RefuseName("no answer"); }});
+                                 {*this, [this](const QString&) { confirm->RefuseName(text("Users/club_not_made")); }});
 }

@@ -3,7 +3,6 @@
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
-#include "core/net/reasonFor.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -56,15 +55,14 @@ void ConfirmClub::Confirm() {
   OnConfirm(name);
 }
 
-void ConfirmClub::Refuse(const char* reason) {
+void ConfirmClub::Refuse(const QString& why) {
   setBusy(false);
-  showMistakes({}, text(reason));
+  showMistakes({}, why.isEmpty() ? text("Users/club_not_made") : why);
 }
 
-void ConfirmClub::RefuseName(const QString& error) {
-  const Reason& reason = reasonFor(error);
+void ConfirmClub::RefuseName(const QString& why) {
   setBusy(false);
-  showMistakes(text(reason.isKnown() ? reason.term : "Users/club_not_made"), {});
+  showMistakes(why, {});
 }
 
 void ConfirmClub::HideTShirt(Callback<> onBurst) {

@@ -36,11 +36,12 @@ class ConfirmClub : public SceneItem {
   std::function<void()> OnCancel;
   std::function<void()> OnNameAsked;  // for a random one; may be empty
 
-  void Refuse(const char* reason = "Users/club_not_made");
+  /// The club was not made, and why, where that is known.
+  void Refuse(const QString& why);
   /// The club is being made.
   bool isBusy() const { return btnConfirm->isBusy(); }
-  /// The club was made, but the manager's name was refused: with the server's word for it, if it has answered.
-  void RefuseName(const QString& error);
+  /// The club was made, but his name could not be saved: he may choose another one.
+  void RefuseName(const QString& why);
   /// The club was made: the shirt bursts and the modal closes.
   void HideTShirt(Callback<> onBurst);
 
