@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "club/rankings/RankingCellView.h"
+#include "core/util/LocalizeHelper.h"
 #include "fans/support/fanReply.h"
 #include "fans/support/ownPlace.h"
 #include "ui/navigation/PageManager.h"
@@ -47,14 +48,14 @@ void FanClubManagerRank_Slide::OnData(const FanManagersReply& reply) {
   ranking_.Add(reply);
   if (ranking_.clubs().empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   ShowRows();
-  if (reply.franchise) {
-    hero->Show(reply.franchise->nameMed, reply.franchise->kit);
-  } else {
-    hero->ShowOwn();
-  }
+  const Zarvo::Franchise franchise = reply.franchise.value_or(ownFranchise());
+  hero->Show(franchise.nameMed, franchise.kit);
+  const QString& told = PageManager::Instance().GetPageOptions().Get<FansPage>().name;
   const bool hasPlace = isOwn() && reply.own;
-  hero->figure->setText(hasPlace ? "#" + QString::number(reply.own->listRank) : QString());
-  hero->note->setPlainText(hasPlace ? ownClub().name : PageManager::Instance().GetPageOptions().Get<FansPage>().name);
+  hero->figure->setPlainText(hasPlace         ? "#" + QString::number(reply.own->listRank)
+                             : told.isEmpty() ? franchise.nameMed
+                                              : told);
+  hero->note->setPlainText(hasPlace ? ownClub().name : LocalizeHelper::CountryName(franchise.country));
 }
 
 void FanClubManagerRank_Slide::ShowRows() {
