@@ -12,6 +12,10 @@
 #include "platform/scene/childrenOf.h"
 #include "practice_server/world/Inbox.h"
 #include "rewards/opening/Rewards_ModalContent.h"
+#include "ui/lessons/TutorialHandController.h"
+#include "ui/lessons/TutorialProgress.h"
+#include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 
 class ClubTest : public HubTest {
@@ -160,4 +164,18 @@ TEST_F(ClubTest, ThreeChestsAreThreeRewards) {
   }
   EXPECT_EQ(creditsNow(), before + 10 + 20 + 30);
   EXPECT_FALSE(qobject_cast<ClaimRow*>(shown<ClubAchievements_Slide>()->scroller->CellViewAt(0)));
+}
+
+TEST_F(ClubTest, TheHandThatSwipesRestsWhileSomethingIsOpen) {
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::CLUB_SWIPE_TUTORIAL);
+  open(rival());
+  const auto* hand = PageManager::Instance().effectsLayer->findChild<TutorialHandController*>();
+  ASSERT_TRUE(hand);
+  EXPECT_EQ(hand->opacity(), 1);
+  ModalConfig::PopStaffModal(1, "Look!", "Okay");
+  pass(1);
+  EXPECT_EQ(hand->opacity(), 0) << "nobody can read below a hand";
+  tap(*opened<StaffModal_ModalContent>()->mainButton);
+  pass(1);
+  EXPECT_EQ(hand->opacity(), 1);
 }

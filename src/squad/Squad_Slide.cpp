@@ -116,7 +116,8 @@ void Squad_Slide::SetupTutorialHand() {
             PlayerCard::playerCard3DIsActive())
           return;
         using enum TutorialHandController::TutorialHandState;
-        taughtPlayer_ ? hand_.pointAt(*binder->places().front(), {40, -40}) : hand_.swipe(300, 0, SWIPE_LEFT);
+        taughtPlayer_ ? hand_.pointAt(*binder->places().front(), {40, -40})
+                      : hand_.swipeAbove(*binder->buttonRight, SWIPE_LEFT);
       },
       hint);
 }

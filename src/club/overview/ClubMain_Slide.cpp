@@ -56,7 +56,7 @@ void ClubMain_Slide::ShowSwipeHint(int slide) {
   if (isRival && slide == 1 && hand_.isShown()) markDone(CLUB_SWIPE_TUTORIAL);
   if (slide > 0) return hand_.hide();
   const bool isDue = isRival && isDone(SPONSORSIGN_EVENT) && !isDone(CLUB_SWIPE_TUTORIAL);
-  if (isDue && !hand_.isShown()) hand_.swipe(335, 125, TutorialHandController::TutorialHandState::SWIPE_LEFT);
+  if (isDue && !hand_.isShown()) hand_.swipeAbove(*buttonReport, TutorialHandController::TutorialHandState::SWIPE_LEFT);
 }
 
 /// At the first visit to his own club the user is shown the sponsor, who pays most, or the finances, which lead to him.

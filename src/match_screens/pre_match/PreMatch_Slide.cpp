@@ -325,7 +325,7 @@ void PreMatch_Slide::SpawnHand() {
   if (hand_.isShown() || isDone(TutorialEvent::PREMATCH_SWIPE)) return;
   using enum TutorialHandController::TutorialHandState;
   // The finger brings the other half in: from the right when the own one stands at the left.
-  hand_.swipe(-300, -70, showingAway ? SWIPE_RIGHT : SWIPE_LEFT);
+  showingAway ? hand_.swipeAbove(*otherSide, SWIPE_RIGHT, -60) : hand_.swipeAbove(*otherSide, SWIPE_LEFT, 40);
 }
 
 /// The team plays as he has set it up, even if the server has yet to hear of it.

@@ -9,7 +9,6 @@
 #include "players/card/PlayerCardController3D.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/lessons/FirstTransfer.h"
-#include "ui/lessons/TutorialHandController.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -62,8 +61,8 @@ void CardLessons::LeaveFront() {
 /// On the side with the details the lesson about turning the card is over.
 void CardLessons::ReachDetails() {
   if (!isAt(PageState::Page_Transfer) && !isAt(PageState::Page_Squad)) return;
-  if (hand_) card_.contract->deal->Point(true);
-  RemoveHand();
+  if (hand_.isShown()) card_.contract->deal->Point(true);
+  hand_.hide();
   markDone(PLAYER_CARD_3D_SWIPE_TUTORIAL);
 }
 
@@ -75,7 +74,7 @@ void CardLessons::PlayerSold() {
 
 void CardLessons::TrainingRefused() {
   markDone(SQUAD_CHECK_PT_EVENT);
-  RemoveHand();
+  hand_.hide();
 }
 
 void CardLessons::PlayerTrained() {
@@ -106,8 +105,8 @@ void CardLessons::PlayerBought() {
 }
 
 void CardLessons::CardClosed() {
-  if (hand_ && isAt(PageState::Page_Transfer)) markDone(PLAYER_CARD_3D_SWIPE_TUTORIAL);
-  RemoveHand();
+  if (hand_.isShown() && isAt(PageState::Page_Transfer)) markDone(PLAYER_CARD_3D_SWIPE_TUTORIAL);
+  hand_.hide();
   if (std::exchange(isFirstTrained_, false)) PraiseFirstTraining(card_.player());
   if (!std::exchange(isLessonBought_, false)) return;
   openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
@@ -118,12 +117,6 @@ void CardLessons::CardClosed() {
 
 /// A hand shows how to swipe to the card's next side.
 void CardLessons::ShowHand() {
-  if (!hand_) {
-    hand_ = TutorialHandController::SpawnTutorialHand(300, 0, TutorialHandController::TutorialHandState::SWIPE_LEFT);
-  }
-}
-
-void CardLessons::RemoveHand() {
-  if (hand_ && PageManager::IsInstantiated()) PageManager::Instance().RemoveObjectFromEffectLayer(*hand_);
-  hand_.clear();
+  if (!hand_.isShown())
+    hand_.swipeAbove(*card_.buttonSlideRight, TutorialHandController::TutorialHandState::SWIPE_LEFT);
 }

@@ -2,9 +2,9 @@
 
 #include "platform/scene/SceneItem.h"
 #include "records/Player.h"
+#include "ui/lessons/TutorialHand.h"
 
 class PlayerCardController3D;
-class TutorialHandController;
 
 /// What new managers learn on a player's card: that it turns, and that players are trained, sold and bought there. Each
 /// lesson is given once.
@@ -15,7 +15,6 @@ class CardLessons : public Owner {
   static inline qint64 playerToTrainID = 0;
 
   explicit CardLessons(PlayerCardController3D& card) : card_(card) {}
-  ~CardLessons() { RemoveHand(); }
 
   void CardOpened();
   void SideShown(int side);
@@ -34,10 +33,9 @@ class CardLessons : public Owner {
   void LeaveFront();
   void ReachDetails();
   void ShowHand();
-  void RemoveHand();
 
   PlayerCardController3D& card_;
-  QPointer<TutorialHandController> hand_;
+  TutorialHand hand_;
   bool isFirstTrained_ = false;
   bool isLessonBought_ = false;
 };

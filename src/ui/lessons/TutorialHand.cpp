@@ -4,13 +4,14 @@
 
 void TutorialHand::pointAt(const SceneItem& item, QPointF away) {
   hide();
-  hand_ = TutorialHandController::SpawnTutorialHand(0, 0, TutorialHandController::TutorialHandState::CLICK);
+  hand_ = TutorialHandController::SpawnTutorialHand();
   if (hand_) hand_->PointAt(item, away);
 }
 
-void TutorialHand::swipe(double x, double y, TutorialHandController::TutorialHandState way) {
+void TutorialHand::swipeAbove(const SceneItem& item, TutorialHandController::TutorialHandState way, double aside) {
   hide();
-  hand_ = TutorialHandController::SpawnTutorialHand(x, y, way);
+  hand_ = TutorialHandController::SpawnTutorialHand();
+  if (hand_) hand_->SwipeAbove(item, way, aside);
 }
 
 void TutorialHand::hide() {

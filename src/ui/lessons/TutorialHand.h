@@ -14,8 +14,8 @@ class TutorialHand {
   /// From its lower right corner, so that its words can be read.
   void pointBeside(const SceneItem& item) { pointAt(item, cornerOf(item)); }
   static QPointF cornerOf(const SceneItem& item) { return {item.width() / 2 + 6, 6 - item.height() / 2}; }
-  /// Moves there as a finger that swipes. The place is measured from the middle of the canvas.
-  void swipe(double x, double y, TutorialHandController::TutorialHandState way);
+  /// Moves as a finger that swipes, just above the item or so far aside.
+  void swipeAbove(const SceneItem& item, TutorialHandController::TutorialHandState way, double aside = 0);
   bool isShown() const { return hand_; }
   void hide();
 

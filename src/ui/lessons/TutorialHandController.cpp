@@ -9,7 +9,9 @@
 
 namespace {
 
-constexpr double swipeWay = 160;  // units
+// In units.
+constexpr double swipeWay = 110;
+constexpr double right = 56, below = 44;  // of its middle: what is seen of it
 
 void press(SceneItem& hand, double seconds) { tween::scaleTo(hand, 0.82, seconds).ease(ease::inOutQuad).pingPong(); }
 
@@ -47,30 +49,37 @@ void TutorialHandController::componentComplete() {
 }
 
 void TutorialHandController::PointAt(const SceneItem& item, QPointF away) {
+  reach_ = 0;
+  ShowAt(item, away, TutorialHandState::CLICK);
+}
+
+void TutorialHandController::SwipeAbove(const SceneItem& item, TutorialHandState way, double aside) {
+  reach_ = swipeWay / 2;
+  ShowAt(item, {aside, item.height() / 2 + below}, way);
+}
+
+void TutorialHandController::ShowAt(const SceneItem& item, QPointF away, TutorialHandState state) {
   item_ = &item;
   away_ = away;
-  SetupHand(TutorialHandState::CLICK);
+  SetupHand(state);
   Follow();
 }
 
 void TutorialHandController::Follow() {
   if (!item_) return;
-  constexpr double right = 56, below = 44;  // of its middle: what is seen of it
   const SceneItem& canvas = *stage().canvas();
   const QPointF place = item_->worldPosition() + away_;
-  setWorldPosition({qMin(place.x(), canvas.width() / 2 - right), qMax(place.y(), below - canvas.height() / 2)});
+  setWorldPosition(
+      {qMin(place.x(), canvas.width() / 2 - right - reach_), qMax(place.y(), below - canvas.height() / 2)});
   const SceneItem* open = Modal::Instance().CurrentContent();  // nobody can follow the hand through a message
   const bool isCovered = open && !open->isAncestorOf(item_);
   const bool isAside = std::abs(item_->worldPosition().x()) > canvas.width() / 2;  // on another tab of the page
-  setOpacity(isCovered || isAside ? 0 : 1);
+  setOpacity(isCovered || isAside || !item_->isActiveInScene() ? 0 : 1);
 }
 
-TutorialHandController* TutorialHandController::SpawnTutorialHand(double x, double y, TutorialHandState state) {
+TutorialHandController* TutorialHandController::SpawnTutorialHand() {
   PageManager& pages = PageManager::Instance();
   auto* hand = copyTemplate<TutorialHandController>("Effects/TutorialHandController", pages.effectsLayer);
-  if (!hand) return nullptr;
-  pages.MoveObjectToEffectLayer(*hand);
-  hand->setLocalPosition({x, y});
-  hand->SetupHand(state);
+  if (hand) pages.MoveObjectToEffectLayer(*hand);
   return hand;
 }

@@ -17,14 +17,20 @@ class TutorialHandController : public SceneItem {
   /// Shows a tap, so far from the item's middle. It stays there when the window changes, and never leaves the screen.
   void PointAt(const SceneItem& item, QPointF away = {});
 
-  /// A hand above the page, measured from the middle of the canvas. To remove it, take it off the effects layer.
-  static TutorialHandController* SpawnTutorialHand(double x, double y, TutorialHandState state);
+  /// Shows a swipe just above the item, or so far aside. The item is chosen so that the hand covers neither people nor
+  /// words on its way: mostly the button that does the same.
+  void SwipeAbove(const SceneItem& item, TutorialHandState way, double aside = 0);
+
+  /// A hand above the page. To remove it, take it off the effects layer.
+  static TutorialHandController* SpawnTutorialHand();
 
   void componentComplete() override;
 
  private:
+  void ShowAt(const SceneItem& item, QPointF away, TutorialHandState state);
   void Follow();
 
   QPointer<const SceneItem> item_;
   QPointF away_;
+  double reach_ = 0;  // to either side of its place
 };
