@@ -11,5 +11,5 @@
 inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_modals/nofranchise_chosen_txt") {
   waiting.ShowEmpty(text(term).replace("[franchise_medium]", ownFranchise().nameMed),
                     text("Clubs/FanSection/Choose a club"), [] { openModal(FranchiseFanModal{}); });
-  waiting.OfferOtherWay(text("Clubs/FanSection/Change club"), [] { openModal(ChangeClubModal{}); });
+  waiting.OfferOtherWay(text("Users/Your own club"), [] { openModal(ChangeClubModal{}); });
 }
