@@ -13,36 +13,53 @@ namespace {
 /// How many go down from a league, and so many come up for them.
 int fallingFrom(int league) { return Rules::clubsInLeague + 1 - Rules::leagues[std::size_t(league)].firstDown; }
 
-/// The league in which a club must have come in at that place, to play in this one afterwards; and the place, if only
-/// another one keeps a club where it is.
-std::pair<int, int> seasonThatLedTo(int league, int place) {
+struct Finish {
+  int league, place;
+};
+
+/// The season after which a club plays in a league. Of its clubs, each has to be given another place: the first of them
+/// have come up, the last have come down.
+Finish seasonThatLedTo(int league, int place) {
   const bool isTop = league + 1 == int(Rules::leagues.size());
-  if (league > 0 && place <= fallingFrom(league)) return {league - 1, place};
-  if (!isTop && place >= Rules::leagues[std::size_t(league + 1)].firstDown) return {league + 1, place};
-  const int rising = isTop ? 0 : fallingFrom(league + 1);
-  return {league, std::clamp(place, rising + 1, Rules::leagues[std::size_t(league)].firstDown - 1)};
+  const int risen = fallingFrom(league), fallen = isTop ? 0 : fallingFrom(league + 1);
+  if (place <= risen) return {league - 1, place};
+  if (place > Rules::clubsInLeague - fallen) return {league + 1, place};
+  return {league, place - risen + fallen};  // as many have left it
 }
 
-/// There is one winner each season, and he has beaten somebody.
-std::string cupRoundBefore(const Club& club, int season, Dice& dice) {
-  constexpr std::array rounds{"1/64", "1/32", "1/32", "1/16", "1/16", "1/8", "1/4", "semi"};
-  constexpr int clubs = int(Rules::leagues.size()) * Rules::clubsInLeague;
-  const int winner = Dice{std::uint64_t(season)}.pick(0, clubs - 1), number = int(club.id() % clubs);
-  return number == winner ? "won" : number == (winner + 1) % clubs ? "runnerup" : dice.oneOf(rounds);
+/// The places from 0 in another order.
+int shuffled(int place, int count, Dice dice) {
+  static constexpr std::array steps{3, 5, 9, 11, 13};  // so that no two places become one, in a league or in two
+  const int step = dice.oneOf(steps);
+  return (place * step + dice.pick(0, count - 1)) % count;
 }
 
-/// What a club did before the world began, by its own dice. A manager's club is new.
+/// Two leagues at a time are equally good at cups, and the better ones get further.
+std::string cupRoundBefore(const Finish& finish, int season) {
+  // So many clubs got at least that far.
+  static constexpr std::array rounds{std::pair(1, "won"),    std::pair(2, "runnerup"), std::pair(4, "semi"),
+                                     std::pair(8, "1/4"),    std::pair(16, "1/8"),     std::pair(32, "1/16"),
+                                     std::pair(40, "1/32"),  std::pair(56, "1/64"),    std::pair(88, "1/128"),
+                                     std::pair(140, "1/256")};
+  constexpr int leagues = int(Rules::leagues.size()), pot = 2 * Rules::clubsInLeague;
+  static_assert(rounds.back().first == leagues * Rules::clubsInLeague);
+  const int rank = (leagues - 1 - finish.league) * Rules::clubsInLeague + finish.place - 1;
+  const int better = rank - rank % pot + shuffled(rank % pot, pot, {std::uint64_t(season)});
+  return std::ranges::upper_bound(rounds, better, {}, &std::pair<int, const char*>::first)->second;
+}
+
+/// What a club did before the world began. A manager's club is new.
 Json seasonsBefore(const Club& club) {
   Json seasons = Json::array();
   int next = club.history.empty() ? club.league : Season::leagueOf(club.history.front());
+  int place = Season::placeBefore(club);
   for (int season = Rules::seasonsBefore; season > 0 && !club.isManaged; --season) {
     Dice dice{std::uint64_t(club.id() * 100 + season)};
-    const auto [league, place] = seasonThatLedTo(next, dice.pick(1, Rules::clubsInLeague));
-    const int won = std::max(1, 20 - place - dice.pick(0, 3));
-    const int drawn = dice.pick(0, std::min(6, Rules::roundsInSeason - won));
+    const Finish finish = seasonThatLedTo(next, place);
+    const int won = 18 - finish.place, drawn = dice.pick(4, 6);  // a better place has more points
     seasons.push_back({{"season", season},
-                       {"division", Rules::leagues[std::size_t(league)].division},
-                       {"league_type", Rules::leagues[std::size_t(league)].type},
+                       {"division", Rules::leagues[std::size_t(finish.league)].division},
+                       {"league_type", Rules::leagues[std::size_t(finish.league)].type},
                        {"matches", Rules::roundsInSeason},
                        {"won", won},
                        {"drawn", drawn},
@@ -50,10 +67,11 @@ Json seasonsBefore(const Club& club) {
                        {"goals", 2 * won + drawn + dice.pick(0, 9)},
                        {"goals_against", 2 * (Rules::roundsInSeason - won) - drawn + dice.pick(0, 5)},
                        {"points", 3 * won + drawn},
-                       {"rank", place},
-                       {"cup_round", cupRoundBefore(club, season, dice)},
+                       {"rank", finish.place},
+                       {"cup_round", cupRoundBefore(finish, season)},
                        {"cl_round", "not_qualified"}});
-    next = league;
+    next = finish.league;
+    place = 1 + shuffled(finish.place - 1, Rules::clubsInLeague, {std::uint64_t(season)});
   }
   std::ranges::reverse(seasons);
   return seasons;

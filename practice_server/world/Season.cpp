@@ -225,8 +225,10 @@ qint64 prizeFor(const Json& season) {
 }
 
 int lastPlace(const Club& club) {
-  return club.history.empty() ? 1 + int(club.id() % Rules::clubsInLeague) : club.history.back()["rank"].get<int>();
+  return club.history.empty() ? placeBefore(club) : club.history.back()["rank"].get<int>();
 }
+
+int placeBefore(const Club& club) { return 1 + int(club.id() % Rules::clubsInLeague); }
 
 std::vector<const Match*> matches(const World& world, Match::Type type) {
   std::vector<const Match*> found;

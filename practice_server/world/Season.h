@@ -33,7 +33,8 @@ bool missesCups(const World& world, const Club& club);
 int leagueOf(const Json& season);
 /// What a club wins with its place in the league and with its cups.
 qint64 prizeFor(const Json& season);
-int lastPlace(const Club& club);  // in the league of the last season
+int lastPlace(const Club& club);    // in the league of the last season
+int placeBefore(const Club& club);  // in that before the world began: another one for each club of a league
 /// The matches of a competition in this season.
 std::vector<const Match*> matches(const World& world, Match::Type type);
 

@@ -291,7 +291,8 @@ TEST(PracticeWorld, WhatHappensInAHolidayIsToldWithItsOwnTime) {
 TEST(PracticeWorld, ItsInventedPastKeepsTheRules) {
   const World world(noon());
   std::set<std::string> names;
-  std::map<int, int> winners;
+  std::map<int, int> winners, semifinalists;
+  std::set<std::tuple<int, int, int>> finishes;
   for (const Club& club : world.clubs()) {
     EXPECT_TRUE(names.insert(club.card["name_short"]).second) << club.card["name"] << " shares its short name";
     Json seasons = History::seasonsOf(world, club);  // the latest first
@@ -302,9 +303,12 @@ TEST(PracticeWorld, ItsInventedPastKeepsTheRules) {
       if (moved > 0) EXPECT_LE(place, Rules::leagues[std::size_t(league)].lastUp) << seasons[i];
       if (place == 1) EXPECT_EQ(moved, league + 1 < int(Rules::leagues.size())) << seasons[i];
       winners[seasons[i]["season"]] += seasons[i]["cup_round"] == "won";
+      semifinalists[seasons[i]["season"]] += seasons[i]["cup_round"] == "semi";
+      EXPECT_TRUE(finishes.emplace(seasons[i]["season"], league, place).second) << "two clubs on one place";
     }
   }
   for (const auto& [season, count] : winners) EXPECT_EQ(count, 1) << "cups were won in season " << season;
+  for (const auto& [season, count] : semifinalists) EXPECT_EQ(count, 2) << "lost in the semi-finals of " << season;
 }
 
 TEST(PracticeWorld, ANewManagerFindsTheRecordsOfWhatHisTableTells) {
