@@ -166,6 +166,22 @@ TEST_F(ClubTest, ThreeChestsAreThreeRewards) {
   EXPECT_FALSE(qobject_cast<ClaimRow*>(shown<ClubAchievements_Slide>()->scroller->CellViewAt(0)));
 }
 
+TEST_F(ClubTest, TheNextSlideIsFilledWhileTheFingerBringsIt) {
+  open(own());
+  press({300, -340});
+  for (int x = 300; x > 200; x -= 20) {
+    moveTo({double(x), -340});
+    frame();
+  }
+  const auto isFilled = [] {
+    const auto* history = page()->findChild<ClubHistory_Slide*>();
+    return history && history->waiting->stage() == Waiting::Stage::Done;
+  };
+  EXPECT_TRUE(passUntil(isFilled, 1));
+  EXPECT_TRUE(shown<ClubMain_Slide>()) << "it has yet to arrive";
+  lift();
+}
+
 TEST_F(ClubTest, TheHandThatSwipesRestsWhileSomethingIsOpen) {
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::CLUB_SWIPE_TUTORIAL);
   open(rival());

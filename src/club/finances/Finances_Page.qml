@@ -9,7 +9,7 @@ OrvanePage {
         id: row
 
         Finances_Slide { objectName: "firstSlide" }
-        SlideContainer { objectName: "secondSlide"; slidePrefab: "Sponsor_Slide" }
+        SlideContainer { objectName: "secondSlide"; loadsWhenArrived: true; slidePrefab: "Sponsor_Slide" }
         SlideContainer { objectName: "thirdSlide"; slidePrefab: "Wages_Slide" }
     }
     PageRoom {

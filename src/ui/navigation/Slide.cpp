@@ -57,7 +57,8 @@ void SlideContainer::RunSlide(const Json& data) {
 }
 
 void SlideContainer::ShowSlide() {
-  AddSlide();
+  Slide* inner = AddSlide();
+  if (inner && inner->onlyRunOnShowOnce && !loadsWhenArrived_) inner->PublicOnShow();
   Slide::ShowSlide();
 }
 

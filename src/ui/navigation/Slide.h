@@ -56,11 +56,12 @@ class Slide : public SceneItem {
 };
 
 /// A slide whose content is copied from a template when it is first seen or asked: most visitors of a page see only one
-/// of its slides.
+/// of its slides. It loads as soon as its edge comes into view.
 class SlideContainer : public Slide {
   Q_OBJECT
   QML_ELEMENT
   Q_PROPERTY(QString slidePrefab MEMBER slidePrefab_)
+  Q_PROPERTY(bool loadsWhenArrived MEMBER loadsWhenArrived_)  // because it then speaks, or reveals something
 
  public:
   QString GetSlideName() const override;
@@ -77,5 +78,6 @@ class SlideContainer : public Slide {
 
  private:
   QString slidePrefab_;
+  bool loadsWhenArrived_ = false;
   Slide* slide_ = nullptr;
 };

@@ -158,6 +158,7 @@ void UI_Page::GoToSlide(int index, bool animate) {
     return arrived();
   }
   tweens().cancel(*slideContainer);
+  if (Slide* coming = SlideAt(currentSlideIndex_)) coming->ShowSlide();
   const double target = -SlidePlace(currentSlideIndex_);
   Tween& motion = useY_ ? tween::moveYTo(*slideContainer, target, SWIPE_DEFAULT_TIME)
                         : tween::moveXTo(*slideContainer, target, SWIPE_DEFAULT_TIME);
