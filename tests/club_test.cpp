@@ -12,6 +12,7 @@
 #include "platform/scene/childrenOf.h"
 #include "practice_server/world/Inbox.h"
 #include "rewards/opening/Rewards_ModalContent.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialHandController.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
@@ -164,6 +165,21 @@ TEST_F(ClubTest, ThreeChestsAreThreeRewards) {
   }
   EXPECT_EQ(creditsNow(), before + 10 + 20 + 30);
   EXPECT_FALSE(qobject_cast<ClaimRow*>(shown<ClubAchievements_Slide>()->scroller->CellViewAt(0)));
+}
+
+TEST_F(ClubTest, TheTopBarNamesTheClubThatOneReadsAbout) {
+  const auto named = [] { return PageManager::Instance().topAppBar->clubName->text(); };
+  const QString own = ownClub().nameMed;
+  EXPECT_EQ(named(), own);
+  const QString rivals = open(rival())->clubName->text();
+  EXPECT_NE(named(), own);
+  EXPECT_TRUE(rivals.startsWith(named())) << named().toStdString();
+  PageManager::Instance().ShowPage(PageState::Page_ClubRecords, ClubPage{.club = rival()});
+  live(1);
+  EXPECT_TRUE(rivals.startsWith(named())) << named().toStdString();
+  PageManager::Instance().ShowPage(PageState::Page_ClubRecords);
+  live(1);
+  EXPECT_EQ(named(), own);
 }
 
 TEST_F(ClubTest, TheNextSlideIsFilledWhileTheFingerBringsIt) {

@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
+#include "ui/navigation/PageClub.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
 
@@ -11,7 +12,7 @@ namespace ShownClub {
 /// As it was asked for: 0 stands for the user's own.
 inline qint64 wish() { return PageManager::Instance().GetPageOptions().Get<ClubPage>().club; }
 inline qint64 id() { return wish() ? wish() : ownClub().id; }
-inline bool isOwn() { return id() == ownClub().id; }
+inline bool isOwn() { return PageClub::isOwn(); }
 
 /// What the server is told.
 inline APICallManager::Fields field() { return {{"club_id", QString::number(id())}}; }

@@ -2,7 +2,6 @@
 
 #include "account/Negotiation.h"
 #include "account/OwnClub.h"
-#include "club/PageClub.h"
 #include "club/ShownClub.h"
 #include "club/search/Report_ModalContent.h"
 #include "club/search/SearchClub_ModalContent.h"
@@ -18,6 +17,7 @@
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
+#include "ui/navigation/PageClub.h"
 #include "ui/navigation/goTo.h"
 #include "ui/players/SkillCircleSetup.h"
 

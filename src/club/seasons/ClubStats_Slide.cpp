@@ -1,9 +1,9 @@
 #include "club/seasons/ClubStats_Slide.h"
 
-#include "club/PageClub.h"
 #include "club/ShownClub.h"
 #include "club/seasons/ClubStats_CellView.h"
 #include "platform/Translations.h"
+#include "ui/navigation/PageClub.h"
 #include "ui/widgets/clubs/TeamFigures.h"
 
 void ClubStats_Slide::OnShow() {

@@ -1,6 +1,7 @@
 import QtQuick
 import Zyk.Club
 import Zyk.Platform
+import Zyk.Ui
 
 SeasonStairsBehaviour {
     id: stairs

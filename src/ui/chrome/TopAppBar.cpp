@@ -17,6 +17,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/LoadingSpinner.h"
+#include "ui/navigation/PageClub.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/UI_Page.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
@@ -55,6 +56,7 @@ void TopAppBar::componentComplete() {
   PageManager& pages = PageManager::Instance();
   pages.PageDataUpdated.add(*this, [this] { ShowPageData(); });
   ownClubChanged().add(*this, [this] { ShowClub(); });
+  connect(&PageClub::Instance(), &PageClub::changed, this, &TopAppBar::ShowClub);
   pages.OnSwipe.add(*this, [this](double position, int index) { FollowSwipe(position, index); });
   connect(scrollContainer, &QQuickItem::widthChanged, this, &TopAppBar::BuildMarkers);
   stage().resized.add(*this, [this] {
@@ -94,11 +96,16 @@ void TopAppBar::ShowPageData() {
   if (pages.CurrentSlide) pageAssistantButton->SetupFor(pages.CurrentPageState, pages.CurrentSlide->slideState);
 }
 
+/// That of the page: on a rival's one reads his name.
 void TopAppBar::ShowClub() {
-  const DataManager& user = DataManager::Instance();
-  clubMark->setActive(user.IsLoggedIn);
-  clubShirt->SetKit(ownKit());
-  clubName->setPlainText(ownClub().nameMed);
+  const PageClub& page = PageClub::Instance();
+  const Zarvo::Club* rival = page.rival();
+  clubMark->setActive(DataManager::Instance().IsLoggedIn);
+  clubShirt->SetKit(rival ? rival->kit : ownKit());
+  clubName->setPlainText(rival ? rival->nameMed : PageClub::isOwn() ? ownClub().nameMed : QString());
+  clubColour_ = page.colour();
+  secondColour_ = page.second();
+  Q_EMIT clubShown();
 }
 
 void TopAppBar::BuildMarkers() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QColor>
 #include <QPointer>
 #include <vector>
 
@@ -36,6 +37,8 @@ class TopAppBar : public SceneItem {
   WIDGET(SceneItem, scrollContainer)
   WIDGET(SceneItem, activeSlide)
   WIDGET(SceneItem, blockerOfTheTopBar)
+  Q_PROPERTY(QColor clubColour MEMBER clubColour_ NOTIFY clubShown)
+  Q_PROPERTY(QColor secondColour MEMBER secondColour_ NOTIFY clubShown)
 
  public:
   /// New managers find their way by the menu, until they know how to buy players.
@@ -77,6 +80,9 @@ class TopAppBar : public SceneItem {
   /// Loads the store's products and calls back; set only until they are loaded.
   std::function<void(std::function<void()>)> loadStore;
 
+ Q_SIGNALS:
+  void clubShown();
+
  protected:
   void componentComplete() override;
   void onDisable() override { SurfaceCurrencyCounters(false); }
@@ -96,6 +102,7 @@ class TopAppBar : public SceneItem {
   void OpenShop();
   void OpenCashInjection();
 
+  QColor clubColour_, secondColour_;
   std::vector<SlideMarker*> markers_;
   PageState currentPageState_ = {};
   bool activeSliderIsAnimating_ = false;

@@ -31,8 +31,8 @@ TopAppBarBehaviour {
         width: Look.edge + 120
         height: Look.topBar
 
-        Slant { x: Look.edge + 62; width: 58; height: parent.height; colour: Look.clubSecond; low: Qt.darker(colour, 1.2) }
-        Slant { x: -1; width: Look.edge + 102; height: parent.height; isLeftStraight: true }
+        Slant { x: Look.edge + 62; width: 58; height: parent.height; colour: bar.secondColour; low: Qt.darker(colour, 1.2) }
+        Slant { x: -1; width: Look.edge + 102; height: parent.height; isLeftStraight: true; colour: bar.clubColour }
         ShirtPicture { id: clubShirt; x: Look.edge + 2; y: 4; width: 70; height: 70 }
     }
     SceneItem {

@@ -5,8 +5,8 @@
 #include "platform/scene/Look.h"
 #include "records/Club.h"
 
-/// What the pages about a club's past wear: its own colours, also those of a rival. Only the reply for a club's main
-/// page has its colours; they are remembered for the other pages.
+/// The club that the current page is about. The top bar names it, and the pages about its past wear its colours. Only
+/// the reply for a club's main page tells them; they are remembered for the other pages.
 class PageClub : public QObject {
   Q_OBJECT
   QML_ELEMENT
@@ -20,7 +20,9 @@ class PageClub : public QObject {
   static PageClub* create(QQmlEngine*, QJSEngine*);
 
   void Remember(const Zarvo::Club& rival);
-  /// None on the pages of the user's own club.
+  /// True also on all pages that are about no club.
+  static bool isOwn();
+  /// None on the pages of the user's own club, or when nothing has been told of it yet.
   const Zarvo::Club* rival() const;
 
   QColor colour() const;

@@ -1,9 +1,17 @@
-#include "club/PageClub.h"
+#include "ui/navigation/PageClub.h"
 
 #include <QQmlEngine>
 
-#include "club/ShownClub.h"
+#include "account/OwnClub.h"
 #include "records/clubColour.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
+
+namespace {
+
+qint64 shownClub() { return PageManager::Instance().GetPageOptions().Get<ClubPage>().club; }
+
+}  // namespace
 
 PageClub::PageClub() { connect(&Look::Instance(), &Look::clubChanged, this, &PageClub::changed); }
 
@@ -22,9 +30,9 @@ void PageClub::Remember(const Zarvo::Club& rival) {
   Q_EMIT changed();
 }
 
-const Zarvo::Club* PageClub::rival() const {
-  return !ShownClub::isOwn() && ShownClub::id() == rival_.id ? &rival_ : nullptr;
-}
+bool PageClub::isOwn() { return shownClub() == 0 || shownClub() == ownClub().id; }
+
+const Zarvo::Club* PageClub::rival() const { return !isOwn() && shownClub() == rival_.id ? &rival_ : nullptr; }
 
 QColor PageClub::colour() const { return rival() ? colourOf(*rival()) : Look::club(); }
 
