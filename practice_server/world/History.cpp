@@ -94,7 +94,11 @@ int leadOf(const Club::Result& result) { return result.own - result.theirs; }
 Json card(const World& world, const Club::Result& result) {
   const std::string score = std::to_string(result.own) + "-" + std::to_string(result.theirs);
   const Json& rival = world.clubs()[std::size_t(result.rival)].card;
-  return {{"result", score}, {"score", score}, {"time", result.time}, {"opponent", rival["name_medium"]}};
+  return {{"result", score},
+          {"score", score},
+          {"lead", leadOf(result)},
+          {"time", result.time},
+          {"opponent", rival["name_medium"]}};
 }
 
 template <typename Worth>
@@ -175,6 +179,12 @@ Json bestSeason(const Json& seasons, const char* what, int sign) {
 
 }  // namespace
 
+Json biggestWin(const World& world, const Club& club) {
+  const Json latest = bestMatch(world, resultsOf(world, club), leadOf);
+  const Json before = club.marks.value("biggest_win", latest);
+  return before.value("lead", 0) > latest.value("lead", 0) ? before : latest;
+}
+
 Json seasonsOf(const World& world, const Club& club) {
   Json seasons = seasonsBefore(club);
   for (const Json& season : club.history) seasons.push_back(season);
@@ -202,7 +212,7 @@ Json recordsOf(const World& world, const Club& club) {
   Json records = marksOf(world, club);
   records.update({{"first_season", seasons.size() == 1},
                   {"greatest_loss", bestMatch(world, results, [](const auto& result) { return -leadOf(result); })},
-                  {"biggest_win", bestMatch(world, results, leadOf)},
+                  {"biggest_win", biggestWin(world, club)},
                   {"most_goals_in_a_match", bestMatch(world, results, &Club::Result::own)},
                   {"most_matches_won_in_a_row", streak([](const auto& result) { return leadOf(result) > 0; })},
                   {"most_matches_lost_in_a_row", streak([](const auto& result) { return leadOf(result) < 0; })},

@@ -18,7 +18,8 @@ void closeCareers(const World& world, Club& club) {
     player.career.insert(player.career.begin(), std::move(played));
     player.season = {};
   }
-  if (club.isManaged) club.marks = History::marksOf(world, club);
+  // Of others' matches nothing else is kept.
+  club.marks = club.isManaged ? History::marksOf(world, club) : Json{{"biggest_win", History::biggestWin(world, club)}};
 }
 
 void close(World& world, int league, const Table& table) {

@@ -205,6 +205,7 @@ void World::giveClub(User& user) {
   });
   if (club->isManaged) throw std::runtime_error("every club has its manager");
   club->isManaged = true;
+  club->marks = Json::object();                               // it was others who won then
   for (Player& player : club->squad) player.listedUntil = 0;  // from now on nobody is sold without being asked
   club->card["user_id"] = user.profile.id;
   for (const Match& match : matches()) {  // what its table tells is in its records, too

@@ -356,6 +356,18 @@ TEST(PracticeWorld, RecordsOutlastWhoHoldsThem) {
   EXPECT_GT(win.front(), win.back()) << "the own goals come first";
 }
 
+TEST(PracticeWorld, EveryClubRemembersItsBiggestWin) {
+  World world(noon());
+  while (world.roundOfSeason() != 0) world.skip(world.roundLength());
+  for (const Club& club : world.clubs()) {
+    if (club.history.back()["won"] > 0) EXPECT_NE(History::biggestWin(world, club)["score"], "-") << club.card["name"];
+  }
+  Club& rival = world.clubs()[3];
+  const Json before = History::biggestWin(world, rival);
+  world.skip(world.roundLength());
+  EXPECT_GE(History::biggestWin(world, rival)["lead"], before["lead"]);
+}
+
 TEST(PracticeWorld, APlayerWhoIsWonIsAsRareAsPromised) {
   World world(noon());
   User& user = world.addUser("me");
