@@ -46,7 +46,8 @@ std::string countryOf(qint64 player) { return countries[Dice{std::uint64_t(playe
 
 Player player(qint64 id) {
   const auto& firstNames = isWoman(id) ? women : men;
-  return {firstNames[std::size_t(id * 7 / 3) % firstNames.size()], lastNames[std::size_t(id) % lastNames.size()]};
+  const std::size_t first = Dice{std::uint64_t(id) * 41}() % firstNames.size();
+  return {firstNames[first], lastNames[std::size_t(id) % lastNames.size()]};
 }
 
 }  // namespace Names

@@ -19,6 +19,7 @@
 #include "practice_server/world/MatchCards.h"
 #include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
+#include "practice_server/world/Names.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
 #include "practice_server/world/TourPrizes.h"
@@ -366,6 +367,16 @@ TEST(PracticeWorld, EveryClubRemembersItsBiggestWin) {
   const Json before = History::biggestWin(world, rival);
   world.skip(world.roundLength());
   EXPECT_GE(History::biggestWin(world, rival)["lead"], before["lead"]);
+}
+
+TEST(PracticeWorld, FewPlayersAreNamesakes) {
+  std::set<std::pair<std::string, std::string>> names;
+  constexpr int players = 2000;
+  for (int id = 0; id < players; ++id) {
+    const auto [first, last] = Names::player(id);
+    names.emplace(first, last);
+  }
+  EXPECT_GT(names.size(), players / 2u);
 }
 
 TEST(PracticeWorld, APlayerWhoIsWonIsAsRareAsPromised) {
