@@ -137,9 +137,10 @@ const OrderOfThePlayer orders[]{
      true},
     {"tournament/claim-world-tour-reward",
      {"page Page_World_Tour", "tap claimButton"},
-     [](World&, User&, Club& club) {
-       club.earlierTour.country.matches = {{.rival = 4300000002}};
-       club.earlierTour.points = {12, 4, 9, 7, 12};
+     [](World&, User&, Club& club) {  // a second claim would open the grand prize
+       club.earlierTour.country.matches = {{.rival = 4300000002, .match = 1, .result = "2-0", .points = 12}};
+       club.earlierTour.country.points = 12;
+       club.earlierTour.points = {12, 4, 9, 7};
      }},
     {"tournament/create-ladder-match", {"page Page_Ladder_Match", "tap Challenge"}},
     {"tournament/create-world-tour-match", {"page Page_World_Tour", "tap startButton", "live 4", "tap buttonKickOff"}},
@@ -248,9 +249,8 @@ const struct {
     {"it only asks", {"club/getStadium2", "club/search", "match/play-match-live", "user/session-info"}},
     {"nobody waits for it, and a second time does no harm",
      {"delta-dna/request-engagement", "delta-dna/send-event", "public/log-app-start", "public/log-error",
-      "public/send-delta-event", "tutorial/start-tutorial-retention", "user/read-message",
-      "user/register-campaign", "user/save-rating", "user/set-language", "user/set-profile-image",
-      "user/update-facebook-friends"}},
+      "public/send-delta-event", "tutorial/start-tutorial-retention", "user/read-message", "user/register-campaign",
+      "user/save-rating", "user/set-language", "user/set-profile-image", "user/update-facebook-friends"}},
     {"the line-up is kept on the device until the server has it",
      {"tactics/set-attacking-style", "tactics/set-captain", "tactics/set-corner", "tactics/set-focus-side",
       "tactics/set-freekick", "tactics/set-full-lineup", "tactics/set-mentality", "tactics/set-penalty",

@@ -172,11 +172,12 @@ TEST_F(YouthTest, TheLastSearchOfADayStillFillsTheMeter) {
   live(12);
   ASSERT_TRUE(slide()->youthCards->buttonContinue->isActive());
   tap(*slide()->youthCards->buttonContinue);
-  const GoodwillMeter& meter = *slide()->prePullOverlay->goodwillHolder;
-  ASSERT_TRUE(passUntil([&] { return meter.isClaimable(); }));
-  live(5);  // he takes his time
+  const auto isClaimable = [] { return slide() && slide()->prePullOverlay->goodwillHolder->isClaimable(); };
+  ASSERT_TRUE(passUntil(isClaimable));
+  live(6);  // he takes his time, and the page has loaded again
+  ASSERT_TRUE(isClaimable());
   const qint64 credits = DataManager::Instance().ZARVO;
-  tap(*meter.goodwillClaimButton);
+  tap(*slide()->prePullOverlay->goodwillHolder->goodwillClaimButton);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   EXPECT_EQ(DataManager::Instance().ZARVO, credits + 20);
 }

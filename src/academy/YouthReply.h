@@ -37,6 +37,8 @@ struct YouthReply {
   Goodwill goodwill;
 
   bool canChoose() const;
+  /// Nothing to do but to wait for tomorrow, or for the first search.
+  bool isResting() const { return !canChoose() && (isFirstPull || !goodwill.isClaimable); }
   /// While an offer lowers prices, wishes cost nothing.
   std::array<double, 3> priceFactorsNow() const { return isPriceOffer ? std::array{1.0, 1.0, 1.0} : priceFactors; }
   /// In credits.

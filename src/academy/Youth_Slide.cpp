@@ -89,7 +89,7 @@ void Youth_Slide::OnData(const YouthReply& reply) {
   RememberRests();
   coach->setActive(false);
   prePullOverlay->setActive(false);
-  if (!reply.canChoose()) {
+  if (reply.isResting()) {
     coach->Show(reply);
   } else {
     const bool isWelcome = isFirst && PageManager::Instance().GetPageOptions().Get<YouthPage>().isWelcome;
@@ -173,8 +173,6 @@ void Youth_Slide::PostPullAnimation() {
 /// Not while the user claims the chest or reads something.
 void Youth_Slide::ReloadAfterLook() {
   const GoodwillMeter& meter = *prePullOverlay->goodwillHolder;
-  const bool wasLast = std::ranges::count_if(reply_.pulls, &YouthReply::Pull::isAvailable) <= 1;
-  if (wasLast && meter.isClaimable()) return;  // tomorrow's page would have the chest, today's doesn't
   const double timeToLook = gainedGoodwillAmount_ <= 0 ? 0 : meter.isClaimable() ? 3 : 1;  // seconds
   tween::every(*this, timeToLook, 0.5, [&meter] {
     const bool isBusy = !Modal::Instance().IsFree() || meter.goodwillClaimButton->isBusy();

@@ -310,7 +310,10 @@ void WorldTourNew_Slide::EndTour() {
   placeOrder({.call = {"world-tour/end-tour"},
               .ifLost = Order::sendAgain,
               .onGranted = {*this, onReply},
-              .onRefused = {*this, [this](const Order::Refusal&) { travel->AskAgain(); }}});
+              .onRefused = {*this, [this](const Order::Refusal& refusal) {
+                              // It may have worked before, though its answer was lost: the page tells.
+                              refusal.wasAnswered() ? PageManager::Instance().ReloadPage() : travel->AskAgain();
+                            }}});
 }
 
 void WorldTourNew_Slide::StartNextTour() {

@@ -7,6 +7,7 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
+#include "platform/motion/FrameLoop.h"
 #include "platform/scene/Templates.h"
 #include "platform/scene/TransformExtension.h"
 #include "ui/modals/ModalContent.h"
@@ -39,6 +40,14 @@ const TourCalls& calls() {
   return calls;
 }
 const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.stage); }};
+
+/// The call doesn't name the prize: if it were sent twice, it would open the next one, too.
+const ProofFor prizes{"tournament/claim-world-tour-reward", [](const Order& order) {
+                        const auto isOpened = [finished = order.stage](const EarlierTourReply& now) {
+                          return !now.isRunning || qint64(now.current()) != finished;
+                        };
+                        return proofFrom<EarlierTourReply>({question}, isOpened);
+                      }};
 
 /// Greets the user at his first visit, when the page has been filled.
 void welcome() {
@@ -91,11 +100,12 @@ void WorldTour_Slide::ShowTour(const EarlierTourReply& reply) {
   }
   const std::size_t current = reply_.current();
   const int points = reply_.isRunning && current < reply_.countries.size() ? reply_.countries[current].points : 0;
+  isGrandPrize_ = reply_.isRunning && current >= reply_.countries.size();
+  countryPoints->setActive(!isGrandPrize_);
   track->Show(reply_.chests, points, nextPrize(reply_.chests, points));
   pointsLabel->setText(QString::number(points));
   countToNextTour(reply_.isRunning ? *nextTourNote : *nextTourCountdown, reply_.nextTourIn);
   if (!reply_.isRunning) return startButton->setActive(reply_.nextTourIn <= 0);
-  isGrandPrize_ = current >= reply_.countries.size();
   if (isGrandPrize_) return ShowPrize(reply_.grandPrizeRarity, true);
   ShowCountry(reply_.countries[current]);
 }
@@ -179,20 +189,21 @@ void WorldTour_Slide::ShowPrize(int rarity, bool isChest) {
 void WorldTour_Slide::ClaimGift() {
   const int rarity =
       isGrandPrize_ ? reply_.grandPrizeRarity : reply_.chestFor(reply_.countries[reply_.current()].points);
-  const Callback<const Json&> onSeen{*this, [this](const Json& reply) { AfterClaim(reply); }};
+  const Callback<const Json&> onSeen{
+      *this, [this, claimedAt = gameClock().unixTime()](const Json& reply) { AfterClaim(reply, claimedAt); }};
   const auto reveal = [rarity, onSeen, isGrandPrize = isGrandPrize_](const Json& reply) {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "rewards")) return onSeen(reply);
     openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1, .confetti = isGrandPrize ? 1 : 0},
               {PageManager::Instance(), [onSeen, reply] { onSeen(reply); }});
   };
   placeOrder({.call = {"tournament/claim-world-tour-reward"},
-              .ifLost = Order::claimAgain,
+              .stage = qint64(reply_.current()),
               .button = claimButton,
               .brings = reveal});
 }
 
 /// To the next country, to the grand prize, or home.
-void WorldTour_Slide::AfterClaim(const Json& reply) {
+void WorldTour_Slide::AfterClaim(const Json& reply, qint64 claimedAt) {
   for (SceneItem* part : std::initializer_list<SceneItem*>{prize, journey, nextTourNote}) part->setActive(false);
   if (!isGrandPrize_) sounds().sponsorStamp.Play();  // on the country that is finished
   const std::size_t current = reply_.current();
@@ -209,7 +220,8 @@ void WorldTour_Slide::AfterClaim(const Json& reply) {
   const Members member(reply);
   if (hasNext && member("data", "next_country_available_in", seconds)) {
     travel->Depart(reply_.countries[current].country);
-    return TravelTo(reply_.countries[current + 1], seconds);
+    const qint64 gone = gameClock().unixTime() - claimedAt;  // while he looked at the prize
+    return TravelTo(reply_.countries[current + 1], qMax<qint64>(1, seconds - gone));
   }
   travel->FlyOver(here, TravelStop::in(ownClub().country), [] {});
   countToNextTour(*nextTourCountdown, member("data", "next_world_tour", seconds) ? seconds : usualPause);

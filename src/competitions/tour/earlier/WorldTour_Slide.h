@@ -18,6 +18,7 @@ class WorldTour_Slide : public Slide {
   WIDGET(Picture, grandPrize)  // after the last country
   WIDGET(TourJourney, journey)
   WIDGET(NextRival, rival)
+  WIDGET(SceneItem, countryPoints)
   WIDGET(RewardTrack, track)
   WIDGET(Label, pointsLabel)
   WIDGET(SceneItem, prize)  // what can be claimed now
@@ -46,7 +47,7 @@ class WorldTour_Slide : public Slide {
   void ReturningFromMatch(const WorldTourData& country);
   void ShowPrize(int rarity, bool isChest);
   void ClaimGift();
-  void AfterClaim(const Json& reply);
+  void AfterClaim(const Json& reply, qint64 claimedAt);
 
   EarlierTourReply reply_;
   bool isGrandPrize_ = false;

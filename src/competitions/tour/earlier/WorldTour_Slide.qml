@@ -22,7 +22,7 @@ WorldTour_SlideBehaviour {
         PageRoom {
             id: room
 
-            readonly property real floor: height - chests.height - 26
+            readonly property real floor: height - countryPoints.height - 26
 
             Glow { x: room.width * 0.08; y: -80; width: room.width * 0.5; height: 620; colour: Look.go; strength: 0.4 }
             Glow { x: room.width * 0.42; y: -80; width: room.width * 0.5; height: 620; colour: Look.reward; strength: 0.45 }
@@ -64,7 +64,7 @@ WorldTour_SlideBehaviour {
             MainButton { id: start; x: (room.width - width) / 2; y: room.floor - height; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
             Countdown { id: pause; y: room.floor - 90; width: room.width; height: 60; align: Label.Align.Center; font: Look.title; isOutlined: true }
             Panel {
-                id: chests
+                id: countryPoints
 
                 y: room.height - height
                 width: room.width
