@@ -69,11 +69,6 @@ void GameSettings_Slide::componentComplete() {
   };
 }
 
-void GameSettings_Slide::ShowSlide() {
-  if (waiting->stage() == Waiting::Stage::Idle && !waiting->isLoading()) OnShow();
-  Slide::ShowSlide();
-}
-
 void GameSettings_Slide::OnShow() {
   markDone(TutorialEvent::SETTINGS_SWIPE_TUTORIAL);
   FacebookConnectionSystem::onFacebookDone() = {*this, [this] { ShowLinks(); }};

@@ -41,8 +41,6 @@ class GameSettings_Slide : public Slide {
   GameSettings_Slide() { onlyRunOnShowOnce = false; }
   QString GetSlideName() const override;
   bool isSafe() const { return isSafe_; }
-  /// It loads as soon as its edge comes into view.
-  void ShowSlide() override;
 
  Q_SIGNALS:
   void linked();
