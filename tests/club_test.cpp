@@ -174,6 +174,7 @@ TEST_F(ClubTest, TheTopBarNamesTheClubThatOneReadsAbout) {
   const QString rivals = open(rival())->clubName->text();
   EXPECT_NE(named(), own);
   EXPECT_TRUE(rivals.startsWith(named())) << named().toStdString();
+  open(rival() + 2);  // and back to the first one
   PageManager::Instance().ShowPage(PageState::Page_ClubRecords, ClubPage{.club = rival()});
   live(1);
   EXPECT_TRUE(rivals.startsWith(named())) << named().toStdString();

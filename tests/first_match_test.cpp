@@ -1,4 +1,5 @@
 #include "NewManager.h"
+#include "account/DataManager.h"
 #include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "home/ManagerHub_Slide.h"
@@ -167,4 +168,23 @@ TEST_F(FirstMatchTest, LeadsToTheHomeScreenThoughItIsLeftNowAndThen) {
   live(1);
   EXPECT_TRUE(shown<NextMatch_Slide>()->leagueButtons->isActiveInScene()) << "now the real ones count";
   EXPECT_TRUE(shown<NextMatch_Slide>()->mainActionButton->isActiveInScene());
+}
+
+TEST_F(FirstMatchTest, WhoDefendsAlreadyNeedsNoOrderForIt) {
+  lineUpTheTeam();
+  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tactics["mentality"] = 2; });
+  ASSERT_TRUE(goByMenu(PageState::Page_Next_Match));
+  ASSERT_TRUE(isAtNextMatch());
+  toTheMatch();
+  ASSERT_TRUE(comesTo(Lesson::Welcome));
+  answerStaff();
+  ASSERT_TRUE(comesTo(Lesson::Booster));
+  tap(*page()->matchSlide->boosters->attack->activateButton);
+  ASSERT_TRUE(comesTo(Lesson::Mentality));
+  tap(*page()->matchSlide->buttons->tacticsButton);
+  pass(1);
+  ASSERT_TRUE(tactics());
+  EXPECT_FALSE(tactics()->refreshButton->IsInteractable()) << "it would end the lesson";
+  tap(*tactics()->submit);
+  EXPECT_TRUE(passUntil([] { return lesson() == Lesson::None; }));
 }

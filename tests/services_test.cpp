@@ -347,6 +347,8 @@ TEST_F(ServicesTest, TheSavedGameHoldsTheTokenOfWhoeverIsSignedIn) {
   EXPECT_EQ(load(), std::pair(Status::NO_TOKEN, QString()));
   games.Authenticate([](bool isSignedIn) { EXPECT_TRUE(isSignedIn); });
   pass(0.1);
+  EXPECT_FALSE(games.IsAuthenticated()) << "nobody knows yet which club is kept there";
+  games.SetAuthenticated();
   TokenStores::SaveToken("a token");
   pass(0.1);
   EXPECT_EQ(load(), std::pair(Status::SUCCESS, QString("a token")));

@@ -102,11 +102,12 @@ void TutorialMatchController::ContinueWithMatch() {
 }
 
 /// The scripted report has the effects of all orders already; only which booster card is played is up to the manager.
+/// There is no order when his tactics were as the lesson wants them.
 void TutorialMatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer) {
   using Zarvo::MatchBooster;
   Lesson learnt = lesson_;
   for (const MatchBooster card : {MatchBooster::DCARD, MatchBooster::MCARD, MatchBooster::ACARD}) {
-    if (orders.front().command != MatchBoosters::commandOf(card)) continue;
+    if (!std::ranges::count(orders, QString(MatchBoosters::commandOf(card)), &MatchOrder::command)) continue;
     learnt = Lesson::Booster;
     for (auto& [number, events] : match.report.half1) {
       for (auto& event : events) {

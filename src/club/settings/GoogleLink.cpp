@@ -45,7 +45,9 @@ struct Attempt {
 
   void tellServer() const {
     const auto onReply = [attempt = *this](const Json& reply) {
-      CheckIfJTokenExists(reply, "error") ? attempt.fail() : attempt.end();
+      if (CheckIfJTokenExists(reply, "error")) return attempt.fail();
+      games().SetAuthenticated();
+      attempt.end();
     };
     APICallManager::Instance().Ask({.path = "user/connect-google", .isGet = true, .tellsUser = true}, {owner, onReply},
                                    onFail());

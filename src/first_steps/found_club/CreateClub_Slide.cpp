@@ -35,7 +35,7 @@ void read(const Json& json, CreateClub_Slide::Suggestion& suggestion) {
 }
 
 void CreateClub_Slide::OnShow() {
-  AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
+  if (ownClub().id == 0) AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
   bar->existingClub->setActive(false);  // the first step has a button for that
   waiting->LoadOnce<Suggestion>({"public/get-team-create"},
                                 [this](const Suggestion& suggestion) { ShowData(suggestion); });

@@ -59,8 +59,9 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
       return moveTo(token, [] { GooglePlayGames::Instance().SetAuthenticated(); });
     }
     auto& games = GooglePlayGames::Instance();
-    games.OnTokenSaved.set(*this, [this](GooglePlayGames::TokenStatus status, const QString&) {
+    games.OnTokenSaved.set(*this, [this, &games](GooglePlayGames::TokenStatus status, const QString&) {
       isDecided_ = status == GooglePlayGames::TokenStatus::SUCCESS;
+      if (isDecided_) games.SetAuthenticated();
       setBusy(false);
       Close();
     });

@@ -38,8 +38,8 @@ void MatchBar::ShowClubs(const Zarvo::MatchClubs& clubs) {
   Q_EMIT coloursChanged();
   textHomeTeam->setText(RichText::plain(home.nameMed) + InlineFlags::getFlag(home.country));
   textAwayTeam->setText(RichText::plain(away.nameMed) + InlineFlags::getFlag(away.country));
-  textHomeTeamManager->setPlainText(home.managerName);
-  textAwayTeamManager->setPlainText(away.managerName);
+  textHomeTeamManager->setText(managerOf(home, away));
+  textAwayTeamManager->setText(managerOf(away, home));
   showLeague(home, *homeLeagueBG, *homeLeagueLabel);
   showLeague(away, *awayLeagueBG, *awayLeagueLabel);
 

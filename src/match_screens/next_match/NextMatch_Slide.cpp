@@ -31,10 +31,6 @@ namespace {
 
 constexpr auto countdownMark = "[countdown]";
 
-QString managerOf(const Zarvo::Club& club, const Zarvo::Club& other) {
-  return (isMarked(club, other) ? "<sprite=10 tint=2> " : "") + RichText::plain(club.managerName);
-}
-
 QString nameOf(const Zarvo::Club& club) {
   return RichText::plain(club.nameMed.isEmpty() ? club.name : club.nameMed) + InlineFlags::getFlag(club.country);
 }

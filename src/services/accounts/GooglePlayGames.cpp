@@ -19,15 +19,12 @@ GooglePlayGames& GooglePlayGames::Instance() {
 bool GooglePlayGames::IsAvailable() { return GamesService::Instance().isAvailable(); }
 
 void GooglePlayGames::Authenticate(std::function<void(bool)> callback) {
-  GamesService::Instance().signIn([=, this](bool isSignedIn) {
-    isAuthenticated_ = isSignedIn;
-    if (isSignedIn) SetAuthenticated();
-    callback(isSignedIn);
-  });
+  GamesService::Instance().signIn(std::move(callback));
 }
 
 void GooglePlayGames::SignInAgain() {
-  if (IsAvailable() && preferences().has(signedInKey)) Authenticate([](bool) {});
+  if (!IsAvailable() || !preferences().has(signedInKey)) return;
+  Authenticate([this](bool isSignedIn) { isAuthenticated_ = isSignedIn; });
 }
 
 void GooglePlayGames::SetAuthenticated() {

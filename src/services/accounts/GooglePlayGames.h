@@ -15,11 +15,11 @@ class GooglePlayGames {
   static GooglePlayGames& Instance();
   static bool IsAvailable();
 
+  /// Only signs in. Where the saved game leads is still to be found out.
   void Authenticate(std::function<void(bool)> callback);
   /// Restores the login of the last start.
   void SignInAgain();
-  /// True only while the saved game leads to the club that is played here; whoever finds another club in it calls
-  /// SetNotAuthenticated.
+  /// True only while the saved game leads to the club that is played here: who has seen to that calls SetAuthenticated.
   bool IsAuthenticated() const { return isAuthenticated_; }
   void SetAuthenticated();
   void SetNotAuthenticated();

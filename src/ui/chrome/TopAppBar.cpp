@@ -100,11 +100,13 @@ void TopAppBar::ShowPageData() {
 void TopAppBar::ShowClub() {
   const PageClub& page = PageClub::Instance();
   const Zarvo::Club* rival = page.rival();
+  const bool isKnown = rival || PageClub::isOwn();
   clubMark->setActive(DataManager::Instance().IsLoggedIn);
+  clubShirt->setActive(isKnown);
   clubShirt->SetKit(rival ? rival->kit : ownKit());
-  clubName->setPlainText(rival ? rival->nameMed : PageClub::isOwn() ? ownClub().nameMed : QString());
-  clubColour_ = page.colour();
-  secondColour_ = page.second();
+  clubName->setPlainText(rival ? rival->nameMed : isKnown ? ownClub().nameMed : QString());
+  clubColour_ = isKnown ? page.colour() : Look::raised();
+  secondColour_ = isKnown ? page.second() : Look::rim();
   Q_EMIT clubShown();
 }
 

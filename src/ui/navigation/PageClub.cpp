@@ -26,13 +26,16 @@ PageClub* PageClub::create(QQmlEngine*, QJSEngine*) {
 }
 
 void PageClub::Remember(const Zarvo::Club& rival) {
-  rival_ = rival;
+  rivals_[rival.id] = rival;
   Q_EMIT changed();
 }
 
 bool PageClub::isOwn() { return shownClub() == 0 || shownClub() == ownClub().id; }
 
-const Zarvo::Club* PageClub::rival() const { return !isOwn() && shownClub() == rival_.id ? &rival_ : nullptr; }
+const Zarvo::Club* PageClub::rival() const {
+  const auto found = isOwn() ? rivals_.end() : rivals_.find(shownClub());
+  return found == rivals_.end() ? nullptr : &found->second;
+}
 
 QColor PageClub::colour() const { return rival() ? colourOf(*rival()) : Look::club(); }
 

@@ -2,6 +2,8 @@
 
 #include <QtQml/qqmlregistration.h>
 
+#include <map>
+
 #include "platform/scene/Look.h"
 #include "records/Club.h"
 
@@ -35,5 +37,5 @@ class PageClub : public QObject {
  private:
   PageClub();
 
-  Zarvo::Club rival_;
+  std::map<qint64, Zarvo::Club> rivals_;  // by number: "back" leads to earlier ones
 };
