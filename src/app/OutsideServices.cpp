@@ -20,7 +20,6 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/FirstTransfer.h"
 #include "ui/lessons/TutorialProgress.h"
-#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 
 OutsideServices& OutsideServices::Instance() {
@@ -43,16 +42,15 @@ void OutsideServices::joinStore() {
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   const auto isOpen = [&bar] { bar.loadStore = nullptr; };
   shop.OnInitialize = isOpen;
-  bar.loadStore = [&shop, isOpen](std::function<void()> onLoaded) {
-    shop.OnInitialize = [isOpen, onLoaded] {
+  bar.loadStore = [&shop, isOpen](std::function<void()> onEnd) {
+    shop.OnInitialize = [isOpen, onEnd] {
       isOpen();
-      onLoaded();
+      onEnd();
     };
-    const auto fail = [&shop, isOpen] {
+    const auto fail = [&shop, isOpen, onEnd] {
       if (shop.IsInitialized()) return;  // another answer was quicker
       shop.OnInitialize = isOpen;        // a late answer doesn't open the shop by itself
-      PageManager::HideLoadingOverlay();
-      ModalConfig::PopFailure();
+      onEnd();
     };
     shop.OnInitializeFail = fail;
     LoginManager::Instance().LoadShopProducts(fail);

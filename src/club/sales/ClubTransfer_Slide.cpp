@@ -44,7 +44,7 @@ void ClubTransfer_Slide::FillClubTransfers(std::vector<Sale> page) {
   loadOffset_ += entriesToLoad;
   std::ranges::stable_sort(page, std::greater(), &Sale::time);
   sales_.insert(sales_.end(), page.begin(), page.end());
-  if (sales_.empty()) return waiting->ShowEmpty(text("Game/Error/NoTransfers"));
+  if (sales_.empty()) return waiting->ShowEmpty(text("Clubs/Nobody sold yet"));
 
   ShowLatest(sales_.front());
   Scroller::Rows rows;

@@ -20,7 +20,7 @@ struct LadderRanksReply {
     int global = 0, country = 0, franchise = 0, division = 0;
   };
 
-  OwnRanks ownRanks;
+  std::optional<OwnRanks> ownRanks;             // not on every page of the list
   std::vector<LadderRanksScrollerData> ranks;   // the places that were asked for
   std::vector<LadderRanksScrollerData> around;  // the club's own and its neighbours
   int currentSeason = 0;

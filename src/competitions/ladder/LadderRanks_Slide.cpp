@@ -73,7 +73,7 @@ APICallManager::Call LadderRanks_Slide::nextPage() const {
 }
 
 void LadderRanks_Slide::OnData(const LadderRanksReply& reply) {
-  ownRanks_ = reply.ownRanks;
+  ownRanks_ = reply.ownRanks.value_or(ownRanks_);
   if (reply.currentSeason != 0) currentSeason_ = reply.currentSeason;
   if (reply.hasSeasonTabs) seasons->setActive(true);
   ranking_.Add(reply, ownRank());

@@ -116,6 +116,7 @@ void WorldTourNew_Slide::Load(bool startsTour) {
     return whenDue(reply);
   };
   waiting->LoadWholeOnce(question(startsTour), [this, startsTour, refresh](const Json& json) {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return waiting->ShowFailed();
     const auto reply = recordFrom<WorldTourReply>(json);
     refreshWhenDue(*waiting, question(false), refresh, whenDue(reply));
     if (startsTour) Reminders::worldTourPoints = reply.pointsTotal;  // points of the last tour are not shown as a gain
@@ -303,17 +304,18 @@ void WorldTourNew_Slide::EndTour() {
     const Members member(reply);
     QString country;
     qint64 seconds = 0;
-    if (!member("data", "next_country", country)) return travel->AskAgain();
-    member("data", "next_country_in", seconds);
-    travel->FlyTo(country, seconds + 1);
+    if (member("data", "next_country", country)) {
+      member("data", "next_country_in", seconds);
+      return travel->FlyTo(country, seconds + 1);
+    }
+    const WorldTour next = calls().tourIn(dataOf(reply));  // after a lost answer
+    next.number > 0 ? travel->FlyTo(next.country, std::max<qint64>(1, next.startIn)) : travel->AskAgain();
   };
+  const auto isOver = [number = reply_.tour->number](const Json& now) { return calls().tourIn(now).number != number; };
   placeOrder({.call = {"world-tour/end-tour"},
-              .ifLost = Order::sendAgain,
+              .ifLost = proofFrom<Json>(question(false), isOver),
               .onGranted = {*this, onReply},
-              .onRefused = {*this, [this](const Order::Refusal& refusal) {
-                              // It may have worked before, though its answer was lost: the page tells.
-                              refusal.wasAnswered() ? PageManager::Instance().ReloadPage() : travel->AskAgain();
-                            }}});
+              .onRefused = {*this, [this](const Order::Refusal&) { travel->AskAgain(); }}});
 }
 
 void WorldTourNew_Slide::StartNextTour() {

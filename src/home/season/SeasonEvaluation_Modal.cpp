@@ -53,7 +53,7 @@ void SeasonEvaluation_Modal::KeepRewardBack() const {
   for (const Reward& reward : rewardsIn(rewards_)) paid[reward.kind] += reward.amount;
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.HoldCurrencies();
-  bar.buttonCash->Show(std::max<qint64>(0, user.CASH - paid[Reward::Kind::Cash]));
+  bar.buttonCash->Show(user.CASH - paid[Reward::Kind::Cash]);  // the club may have been in debt
   bar.buttonZarvo->Show(std::max<qint64>(0, user.ZARVO - paid[Reward::Kind::Credits]));
 }
 

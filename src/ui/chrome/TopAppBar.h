@@ -77,7 +77,8 @@ class TopAppBar : public SceneItem {
   bool delayZarvoCount = false;
   bool isTopBarUp = false;
 
-  /// Loads the store's products and calls back; set only until they are loaded.
+  /// Loads the store's products; set only until they are there. Calls back also when they can't be had: the shop has
+  /// more than those.
   std::function<void(std::function<void()>)> loadStore;
 
  Q_SIGNALS:

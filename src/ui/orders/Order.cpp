@@ -34,12 +34,14 @@ void readWord(const Json& error, Order::Refusal& refusal) {
 }  // namespace
 
 std::optional<Order::Refusal> Order::Refusal::in(const Json& reply) {
-  const bool hasError = CheckIfJTokenExists(reply, "error");
+  const Json data = dataOf(reply);  // rewards may come as a list
+  const Json& told = data.is_object() && CheckIfJTokenExists(data, "error") ? data : reply;
+  const bool hasError = CheckIfJTokenExists(told, "error");
   bool hasWorked = true;
-  Members{dataOf(reply)}.ifReadable("success", hasWorked);
+  if (data.is_object()) Members{data}.ifReadable("success", hasWorked);
   if (hasWorked && !hasError) return {};
   Refusal refusal{"refused", reply};
-  if (hasError) readWord(reply["error"], refusal);
+  if (hasError) readWord(told["error"], refusal);
   return refusal;
 }
 

@@ -125,7 +125,8 @@ void PlacedOrder::send(const Json& told) {
 }
 
 void PlacedOrder::onReply(const Json& reply) {
-  const bool saysSomething = CheckIfJTokenExists(reply, "error") || CheckIfJTokenExists(reply, "data");
+  const bool saysSomething = std::ranges::any_of(std::array{"error", "data", "rewards"},
+                                                 [&](const char* part) { return CheckIfJTokenExists(reply, part); });
   if (!saysSomething && order_.ifLost.way == Way::AskServer) return onLost({});
   const std::optional<Order::Refusal> refusal = Order::Refusal::in(reply);
   refusal ? refuse(*refusal) : grant(reply);
