@@ -72,6 +72,24 @@ class OrderTest : public HubTest {
   QList<qint64> paid_;
 };
 
+TEST(Refusal, IsReadFromEveryFormOfAnswer) {
+  struct Case {
+    const char *reply, *refusal;  // "" when it was granted
+  };
+  const Case cases[]{{R"({"data": {"player": 5}})", ""},
+                     {R"({"data": [{"type": "cash", "amount": 5}]})", ""},
+                     {R"({"data": true})", ""},
+                     {R"({"rewards": []})", ""},
+                     {R"({"data": {"success": false}})", "refused"},
+                     {R"({"error": "too_late"})", "too_late"},
+                     {R"({"data": {"error": "no_boosters"}})", "no_boosters"},
+                     {R"({"error": {"ladder_max_reached": 5}})", "ladder_max_reached"}};
+  for (const auto& [reply, refusal] : cases) {
+    const auto told = Order::Refusal::in(Json::parse(reply));
+    EXPECT_EQ(told ? told->error : QString(), refusal) << reply;
+  }
+}
+
 TEST_F(OrderTest, IsSentOnceHoweverOftenItIsTapped) {
   disturb({.delay = 300});
   for (int taps = 0; taps < 3; ++taps) buy("chest1", proofFromCredits(price));
