@@ -1,7 +1,8 @@
 #pragma once
 
+#include "core/config/PageStateForward.h"
 #include "ui/navigation/PageOptions.h"
 
-/// What leads to a page also tells it which match or club it is about. These are the user's next match and a rival, for
-/// any page: it takes what it knows.
-PageOptions pageExample();
+/// What leads to a page also tells it which match or club it is about: here the user's next match, and a rival where a
+/// page can show one.
+PageOptions pageExample(PageState page);

@@ -82,7 +82,7 @@ class WalkToPage : public Walk, public testing::WithParamInterface<PageUIDefinit
 
   bool open() {
     const QPointer<OrvanePage> before = pages().CurrentPage;
-    pages().ShowPage(GetParam().pageState, pageExample());
+    pages().ShowPage(GetParam().pageState, pageExample(GetParam().pageState));
     return passUntil([&] { return !before && pages().CurrentPage; });
   }
 

@@ -306,7 +306,7 @@ bool show(const QString& page, bool waitsForServer) {
     qCritical("no page is called %s", qPrintable(page));
     return false;
   }
-  PageManager::Instance().ShowPage(*state, pageExample());
+  PageManager::Instance().ShowPage(*state, pageExample(*state));
   if (waitsForServer && !life->passUntil(hasPage)) return false;
   saveFilm(page);
   if (waitsForServer) return settle();

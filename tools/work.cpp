@@ -241,10 +241,11 @@ void measureRest(const QString& page) {
     std::printf("    what moves: %s\n", qPrintable(motionIn(2).movers.values().join(", ")));
 }
 
-void open(PageState page, const PageOptions& options = pageExample()) {
+void open(PageState page, const PageOptions& options) {
   PageManager::Instance().ShowPage(page, options);
   complete();
 }
+void open(PageState page) { open(page, pageExample(page)); }
 
 bool isVisited(PageState page) { return page != PageState::Page_Connecting && page != PageState::Page_Server_Select; }
 
@@ -258,7 +259,7 @@ void measurePages() {
   for (const PageUIDefinition& page : PageConfig::pages()) {
     const QString name = UtilityFunctions::EnumUtils::nameOf(page.pageState);
     if (!isVisited(page.pageState) || !isWanted(name)) continue;
-    pageExample();  // the first one makes a whole world, which is none of the client's work
+    pageExample(page.pageState);  // the first one makes a whole world, which is none of the client's work
     print("first visit: " + name, workOf([&] { open(page.pageState); }), 100);
     Modal::Instance().Reset();
     if (page.pageState != PageState::Page_MatchCenter) measureRest(name);  // a match never rests
