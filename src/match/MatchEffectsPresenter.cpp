@@ -10,10 +10,10 @@ namespace {
 using Layout = ShownEffect::AnimationType;
 using Pose = ShownEffect::PlayerAnimation;
 
-void playSoundsOf(const Owner& owner, MatchEffect effect, bool clipsEnabled) {
+void playSoundsOf(const Owner& announcer, MatchEffect effect, bool clipsEnabled) {
   if (effect == MatchEffect::SUBSTITUTION || effect == MatchEffect::INJURY) {
     sounds().matchSubstitutionsClappingForInjuries.Play();
-    if (!clipsEnabled) tween::after(owner, 3, [] { sounds().matchStadiumAnnouncer.Play(); });
+    if (!clipsEnabled) tween::after(announcer, 3, [] { sounds().matchStadiumAnnouncer.Play(); });
     return;
   }
   if (clipsEnabled) return;
@@ -80,7 +80,7 @@ void MatchEffectsPresenter::ShowMatchEffect(MatchEffect effect, double timeDurat
   current_ = shownEffect(effect, p1, p2);
   if (!current_) return;
   OnEffectComes.raise(*current_);
-  tween::after(*this, animationInTime, [=, this] { playSoundsOf(*this, effect, clipsEnabled); });
+  tween::after(*this, animationInTime, [=, this] { playSoundsOf(announcer_, effect, clipsEnabled); });
   const double stays = timeDurationInSeconds - animationInTime - animationOutTime;
   tween::after(*this, std::max(animationInTime, stays), [this] { EndEffect(); });
 }

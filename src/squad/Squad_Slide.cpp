@@ -135,20 +135,20 @@ void Squad_Slide::onDisable() {
   Slide::onDisable();
 }
 
-void Squad_Slide::ShowPlayers() {
+void Squad_Slide::ShowPlayers(bool keepsPosition) {
   if (displayOption() == BOOK) return binder->SortPlayers(order_);
   const std::vector<Zarvo::Player> sorted = SortedPlayers();
-  displayOption() == LIST ? FillSquadAdvancedData(sorted) : FillSquadSimpleData(sorted);
+  displayOption() == LIST ? FillSquadAdvancedData(sorted, keepsPosition) : FillSquadSimpleData(sorted, keepsPosition);
 }
 
-void Squad_Slide::FillSquadSimpleData(const std::vector<Zarvo::Player>& sorted) {
+void Squad_Slide::FillSquadSimpleData(const std::vector<Zarvo::Player>& sorted, bool keepsPosition) {
   Scroller::Rows rows;
   for (const Zarvo::Player& player : sorted) rows.push_back(std::make_shared<SimpleScrollerData>(player, rows.size()));
-  simpleSquadScroller->SetRows(rows);
+  simpleSquadScroller->SetRows(rows, keepsPosition);
 }
 
 /// Goalkeepers have other skills, so they are listed below a head of their own.
-void Squad_Slide::FillSquadAdvancedData(const std::vector<Zarvo::Player>& sorted) {
+void Squad_Slide::FillSquadAdvancedData(const std::vector<Zarvo::Player>& sorted, bool keepsPosition) {
   Scroller::Rows rows;
   const auto add = [&](bool areGoalkeepers) {
     for (const Zarvo::Player& player : sorted) {
@@ -159,18 +159,18 @@ void Squad_Slide::FillSquadAdvancedData(const std::vector<Zarvo::Player>& sorted
   add(false);
   rows.push_back(std::make_shared<GoalkeeperHeadData>());
   add(true);
-  advancedSquadScroller->SetRows(rows);
+  advancedSquadScroller->SetRows(rows, keepsPosition);
 }
 
 void Squad_Slide::RemovePlayerElementFromData(qint64 playerId) {
   std::erase_if(savedPlayerList_, [=](const Zarvo::Player& player) { return player.id == playerId; });
   playerCount->setText(QString::number(savedPlayerList_.size()));
-  if (displayOption() != BOOK) ShowPlayers();  // the book removes him by itself
+  if (displayOption() != BOOK) ShowPlayers(true);  // the book removes him by itself
 }
 
 void Squad_Slide::OnPlayerTrained(const Zarvo::Player& player) {
   const auto known = std::ranges::find(savedPlayerList_, player.id, &Zarvo::Player::id);
   if (known == savedPlayerList_.end()) return;
   *known = player;
-  displayOption() == BOOK ? binder->RefreshPlayer(player) : ShowPlayers();
+  displayOption() == BOOK ? binder->RefreshPlayer(player) : ShowPlayers(true);
 }

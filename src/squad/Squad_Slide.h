@@ -38,11 +38,12 @@ class Squad_Slide : public Slide {
 
  private:
   void OpenFilter();
-  void ShowPlayers();
+  /// After a sale or a training the list stays where it is.
+  void ShowPlayers(bool keepsPosition = false);
   void ShowView();
   std::vector<Zarvo::Player> SortedPlayers() const;
-  void FillSquadSimpleData(const std::vector<Zarvo::Player>& sorted);
-  void FillSquadAdvancedData(const std::vector<Zarvo::Player>& sorted);
+  void FillSquadSimpleData(const std::vector<Zarvo::Player>& sorted, bool keepsPosition);
+  void FillSquadAdvancedData(const std::vector<Zarvo::Player>& sorted, bool keepsPosition);
   void RemovePlayerElementFromData(qint64 playerId);
   void OnPlayerTrained(const Zarvo::Player& player);
 

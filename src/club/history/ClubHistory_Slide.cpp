@@ -51,10 +51,11 @@ void ClubHistory_Slide::ShowPerformance(const ClubHistoryReply::Performance& sum
 }
 
 void ClubHistory_Slide::ShowBiggestWin(const ClubHistoryReply::Win& win) {
-  const bool isKnown = !win.score.isEmpty() && win.time > 0;
+  const bool isKnown = !win.score.isEmpty() && win.score != RecordRow::none;
   recordsScoreLabel->setPlainText(isKnown ? win.score : QString());
   recordsOpponentLabel->setPlainText(isKnown ? against(win.opponent) : text("Game/Error/NoDataAvailable"));
-  recordsDateLabel->setText(isKnown ? DateAndTimeHelper::TimeConverter(win.time, DateMonthAbbrYearAbbar) : QString());
+  recordsDateLabel->setText(win.time > 0 ? DateAndTimeHelper::TimeConverter(win.time, DateMonthAbbrYearAbbar)
+                                         : QString());
 }
 
 void ClubHistory_Slide::ShowLatestSale(const std::vector<Sale>& sales) {

@@ -30,8 +30,9 @@ RecordRow row(const char* icon, const char* term, const std::optional<Record::Pl
 }
 
 RecordRow row(const char* icon, const char* term, const std::optional<Record::MatchMark>& mark) {
-  if (!mark || mark->time == 0) return {icon, term, none, none};
-  return {icon, term, against(mark->opponent) + ", " + day(mark->time), mark->result};
+  if (!mark || mark->result.isEmpty() || mark->result == none) return {icon, term, none, none};
+  const QString when = mark->time > 0 ? ", " + day(mark->time) : QString();
+  return {icon, term, against(mark->opponent) + when, mark->result};
 }
 
 RecordRow row(const char* icon, const char* term, const std::optional<Record::Streak>& mark) {

@@ -117,6 +117,7 @@ void Sponsor_Slide::ShowRunning(const SponsorOffer& income, qint64 secondsLeft) 
 void Sponsor_Slide::ShowOffers(const std::vector<SponsorOffer>& offers) {
   offers_ = offers;
   ChangeValueOfContract(*tierForDeal);
+  ShowPriceOfSigning();
 }
 
 /// Whole days first, a clock for the last two.

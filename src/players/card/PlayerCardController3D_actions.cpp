@@ -104,7 +104,9 @@ void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
   deal.Offer("go", "Players/Transfer/Buy", [this] { BuyPlayer(); });
   if (cardStatus_ == CardStatus::PURCHASEABLE_SHOP) {
     deal.button->SetLabelRealMoney(player_.FreeAgent->PriceString);
-    return deal.ShowTimer(player_.FreeAgent->expiresAt - gameClock().unixTime(), {}, [&deal] {
+    const qint64 end = player_.FreeAgent->expiresAt;  // 0 when there is none
+    if (end == 0) return;
+    return deal.ShowTimer(end - gameClock().unixTime(), {}, [&deal] {
       deal.button->SetInteractable(false);
       deal.Say(text("Game/Shop/Not for sale now"));
     });

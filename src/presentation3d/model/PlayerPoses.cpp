@@ -16,17 +16,10 @@ QString ofRarity(const Zarvo::Player& player) {
 }
 
 std::pair<QString, double> moveOf(const Zarvo::Player& player) {
-  using enum Zarvo::Player::PlayerTypeSimplified;
-  switch (player.isGoalkeeper ? goalkeeper : player.type_simplified()) {
-    case goalkeeper:
-      return {"GK_TakingGoalKick_01", 1.3};
-    case defender:
-      return {"FP_tactics_01", 2.6};
-    case midfielder:
-      return {"FP_runGoal_01", 1.8};
-    case attacker:
-      break;
-  }
+  constexpr int firstMidfielder = 9, firstAttacker = 15;  // player types; full-backs are defenders here
+  if (player.isGoalkeeper) return {"GK_TakingGoalKick_01", 1.3};
+  if (int(player.type_int) < firstMidfielder) return {"FP_tactics_01", 2.6};
+  if (int(player.type_int) < firstAttacker) return {"FP_runGoal_01", 1.8};
   return {"scissors", 1.6};
 }
 
