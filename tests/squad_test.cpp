@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "core/config/PageState.h"
 #include "players/PlayerCard.h"
+#include "players/PlayerDeals.h"
 #include "players/card/PlayerCardController3D.h"
 #include "players/rows/SimpleCellView.h"
 #include "squad/SquadFilter_ModalContent.h"
@@ -87,6 +88,7 @@ TEST_F(SquadTest, WhoIsSoldLeavesBookAndLists) {
 }
 
 TEST_F(SquadTest, ViewAndOrderAreChosenInOneTap) {
+  const Zarvo::Player somebody = dealt().front()->CardInfo();
   tap(*squad()->buttonFilter);
   pass(1);
   auto question = onTop<SquadFilter_ModalContent>();
@@ -115,6 +117,13 @@ TEST_F(SquadTest, ViewAndOrderAreChosenInOneTap) {
     youngest = view->playerAgeText->text().toInt();
   }
   EXPECT_GT(youngest, 0);
+
+  Scroller& list = *squad()->simpleSquadScroller;
+  list.setPosition(200);
+  live(0.2);
+  PlayerDeals::Instance().OnPlayerTrained.raise(somebody);
+  live(0.5);
+  EXPECT_EQ(list.position(), 200) << "he goes on with the next one there";
 }
 
 TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {
