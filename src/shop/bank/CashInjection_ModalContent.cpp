@@ -24,12 +24,14 @@ void reportFirstInjection() {
   if (StoredOnce("cash_inject_first_time").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 6, 10);
 }
 
-/// Each injection makes the next one dearer. The next day brings another offer, too.
+/// Each injection makes the next one dearer. The next day begins anew, with a free one.
 std::optional<bool> isTaken(const CashOffer& now, const Purse& purse, const CashOffer& before) {
+  if (before.stage() == CashOffer::Stage::Free) {
+    const bool isGone = now.stage() != CashOffer::Stage::Free, isSameDay = purse.age() < before.resetsIn;
+    return isSameDay ? isGone : passingProof(isGone, purse);
+  }
   const bool isSameStep = now.stage() == before.stage() && now.cost == before.cost;
-  if (isSameStep && purse.isUnchanged()) return false;
-  const bool isPaid = before.stage() == CashOffer::Stage::Paid;
-  return isPaid ? purse.hasPaid(before.costNow()) : passingProof(now.stage() != CashOffer::Stage::Free, purse);
+  return isSameStep && purse.isUnchanged() ? false : purse.hasPaid(before.costNow());
 }
 
 const ProofFor injections{"club/buy-cash",

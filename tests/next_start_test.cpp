@@ -1,0 +1,96 @@
+#include <QDir>
+
+#include "AtTheHub.h"
+#include "life_commands.h"
+#include "new_client.h"
+#include "ui/lessons/TutorialProgress.h"
+
+// The game was closed before the answer to an order came, and the world has gone on since: what the player reads at the
+// next start is true all the same.
+
+namespace {
+
+struct Story {
+  const char* name;
+  const char* call;
+  bool arrives;
+  std::vector<const char*> way;  // in the words of tools/life; the last one gives the order
+  void (*meanwhile)(World& world, qint64 player);
+  const char* told;
+};
+
+void PrintTo(const Story& story, std::ostream* stream) { *stream << story.name; }
+
+constexpr auto worked = "Game/Orders/Worked while away", notArrived = "Game/Orders/Not arrived while away",
+               unclear = "Game/Orders/Unclear while away";
+
+const Story stories[]{
+    {"TheBankHelpedYesterday",
+     "club/buy-cash",
+     true,
+     {"page Page_Club_Finances", "tap Cash injections", "tap buttonFreeInjection"},
+     nullptr,
+     unclear},
+};
+
+class NextStart : public HubTest {
+ protected:
+  void SetUp() override {
+    HubTest::SetUp();
+    TutorialProgress::MarkALLEventsAsCompleted();
+  }
+  void TearDown() override {
+    server.rework({});
+    takeLog();  // tells of the answers that were lost
+  }
+
+  /// From the order on no answer comes any more.
+  void cutLineWith(const QString& call) {
+    server.rework([this, call](const Request& request, Answer answer) {
+      if (request.path.endsWith("/" + call)) {
+        player_ = request["player_id"].toLongLong();
+        isLineDead_ = true;
+      }
+      if (isLineDead_) answer.isCut = true;
+      return answer;
+    });
+  }
+  void closeGame() {
+    ASSERT_TRUE(passUntil([this] { return isLineDead_.load(); })) << qPrintable(obey("see", *this, QDir()));
+    endProgram();
+    server.rework({});
+  }
+  void expectToRead(const char* term) {
+    constexpr qint64 hour = 3600;
+    beAway(hour);
+    AppManager::Instance().GoToLoginPage();
+    const QString words = text(term).section(": ", 1);
+    const auto isTold = [&] { return obey("see", *this, QDir()).contains(words); };
+    for (int seconds = 0; seconds < 20 && !isTold(); ++seconds) live(1);
+    EXPECT_TRUE(isTold()) << term << "\n" << qPrintable(obey("see", *this, QDir()));
+  }
+
+  std::atomic<qint64> player_ = 0;
+  std::atomic<bool> isLineDead_ = false;
+};
+
+class NextStartAfter : public NextStart, public testing::WithParamInterface<Story> {};
+
+TEST_P(NextStartAfter, TellsWhatHasBecomeOfTheOrder) {
+  const Story& story = GetParam();
+  cutLineWith(story.call);
+  if (!story.arrives) server.fail(story.call, {.isCut = true});
+  try {
+    for (const char* step : story.way) obey(step, *this, QDir());
+  } catch (const std::exception& error) {
+    FAIL() << error.what();
+  }
+  closeGame();
+  if (story.meanwhile) server.change([&](World& world) { story.meanwhile(world, player_); });
+  expectToRead(story.told);
+}
+
+INSTANTIATE_TEST_SUITE_P(Table, NextStartAfter, testing::ValuesIn(stories),
+                         [](const auto& story) { return std::string(story.param.name); });
+
+}  // namespace
