@@ -3,12 +3,26 @@
 #include "AtTheHub.h"
 #include "life_commands.h"
 #include "new_client.h"
+#include "practice_server/world/Market.h"
+#include "practice_server/world/Squads.h"
 #include "ui/lessons/TutorialProgress.h"
 
 // The game was closed before the answer to an order came, and the world has gone on since: what the player reads at the
 // next start is true all the same.
 
 namespace {
+
+Club& clubWith(World& world, qint64 id) {
+  const auto has = [id](const Club& club) { return std::ranges::count(club.squad, id, &Player::id) > 0; };
+  return *std::ranges::find_if(world.clubs(), has);
+}
+
+void retires(World& world, qint64 id) {
+  Club& club = clubWith(world, id);
+  retire(world, club, *std::ranges::find(club.squad, id, &Player::id));
+}
+
+void isSoldOnAnotherDevice(World& world, qint64 id) { EXPECT_TRUE(Market::sell(world, clubWith(world, id), id)); }
 
 struct Story {
   const char* name;
@@ -24,6 +38,11 @@ void PrintTo(const Story& story, std::ostream* stream) { *stream << story.name; 
 constexpr auto worked = "Game/Orders/Worked while away", notArrived = "Game/Orders/Not arrived while away",
                unclear = "Game/Orders/Unclear while away";
 
+const std::vector<const char*> buying{"page Page_Transfer", "tap Search", "at 440 300", "live 3", "tap Buy", "live 1",
+                                      "tap Confirm"};
+const std::vector<const char*> selling{"page Page_Squad", "at 940 330", "live 3",     "tap buttonSlideRight",
+                                       "tap Sell",        "live 1",     "tap Confirm"};
+
 const Story stories[]{
     {"TheBankHelpedYesterday",
      "club/buy-cash",
@@ -31,6 +50,11 @@ const Story stories[]{
      {"page Page_Club_Finances", "tap Cash injections", "tap buttonFreeInjection"},
      nullptr,
      unclear},
+    {"WhomHeBoughtHasRetired", "player/buy-player", true, buying, retires, worked},
+    {"WhomHeBoughtWasSold", "player/buy-player", true, buying, isSoldOnAnotherDevice, unclear},
+    {"WhomHeDidNotBuyHasRetired", "player/buy-player", false, buying, retires, notArrived},
+    {"WhomHeSoldHasRetired", "player/sell-player", true, selling, retires, worked},
+    {"WhomHeDidNotSellHasRetired", "player/sell-player", false, selling, retires, notArrived},
 };
 
 class NextStart : public HubTest {

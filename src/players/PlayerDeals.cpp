@@ -33,6 +33,9 @@ void leadToCredits(const Player& player) {
 
 bool isOurs(const Player& player) { return player.clubID == ownClub().id; }
 
+/// The last one of a player who has retired; 0 if nobody knows.
+qint64 clubOf(const Player& player) { return player.clubID == 0 && player.club ? player.club->id : player.clubID; }
+
 /// A listing's price only falls. A player without one can't be bought: the server refuses and says so.
 bool isAsCheap(const std::optional<Player::Transfer>& now, const Player::Transfer& shown) {
   if (!now || now->price <= shown.price) return true;
@@ -83,12 +86,22 @@ void read(const Json& json, PlayerDeals::Now& now) {
 }
 
 const ProofFor PlayerDeals::sale{"player/sell-player", [](const Order& order) {
-                                   return proofFrom<Now>(questionAbout(order.field("player_id")),
-                                                         [](const Now& now) { return !isOurs(now.player); });
+                                   const auto hasLeft = [](const Now& now, const Purse& purse) -> std::optional<bool> {
+                                     const qint64 club = clubOf(now.player);
+                                     if (club == 0 && !purse.isRecent()) return {};  // he may have retired with us
+                                     return club != ownClub().id;
+                                   };
+                                   return proofFrom<Now>(questionAbout(order.field("player_id")), hasLeft);
                                  }};
 const ProofFor PlayerDeals::purchase{"player/buy-player", [](const Order& order) {
-                                       return proofFrom<Now>(questionAbout(order.field("player_id")),
-                                                             [](const Now& now) { return isOurs(now.player); });
+                                       const auto hasCome = [](const Now& now, const Purse& purse,
+                                                               const Now& before) -> std::optional<bool> {
+                                         const qint64 club = clubOf(now.player);
+                                         if (club != 0 && club == clubOf(before.player)) return false;
+                                         // Those who have him now may have bought him from us.
+                                         return passingProof(club == ownClub().id, purse);
+                                       };
+                                       return proofFrom<Now>(questionAbout(order.field("player_id")), hasCome);
                                      }};
 /// With time he changes by himself, too.
 const ProofFor PlayerDeals::training{"training/extra-train-player", [](const Order& order) {
