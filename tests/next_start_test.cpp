@@ -55,6 +55,12 @@ const Story stories[]{
     {"WhomHeDidNotBuyHasRetired", "player/buy-player", false, buying, retires, notArrived},
     {"WhomHeSoldHasRetired", "player/sell-player", true, selling, retires, worked},
     {"WhomHeDidNotSellHasRetired", "player/sell-player", false, selling, retires, notArrived},
+    {"TheBuildersWereNotPaidToHurry",
+     "club/skip-facility-upgrade-time",
+     false,
+     {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade", "live 2", "tap buttonSkip"},
+     nullptr,
+     unclear},
 };
 
 class NextStart : public HubTest {

@@ -36,8 +36,13 @@ const ProofFor upgrades{"club/upgrade-facility", [](const Order& order) {
                         }};
 const ProofFor skips{"club/skip-facility-upgrade-time", [](const Order& order) {
                        const auto isFinished = [type = ConvertStringToUpgradeType(order.field("facility_name"))](
-                                                   const StadiumReply& now, const Purse&, const StadiumReply& before) {
-                         return hasRisen(type, now, before);
+                                                   const StadiumReply& now, const Purse& purse,
+                                                   const StadiumReply& before) -> std::optional<bool> {
+                         if (!hasRisen(type, now, before)) return false;
+                         const Facility& then = before.of(type);
+                         const bool hadTime =
+                             double(purse.age()) >= then.upgrade_finished;  // without being paid for it
+                         return hadTime ? purse.hasPaid(then.instant_upgrade_cost) : true;
                        };
                        return proofFrom<StadiumReply>(question(), isFinished);
                      }};
