@@ -2,6 +2,7 @@
 
 #include "AtTheHub.h"
 #include "life_commands.h"
+#include "match_screens/full_time/lostMatchAdvice.h"
 #include "new_client.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/Squads.h"
@@ -61,6 +62,7 @@ const Story stories[]{
      {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade", "live 2", "tap buttonSkip"},
      nullptr,
      unclear},
+    {"TheFirstYoungstersCame", "player/pull-youth2", true, {"page Page_Youth", "tap First search"}, nullptr, worked},
 };
 
 class NextStart : public HubTest {
@@ -122,5 +124,13 @@ TEST_P(NextStartAfter, TellsWhatHasBecomeOfTheOrder) {
 
 INSTANTIATE_TEST_SUITE_P(Table, NextStartAfter, testing::ValuesIn(stories),
                          [](const auto& story) { return std::string(story.param.name); });
+
+TEST_F(NextStart, TellsOfThePresidentsMoneyForADefeat) {
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::MATCH_LOST_2);
+  cutLineWith("tutorial/claim-gift2");
+  LostMatch::advise();
+  closeGame();
+  expectToRead(worked);
+}
 
 }  // namespace

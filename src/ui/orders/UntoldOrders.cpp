@@ -161,13 +161,17 @@ void findOut(Untold untold) {
   if (isResumed && !isAsked) counters.HoldCurrencies();  // a reward flies to them
 }
 
+/// What must not be sent twice costs or brings something; so does what the server calls a claim.
+bool isWorthTelling(const Order& order) {
+  if (order.ifLost.way == Way::AskServer) return bool(ProofFor::find(order).holds);
+  // The next start doesn't know onlyIf any more: a quest that he wanted to skip may be fulfilled by then.
+  return !order.onlyIf.holds && (order.ifLost.way == Way::ClaimAgain || order.call.path.contains("/claim-"));
+}
+
 }  // namespace
 
 bool UntoldOrders::keep(const Order& order, const OrderProof::Before& before) {
-  const bool isWorthTelling = order.onlyIf.holds || order.brings || order.ifLost.way == Way::ClaimAgain;
-  // The next start doesn't know onlyIf any more: a quest that he wanted to skip may be fulfilled by then.
-  const bool mayHarm = order.onlyIf.holds && order.ifLost.way != Way::AskServer;
-  if (!isWorthTelling || mayHarm || !order.call.token.isEmpty()) return false;
+  if (!isWorthTelling(order) || !order.call.token.isEmpty()) return false;
   std::vector<Untold> orders = kept();
   orders.push_back({DataManager::Instance().USERID, order, before, placeOf(order)});
   write(orders);
