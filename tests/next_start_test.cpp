@@ -1,12 +1,16 @@
 #include <QDir>
 
 #include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "core/config/PageState.h"
 #include "life_commands.h"
+#include "market/search/Transfer_Slide.h"
 #include "match_screens/full_time/lostMatchAdvice.h"
 #include "new_client.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/Squads.h"
 #include "ui/lessons/TutorialProgress.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 // The game was closed before the answer to an order came, and the world has gone on since: what the player reads at the
 // next start is true all the same.
@@ -131,6 +135,25 @@ TEST_F(NextStart, TellsOfThePresidentsMoneyForADefeat) {
   LostMatch::advise();
   closeGame();
   expectToRead(worked);
+}
+
+TEST_F(NextStart, DoesNotBringTheGiftForAMidfielderAgain) {
+  using enum TutorialEvent;
+  server.change([](World& world) { world.user(DataManager::ApiToken())->profile.hasDoneTutorial = false; });
+  constexpr TutorialEvent isStillTaught = MINIGAME_DRIBBLE;
+  for (const TutorialEvent event :
+       {TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE, TRANSFER_AFTER_TUT_DONE_COMPLETED, isStillTaught}) {
+    TutorialProgress::MarkEventAsUncompleted(event);
+  }
+  cutLineWith("tutorial/claim-gift2");
+  PageManager::Instance().ShowPage(PageState::Page_Transfer);
+  closeGame();
+  expectToRead(worked);
+  Modal::Instance().Reset();
+  open<Transfer_Slide>(PageState::Page_Transfer);
+  live(3);
+  EXPECT_FALSE(opened<StaffSpeech>()) << qPrintable(obey("see", *this, QDir()));
+  EXPECT_TRUE(TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE));
 }
 
 }  // namespace

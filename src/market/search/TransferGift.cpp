@@ -33,22 +33,33 @@ TransferGift::Step TransferGift::step() {
   return isDone(paid) ? Step::ToSpend : Step::Announced;
 }
 
+/// Who has read of it at an earlier start, and never heard whether it came, reads of it again only if it comes now.
 void TransferGift::Bring() {
+  const bool isAnnounced = PlayerPrefsHelper::IsComplete(promised);
+  if (!isAnnounced) Announce();
+  Claim(isAnnounced);
+}
+
+void TransferGift::Announce() {
   PlayerPrefsHelper::MarkAsComplete(promised);
   const QString cash = UtilityFunctions::CashToString(double(amount), true) + SpriteHelper::CASH_COIN;
   openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
                        .mainText = text("Staff/Messages/MSG_87").replace("[amount]", cash),
                        .buttonText = text("Misc/Buttons/Okay"),
                        .onLeaving = {*this, [this](const SceneItem& message) { FlyOut(message); }}});
-  Claim();
 }
 
-void TransferGift::Claim() {
+void TransferGift::Claim(bool isAnnounced) {
   TutorialProgress::MarkEventForNow(paid);
   counters().delayCurrencyCount = true;  // counts up when the cash has flown there
-  const auto granted = [arrive = Callback<>{*this, [this] { isInMessage_ = true; }}](const Json&) {
+  const auto bring = [this, isAnnounced] {
+    isInMessage_ = true;
+    if (isAnnounced) Announce();
+  };
+  const auto granted = [isAnnounced, arrive = Callback<>{*this, bring}](const Json& reply) {
     markDone(paid);
-    arrive();
+    const bool cameEarlier = isAnnounced && Order::Refusal::in(reply);
+    cameEarlier || arrive.isOrphaned() ? counters().ResumeCurrencies() : arrive();
   };
   const auto notNow = [](const Order::Refusal& refusal) {
     if (refusal.wasAnswered()) PlayerPrefsHelper::MarkAsIncomplete(promised);

@@ -22,7 +22,8 @@ class TransferGift : public Owner {
   void Bring();
 
  private:
-  void Claim();
+  void Announce();
+  void Claim(bool isAnnounced);
   void FlyOut(const SceneItem& message);
 
   bool isInMessage_ = false;
