@@ -100,7 +100,7 @@ class NextStart : public HubTest {
     constexpr qint64 hour = 3600;
     beAway(hour);
     AppManager::Instance().GoToLoginPage();
-    const QString words = text(term).section(": ", 1);
+    const QString words = text(term).section(": ", -1);
     const auto isTold = [&] { return obey("see", *this, QDir()).contains(words); };
     for (int seconds = 0; seconds < 20 && !isTold(); ++seconds) live(1);
     EXPECT_TRUE(isTold()) << term << "\n" << qPrintable(obey("see", *this, QDir()));
@@ -135,6 +135,19 @@ TEST_F(NextStart, TellsOfThePresidentsMoneyForADefeat) {
   LostMatch::advise();
   closeGame();
   expectToRead(worked);
+}
+
+TEST_F(NextStart, NamesThePageInTheLanguageThatHeHasChosenSince) {
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::MATCH_LOST_2);
+  cutLineWith("tutorial/claim-gift2");
+  server.change([](World& world) { world.user(DataManager::ApiToken())->profile.language = "da-DK"; });
+  LostMatch::advise();
+  closeGame();
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  live(1);
+  const QString seen = obey("see", *this, QDir());
+  EXPECT_TRUE(seen.contains("Overblik: Du var")) << qPrintable(seen);
 }
 
 TEST_F(NextStart, DoesNotBringTheGiftForAMidfielderAgain) {

@@ -23,7 +23,7 @@ constexpr auto key = "orders-untold";
 struct Place {
   PageState page{};
   int slide = 0;
-  QString title;
+  QString title = {};  // as he read it then
 };
 
 struct Untold {
@@ -34,22 +34,35 @@ struct Untold {
 };
 
 /// What windows sell that open over any page is found elsewhere.
-Place placeOf(const Order& order) {
-  struct Window {
-    QString path;
-    PageState page;
-    const char* title;
-  };
+struct Window {
+  QString path;
+  PageState page;
+  const char* title;
+};
+
+const Window* windowOf(const Order& order) {
   static const std::array windows{Window{"club/buy-cash", PageState::Page_Club_Finances, "Clubs/Finances/Finances"},
                                   Window{"player/buy-player", PageState::Page_Squad, "Players/Squad"},
                                   Window{"player/sell-player", PageState::Page_Squad, "Players/Squad"},
                                   Window{"shop/claim-timed-offer", PageState::Page_Empty, "Game/Shop/Shop"}};
   const auto window = std::ranges::find(windows, order.call.path, &Window::path);
-  if (window != windows.end()) return {.page = window->page, .title = text(window->title)};
+  return window == windows.end() ? nullptr : &*window;
+}
+
+Place placeOf(const Order& order) {
+  if (const Window* window = windowOf(order)) return {.page = window->page};
   const PageManager& pages = PageManager::Instance();
   return {.page = pages.CurrentPageState,
           .slide = pages.CurrentSlideIndex,
           .title = pages.CurrentPageName.isEmpty() ? pages.CurrentSlideName : pages.CurrentPageName};
+}
+
+/// In the language that he has chosen since, unless the page has no title of its own.
+QString titleOf(const Order& order, const Place& place) {
+  if (const Window* window = windowOf(order)) return text(window->title);
+  const PageUIDefinition* page = PageConfig::GetPageUIDefinition(place.page);
+  const QString title = page ? PageConfig::titleOf(*page) : QString();
+  return title.isEmpty() ? place.title : title;
 }
 
 /// The key to somebody's account in the social network. It is never written down: whoever is signed in there has it.
@@ -142,6 +155,7 @@ void findOut(Untold untold) {
   if (order.ifLost.way == Way::AskServer) order.ifLost = ProofFor::find(order);
   const bool isAsked = order.ifLost.way == Way::AskServer;
   if (isAsked && !order.ifLost.holds) return;  // another version's
+  untold.place.title = titleOf(order, untold.place);
   TopAppBar& counters = *PageManager::Instance().topAppBar;
   const auto show = [isAsked, place = untold.place, &counters](const Json& reply) {
     comesDueIn(0);  // the page still offers what he has by now
