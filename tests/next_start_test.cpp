@@ -66,6 +66,12 @@ const Story stories[]{
      {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade", "live 2", "tap buttonSkip"},
      nullptr,
      unclear},
+    {"AMatchOfTheWorldTourWaits",
+     "world-tour/create-match",
+     true,
+     {"page Page_New_World_Tour world_tour_is_started 1", "tap buttonKickOff"},
+     nullptr,
+     "Game/Orders/Match"},
     {"TheFirstYoungstersCame", "player/pull-youth2", true, {"page Page_Youth", "tap First search"}, nullptr, worked},
 };
 

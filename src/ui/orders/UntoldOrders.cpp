@@ -150,6 +150,12 @@ Json rewardsOf(const Json& reply) {
   return {};
 }
 
+/// A match of the world tour waits until he opens it; one of the ladder has been played by now.
+const char* wordsFor(const Order& order) {
+  const bool isWaiting = order.call.path.contains("world-tour") && order.call.path.endsWith("-match");
+  return isWaiting ? "Game/Orders/Match" : "Game/Orders/Worked while away";
+}
+
 void findOut(Untold untold) {
   Order& order = untold.order;
   if (order.ifLost.way == Way::AskServer) order.ifLost = ProofFor::find(order);
@@ -157,12 +163,12 @@ void findOut(Untold untold) {
   if (isAsked && !order.ifLost.holds) return;  // another version's
   untold.place.title = titleOf(order, untold.place);
   TopAppBar& counters = *PageManager::Instance().topAppBar;
-  const auto show = [isAsked, place = untold.place, &counters](const Json& reply) {
+  const auto show = [isAsked, worked = wordsFor(order), place = untold.place, &counters](const Json& reply) {
     comesDueIn(0);  // the page still offers what he has by now
     const Json rewards = isAsked ? Json() : rewardsOf(reply);
     if (!rewards.is_null()) return openModal(RewardsModal{.data = rewards});
     counters.ResumeCurrencies();
-    say("Game/Orders/Worked while away", place);
+    say(worked, place);
   };
   const auto explain = [place = untold.place, &counters](const Order::Refusal& refusal) {
     counters.ResumeCurrencies();
