@@ -211,7 +211,7 @@ TEST_F(CompetitionsTest, FixturesThatAreLeftOpenMoveWithTheirClubToTheSuperLeagu
 
 TEST_F(CompetitionsTest, WhoHasNoLeagueReadsWhy) {
   for (const auto& [answer, words] : {std::pair{Json{{"league_status", "not_entered"}, {"wt_amount", 3}},
-                                                "Play 3 world tour matches to earn your place in a league."},
+                                                "Play 3 world tour matches in all to earn your place in a league."},
                                       {Json{{"league_status", "entered"}, {"season_update", true}},
                                        "The season is being wound up. The new table will be here in a moment."}}) {
     server.alter("tournament/get-league-2", {{"data", answer}});
