@@ -263,6 +263,13 @@ class FirstTransferTest : public MarketTest {
 };
 
 TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToABetterOne) {
+  server.change([](World& world) {  // others have come today, too, and better ones
+    for (::Player& player : world.clubOf(*world.user(DataManager::ApiToken())).squad) {
+      if (player.position != noPlace) continue;
+      player.more["came"] = world.round();
+      player.skills.fill(90);
+    }
+  });
   tap(*shown<Transfer_Slide>()->buttonSearch);
   EXPECT_TRUE(shown<Transfer_Slide>()->filters->isActive()) << "the search has to wait";
   PageManager::Instance().GoBackHistory();
@@ -286,6 +293,10 @@ TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToABetterOne) {
   ASSERT_TRUE(passUntil([] { return shown<Tactics_Slide>() && opened<StaffSpeech>(); }));
   listen();
   EXPECT_TRUE(PageManager::Instance().effectsLayer->findChild<TutorialHandController*>()) << "he needs a place";
+  const Scroller& list = *shown<Tactics_Slide>()->tacticsList->tacticsScroller;
+  ASSERT_EQ(list.GetNumberOfCells(), 1);
+  EXPECT_EQ(QString::number(std::static_pointer_cast<ReserveRow>(list.GetRows().front())->player.id),
+            server.requests("player/buy-player").back()["player_id"]);
 }
 
 TEST_F(FirstTransferTest, SetsTheSearchFreeWhenNobodyIsBetter) {

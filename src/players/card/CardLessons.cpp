@@ -94,7 +94,7 @@ void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
 /// Marks the step of the lesson, which goes on in the line-up, and reports each of the first three signings.
 void CardLessons::PlayerBought() {
   isLessonBought_ = isBuyingTaught();
-  if (isLessonBought_) FirstTransfer::goOnWith(FirstTransfer::Step::LineUp);
+  if (isLessonBought_) FirstTransfer::goOnWithSigning(card_.player().id);
   if (!isDone(TRANSFER_PLAYER_BOUGHT)) {
     Orvane_DeltaDNA::SendTutEvent("tut_transfer");
     Orvane_DeltaDNA::SendTutorialEvent(3, 10, 10);

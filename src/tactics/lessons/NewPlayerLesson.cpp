@@ -28,9 +28,11 @@ qint64 NewPlayerLesson::player(const LineUp& lineUp) {
   const bool isBuyingTaught = FirstTransfer::step() == FirstTransfer::Step::LineUp;
   if (!FirstDay::isOn() && !isBuyingTaught) return 0;
   const auto& won = *wonPlayer;  // unless the program was closed since
-  if (FirstDay::isOn() && won && lineUp.find(won->id)) return won->id;
+  const qint64 meant = FirstDay::isOn() ? (won ? won->id : 0) : FirstTransfer::signing();
+  if (lineUp.find(meant)) return meant;
   const auto [newcomers, others] = reservesOf(lineUp);
-  return newcomers.empty() ? 0 : newcomers.front()->id;
+  const auto best = std::ranges::max_element(newcomers, {}, &LineUp::Player::topSkillValue);
+  return best == newcomers.end() ? 0 : (*best)->id;
 }
 
 /// Where he adds most to the team: on a place that suits him, or else on any. Nobody when the team would lose by it.

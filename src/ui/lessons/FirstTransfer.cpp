@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "account/Stored.h"
 #include "ui/lessons/FirstDay.h"
 #include "ui/lessons/TutorialProgress.h"
 
@@ -15,6 +16,8 @@ constexpr std::array begun{TRANSFER_TUTORIAL_1, TRANSFER_SELECT, TRANSFER_TUTORI
                            TRANSFER_TUTORIAL_4};
 static_assert(begun.size() == std::size_t(Step::Over));
 
+StoredText signedPlayer{"FirstTransferSigning"};  // an id has more digits than a StoredInt
+
 }  // namespace
 
 Step step() {
@@ -24,6 +27,13 @@ Step step() {
 }
 
 void goOnWith(Step next) { markDone(begun[std::size_t(next) - 1]); }
+
+void goOnWithSigning(qint64 player) {
+  signedPlayer = QString::number(player);
+  goOnWith(Step::LineUp);
+}
+
+qint64 signing() { return QString(signedPlayer).toLongLong(); }
 
 void end() {
   for (const TutorialEvent event : begun) markDone(event);

@@ -17,6 +17,10 @@ enum class Step {
 
 Step step();
 void goOnWith(Step next);
+/// He has bought somebody, who now needs a place.
+void goOnWithSigning(qint64 player);
+/// Whom he has bought in it; 0 for nobody. The device remembers him, too.
+qint64 signing();
 /// Wherever he is in it.
 void end();
 /// He finds his way by himself: what he has begun is over.
