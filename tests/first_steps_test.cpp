@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "first_steps/welcome/Celebration.h"
+#include "new_client.h"
 
 namespace {
 
@@ -75,6 +76,24 @@ TEST_F(ChoosingAClub, SendsOnlyTheNameWhenTheClubIsThere) {
   EXPECT_TRUE(entersTheGame());
   EXPECT_EQ(server.requests("user/create-club").size(), 1);
   EXPECT_EQ(ownClub().managerName, "Ada");
+}
+
+TEST_F(ChoosingAClub, KeepsHisNameWhenTheGameEndsBeforeTheServerHasIt) {
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("user/create-club")) answer.delay = 60'000;
+    return answer;
+  });
+  choose(0);
+  question()->playerName->setText("Ada Bell");
+  confirm();
+  ASSERT_TRUE(passUntil([this] { return !server.requests("user/create-club").empty(); }));
+  live(1);
+  endProgram();
+  ASSERT_TRUE(server.requests("user/set-manager-name").empty());
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  EXPECT_EQ(ownClub().managerName, "Ada Bell");
+  EXPECT_TRUE(passUntil([this] { return sent("user/set-manager-name", "manager_name") == "Ada Bell"; }));
 }
 
 TEST_F(ChoosingAClub, SuggestsANameAfterMaintenance) {

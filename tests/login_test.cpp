@@ -1,5 +1,6 @@
 #include "NewDevice.h"
 #include "account/ChosenLanguage.h"
+#include "account/ChosenName.h"
 #include "account/OwnClub.h"
 #include "account/TokenStores.h"
 #include "app/Connecting_Slide.h"
@@ -224,6 +225,16 @@ TEST_F(LoginTest, ALanguageChosenDuringAnOutageIsKept) {
   EXPECT_EQ(translations().language(), "de-DE");
   EXPECT_TRUE(passUntil([] { return !ChosenLanguage::isUntold(); }));
   translations().setLanguage(Translations::fallbackLanguage);
+}
+
+TEST_F(LoginTest, ANameThatSomebodyElseHasChosenIsNotTaken) {
+  DataManager::Instance().USERID = 7;
+  ChosenName::keep("Somebody Else");
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  live(2);
+  EXPECT_TRUE(server.requests("user/set-manager-name").empty());
+  EXPECT_NE(ownClub().managerName, "Somebody Else");
 }
 
 TEST_F(LoginTest, AfterAFailedChangeOfAccountTheMusicComesBack) {

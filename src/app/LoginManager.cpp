@@ -1,6 +1,7 @@
 #include "app/LoginManager.h"
 
 #include "account/ChosenLanguage.h"
+#include "account/ChosenName.h"
 #include "account/DataManager.h"
 #include "account/EventMarks.h"
 #include "account/Negotiation.h"
@@ -172,6 +173,7 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
 
   sounds().nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4);
   OnClubData(*club);
+  ChosenName::tellIfUntold();
   std::vector<QString> rewards;
   hasReturnReward = member.ifReadable("welcome_back_reward", rewards) && !rewards.empty();
   ClubLoaded();
@@ -180,6 +182,7 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
 void LoginManager::ChooseClub(const Json& data) {
   qInfo("CLUB IS NULL");
   isClubLoaded = false;
+  ChosenName::forget();  // it was for a club that has not come about
   read(data, *franchises);
   int signupVersion = 0;
   Members{data}.ifReadable("signup_version", signupVersion);

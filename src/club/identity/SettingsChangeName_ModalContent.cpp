@@ -1,5 +1,6 @@
 #include "club/identity/SettingsChangeName_ModalContent.h"
 
+#include "account/ChosenName.h"
 #include "account/DataManager.h"
 #include "club/identity/sendChange.h"
 
@@ -18,6 +19,7 @@ void SettingsChangeName_ModalContent::Submit() {
   if (name == DataManager::Instance().User.managerName || name.trimmed().isEmpty()) return Close();
   sendChange(*buttonConfirm, *errorText, {"user/set-manager-name", {{"manager_name", name}}},
              [name, onNameChange = OnNameChange_](const Json&) {
+               ChosenName::forget();
                DataManager& state = DataManager::Instance();
                state.Club.managerName = state.User.managerName = name;
                onNameChange();

@@ -1,5 +1,6 @@
 #include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
 
+#include "account/ChosenName.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "app/LoginManager.h"
@@ -28,6 +29,7 @@ void TeamSelectConfirmSelection_ModalContent::Close() {
 
 void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 40);
+  ChosenName::keep(managerName);
   if (ownClub().id != 0) return SaveManagerName(managerName);
   const auto onCreated = [=, this](bool isMade, const QString& why) {
     if (!isMade) return confirm->Refuse(why);
@@ -39,6 +41,7 @@ void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerN
 
 void TeamSelectConfirmSelection_ModalContent::SaveManagerName(const QString& managerName) {
   const auto onReply = [this, managerName](const Json& reply) {
+    ChosenName::forget();
     if (reply.contains("error")) return confirm->RefuseName(text("Users/manager_name_refused"));
     DataManager& state = DataManager::Instance();
     state.Club.managerName = state.User.managerName = managerName;
