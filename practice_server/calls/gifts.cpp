@@ -43,10 +43,10 @@ Json claimGift(World& world, User& user, const Request& request) {
   const auto gift = std::ranges::find(loginGifts, type, &LoginGift::type);
   if (gift != loginGifts.end()) return claimLoginGift(world, user, std::size_t(gift - loginGifts.begin()));
   if (!user.tutorialGifts.insert(type).second) throw Error{"already_claimed"};
-  pay(world.clubOf(user), CashInjections,
-      type == "MATCH_LOST"   ? 10'000'000
-      : type == "TRANSFER_2" ? 3'000'000
-                             : 1'000'000);
+  Club& club = world.clubOf(user);
+  const bool isForMidfielder = type == "TRANSFER_2";
+  if (isForMidfielder) club.isPromisedMidfielder = true;
+  pay(club, CashInjections, type == "MATCH_LOST" ? 10'000'000 : isForMidfielder ? Rules::midfielderMoney : 1'000'000);
   return {{"success", true}};
 }
 

@@ -43,6 +43,7 @@ Json searchPlayers(World& world, User& user, const Request& request) {
     const Player* player;
   };
   const Club& own = world.clubOf(user);
+  Market::offerPromised(world, own);
   std::vector<Offer> found;
   for (const Club& club : world.clubs()) {
     if (&club == &own) continue;

@@ -255,6 +255,24 @@ TEST_F(RouterTest, APriceFallsAsItsListingTells) {
   EXPECT_EQ(own().cash, 1'000'000'000 - shown + 100 * drop);
 }
 
+TEST_F(RouterTest, TheBoardsMoneyBuysOneMidfielder) {
+  const auto cheapest = [this] { return data("transfer/get-transfer-list", {{"mid_skill", "69"}})["transfers"][0]; };
+  own().cash = 0;
+  EXPECT_GT(cheapest()["transfer"]["price"], 3'000'000);
+  data("tutorial/claim-gift2", {{"gift_type", "TRANSFER_2"}});
+  for (Club& club : world.clubs()) {
+    for (Player& player : club.squad) player.listedUntil = 0;
+  }
+  const Json found = data("transfer/get-transfer-list", {{"mid_skill", "69"}, {"affordable", "1"}})["transfers"];
+  EXPECT_GE(found.size(), 3u) << "he has a choice, even when the market is empty";
+  const Json wanted = found.at(0);
+  world.skip(100);
+  const Json bought = data("player/buy-player", {{"player_id", text(wanted["id"].get<qint64>())}})["player"];
+  EXPECT_EQ(own().cash, 3'000'000 - wanted["transfer"]["price"].get<qint64>());
+  EXPECT_LE(bought["sell_price"], wanted["transfer"]["price"]);
+  EXPECT_GT(cheapest()["transfer"]["price"], 3'000'000) << "the next one costs what he is worth";
+}
+
 TEST_F(RouterTest, ADayBringsAQuestForOneThatIsGone) {
   for (int id = 1; id <= 3; ++id) {
     data("club/get-manager-hub");

@@ -22,6 +22,14 @@ qint64 priceFor(const World& world, const Player& player, const Club& buyer) {
   return qint64(double(priceOf(world, player)) * Rules::reluctance(lead - welcome));
 }
 
+/// Whom the board's money is for. He is worth so little to others that nobody gets rich by selling him.
+bool isPromised(const World& world, const Player& player, const Club& buyer) {
+  if (!buyer.isPromisedMidfielder || ageOf(world, player) >= Rules::lastAge) return false;
+  const SkillSum skill = skillSumOf(player);
+  return skill.midfield == skill.best() && skill.midfield >= Rules::midfielderSkill &&
+         priceOf(world, player) * Rules::salePrice / 100 <= Rules::midfielderPrice;
+}
+
 /// A price falls by whole coins every second: whoever counts along pays what he sees.
 struct Offer {
   Offer(const World& world, const Player& player, const Club& buyer)
@@ -32,6 +40,9 @@ struct Offer {
     const qint64 value = market * (100 - discount) / 100;
     last = value * Rules::lastPrice / 100;
     drop = value * (Rules::firstPrice - Rules::lastPrice) / 100 / whole;
+    if (!isPromised(world, player, buyer)) return;
+    market = last = Rules::midfielderPrice;
+    drop = 0;
   }
   qint64 price() const { return last + drop * left; }
 
@@ -42,6 +53,24 @@ struct Offer {
 }  // namespace
 
 void offer(World& world, Player& player) { player.listedUntil = world.round() + Rules::roundsOnList; }
+
+void offerPromised(World& world, const Club& buyer) {
+  if (!buyer.isPromisedMidfielder) return;
+  int missing = Rules::midfieldersOffered;
+  std::vector<Player*> others;
+  for (Club& club : world.clubs()) {
+    for (Player& player : club.squad) {
+      if (&club == &buyer || !isPromised(world, player, buyer)) continue;
+      if (isForSale(world, club, player))
+        --missing;
+      else if (maySell(club))
+        others.push_back(&player);
+    }
+  }
+  for (Player* player : others) {
+    if (missing-- > 0) offer(world, *player);
+  }
+}
 
 bool isForSale(const World& world, const Club& club, const Player& player) {
   return player.listedUntil > world.round() && !isLastKeeper(club, player);
@@ -87,6 +116,7 @@ Club* sellerOf(World& world, qint64 id) {
 
 void transfer(World& world, Club& from, qint64 id, Club& to, qint64 price) {
   const auto player = std::ranges::find(from.squad, id, &Player::id);
+  if (isPromised(world, *player, to)) to.isPromisedMidfielder = false;
   const std::string place = std::exchange(player->position, noPlace);
   player->listedUntil = 0;
   join(world, to, std::move(*player));

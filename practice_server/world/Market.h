@@ -7,6 +7,8 @@ namespace Market {
 
 /// Puts a player on the list for some rounds.
 void offer(World& world, Player& player);
+/// Sees to it that a few players are for sale whom the board has promised to that club.
+void offerPromised(World& world, const Club& buyer);
 bool isForSale(const World& world, const Club& club, const Player& player);
 /// What a club pays for him now: its sporting director haggles.
 qint64 askingPrice(const World& world, const Player& player, const Club& buyer);

@@ -185,7 +185,8 @@ struct Club {
       each("wages", self.wages), each("cash", self.cash), each("richest", self.richest);
     }
   } warnings;
-  int friends = 0;  // of the manager, from the social network
+  int friends = 0;                    // of the manager, from the social network
+  bool isPromisedMidfielder = false;  // by its board, until he has come
 
   qint64 id() const { return card["id"]; }
   /// What a member of the staff makes better, in per cent.
@@ -205,6 +206,7 @@ struct Club {
         each("nextStaff", self.nextStaff), each("tour", self.tour), each("earlierTour", self.earlierTour);
     each("ladder", self.ladder), each("ladderMatches", self.ladderMatches), each("prizes", self.prizes),
         each("messages", self.messages), each("friends", self.friends), each("warnings", self.warnings);
+    each("isPromisedMidfielder", self.isPromisedMidfielder);
   }
 };
 

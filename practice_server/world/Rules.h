@@ -96,6 +96,9 @@ constexpr int offersInRound = 3;  // of each club
 constexpr std::size_t transfersKept = 600;
 constexpr int firstPrice = 130, lastPrice = 80;  // per cent of the value
 constexpr int salePrice = 55;                    // what a club gets at once
+/// The midfielder whom the board promises a new manager: what it gives for him, what he costs, and how good he is.
+constexpr qint64 midfielderMoney = 3'000'000, midfielderPrice = 2'800'000;
+constexpr int midfielderSkill = 70, midfieldersOffered = 4;
 
 /// What two players cost who are as good as those of the league.
 constexpr qint64 startCash(int league) { return 2 * value(strengthOf(league)); }
