@@ -112,6 +112,7 @@ void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
     });
   }
   deal.button->SetLabelCash(player_.transfer->price);
+  if (player_.transfer->price <= player_.transfer->min_price) return;
   deal.ShowTimer(player_.transfer->expiry - gameClock().unixTime(),
                  LocalizeHelper::Labelled(text("Players/Transfer/minpricein"), "[countdown]"));
 }
