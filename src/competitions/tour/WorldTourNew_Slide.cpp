@@ -173,8 +173,8 @@ void WorldTourNew_Slide::ShowIntroduction() {
   if (!reply_.isIntroduction()) return;
   const int amount = std::max(1, reply_.matchesToLeague), played = std::min(amount, int(reply_.tour->played()));
   introductionShare_ = double(played) / amount;
-  introductionLabel->setText(translations().counted("Matches/NextMatch/Nullleaguetext1", "[amount]", amount) +
-                             QStringLiteral("  %1 / %2").arg(played).arg(amount));
+  introductionCount_ = QStringLiteral("%1 / %2").arg(played).arg(amount);
+  introductionLabel->setText(translations().counted("Matches/NextMatch/Nullleaguetext1", "[amount]", amount));
 }
 
 void WorldTourNew_Slide::ShowTrack() {

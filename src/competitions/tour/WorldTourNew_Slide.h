@@ -36,6 +36,7 @@ class WorldTourNew_Slide : public Slide {
   WIDGET(AllRewards, allRewards)
   Q_PROPERTY(bool claims READ claims NOTIFY changed)  // a prize waits
   Q_PROPERTY(double introductionShare MEMBER introductionShare_ NOTIFY changed)
+  Q_PROPERTY(QString introductionCount MEMBER introductionCount_ NOTIFY changed)
 
  public:
   bool claims() const { return reply_.claimable() != nullptr; }
@@ -75,5 +76,6 @@ class WorldTourNew_Slide : public Slide {
 
   WorldTourReply reply_;
   double introductionShare_ = 0;
+  QString introductionCount_;
   TutorialHand hand_;
 };

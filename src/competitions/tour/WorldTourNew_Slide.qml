@@ -38,11 +38,11 @@ WorldTourNew_SlideBehaviour {
 
                     y: 98
                     width: 400
-                    height: 108
+                    height: 138
 
                     Plate { anchors.fill: parent; radius: Look.round; color: Qt.alpha(Look.ink, 0.75) }
-                    Label { id: introductionLabel; x: 14; y: 6; width: 372; height: 64; wraps: true; font: Look.note }
-                    Progress { x: 14; y: 74; width: 372; height: 24; share: tour.introductionShare }
+                    Label { id: introductionLabel; x: 14; y: 6; width: 372; height: 90; wraps: true; font: Look.note }
+                    Progress { x: 14; y: 98; width: 372; height: 30; share: tour.introductionShare; text: tour.introductionCount }
                 }
                 Panel {
                     id: prizes
