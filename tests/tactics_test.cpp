@@ -9,6 +9,7 @@
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "players/wonPlayer.h"
+#include "practice_server/world/Squads.h"
 #include "practice_server/world/World.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "tactics/page/Tactics_Page.h"
@@ -193,6 +194,25 @@ TEST_F(TacticsTest, ByHisGripAPlayerComesAtOnceAndATabPutsHimDown) {
   pass(1);
   EXPECT_FALSE(held.sidebar->isActive());
   EXPECT_FALSE(held.IsCurrentSlide()) << "the style is shown";
+}
+
+TEST_F(TacticsTest, BesideAnOpenPanelTheTeamStaysTrue) {
+  const qint64 picked = at(Player::ML), other = at(Player::FCL);
+  const auto isLeftBy = [this](qint64 player) {
+    server.change([player](World& world) {
+      Club& club = world.clubOf(*world.user(DataManager::ApiToken()));
+      retire(world, club, *std::ranges::find(club.squad, player, &::Player::id));
+    });
+    live(70);  // the page asks what has changed
+    return passUntil([&] { return !lineUp().find(player); });
+  };
+  tap(placeOf(Player::ML));
+  EXPECT_TRUE(isLeftBy(other));
+  EXPECT_TRUE(slide()->sidebar->isActive()) << "he is still there";
+  EXPECT_TRUE(field().At(Player::OML)->isActive()) << "and may go elsewhere";
+  EXPECT_TRUE(isLeftBy(picked));
+  EXPECT_FALSE(slide()->sidebar->isActive());
+  EXPECT_TRUE(slide()->tacticsList->isActive());
 }
 
 TEST_F(TacticsTest, WhateverIsMovedThereIsOneLineUp) {

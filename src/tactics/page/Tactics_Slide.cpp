@@ -65,13 +65,24 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
   if (FirstTransfer::isGiftOver()) Engage(DecisionPoints::TACTICS);
 }
 
+/// Whether both tell the same of everybody. What is left of an injury counts by itself.
+static bool isSameTeam(const LineUp& one, const LineUp& other) {
+  const auto shown = [](const LineUp::Player& player) {
+    return std::tuple(player.id, player.fieldPositionEnum, player.skills, player.routine, player.status.canPlay(),
+                      player.status.red);
+  };
+  return std::ranges::equal(one.squad(), other.squad(), {}, shown, shown);
+}
+
 bool Tactics_Slide::OnNews(const TacticsReply& reply) {
   constexpr double onTheirWay = 5;  // seconds after a move; a reply may still have the line-up from before it
   const bool hasJustMoved = gameClock().unscaledTime() - changedAt_ < onTheirWay || LineUpSaver::Instance().isBusy();
-  if (hasJustMoved || picked_ || newPlayer_ || lineUpLesson_.isRunning()) return false;
+  if (hasJustMoved || newPlayer_ || lineUpLesson_.isRunning()) return false;
+  LineUp now(reply.players);
+  if (picked_ && isSameTeam(now, tacticsField->lineUp())) return false;  // nothing moves beside his open panel
   loadedAt_ = gameClock().unixTime();
   strength_.reset();  // nobody has earned the difference
-  tacticsField->InitField(LineUp(reply.players), false);
+  ShowAnew(std::move(now));
   tacticsSlider->StartSliderValue(reply.tactics.mentality);
   return true;
 }
@@ -83,9 +94,13 @@ void Tactics_Slide::OnPlayerTrained(const Zarvo::Player& trained) {
   if (known == squad.end()) return;
   known->skills = trained.skills;
   known->skillSum = trained.skillSum;
+  ShowAnew(LineUp(std::move(squad)));
+}
+
+void Tactics_Slide::ShowAnew(LineUp lineUp) {
   const qint64 picked = picked_;
-  tacticsField->InitField(LineUp(std::move(squad)), false);
-  if (picked) Pick(picked);
+  tacticsField->InitField(std::move(lineUp), false);
+  Select(picked);
 }
 
 void Tactics_Slide::SetTeam() {
@@ -149,8 +164,12 @@ const LineUp::Player* Tactics_Slide::PlayerAt(QPointF finger) const {
 }
 
 void Tactics_Slide::Pick(qint64 player, bool isDragged) {
+  if (Select(player, isDragged)) sounds().tacticsTabPlayerSelected.Play();
+}
+
+bool Tactics_Slide::Select(qint64 player, bool isDragged) {
   const LineUp::Player* picked = tacticsField->lineUp().find(player);
-  if (!picked) return;
+  if (!picked) return false;
   picked_ = player;
   tacticsField->ShowPositions(player);
   tacticsList->setActive(false);
@@ -160,7 +179,7 @@ void Tactics_Slide::Pick(qint64 player, bool isDragged) {
   }
   sidebar->Show(*picked, double(gameClock().unixTime() - loadedAt_), isDragged);
   pageHold_.set(true);
-  sounds().tacticsTabPlayerSelected.Play();
+  return true;
 }
 
 /// On a place of the pitch or the bench the player is put there. On the sidebar, which covers the list of the other

@@ -54,10 +54,13 @@ class Tactics_Slide : public Slide {
   void SetTeam();
   void TellFormation(const LineUp& lineUp);
   void OnPlayerTrained(const Zarvo::Player& trained);
+  /// Whoever is picked stays so, unless he has left.
+  void ShowAnew(LineUp lineUp);
 
   // Picking players up, and putting them down.
   const LineUp::Player* PlayerAt(QPointF finger) const;
   void Pick(qint64 player, bool isDragged = false);
+  bool Select(qint64 player, bool isDragged = false);  // without a sound; false when he isn't there
   bool DropPlayer(qint64 player, QPointF finger);
   void ClickPlace(LineUp::Position place);
 
