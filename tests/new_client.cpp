@@ -50,6 +50,7 @@ void closeScreens() {
 
   if (pages.CurrentPage) pages.CurrentPage->destroy();
   frameLoop().step();
+  pages.modal->Reset();  // what was said meanwhile
   pages.ClearHistory();
   pages.CurrentPageState = PageState::Page_Empty;
   pages.interceptBack = nullptr;
