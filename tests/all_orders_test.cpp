@@ -566,7 +566,8 @@ INSTANTIATE_TEST_SUITE_P(Table, OrdersOfLongAgo,
 std::vector<OrderOfThePlayer> dealings() {
   std::vector<OrderOfThePlayer> found;
   std::ranges::copy_if(orders, std::back_inserter(found), [](const auto& order) {
-    return worse.contains(order.call) || QString(order.call).contains("/claim-");
+    const QString call = order.call;
+    return worse.contains(call) || call.contains("/claim-") || call == "personnel/hire-personnel";
   });
   return found;
 }
