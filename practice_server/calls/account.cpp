@@ -3,6 +3,7 @@
 #include <QDateTime>
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Matches.h"
 
 namespace {
 
@@ -52,11 +53,8 @@ Json startRetention(World&, User& user, const Request&) {
 
 /// When the user's next league match opens.
 qint64 nextMatchDay(const World& world, const User& user) {
-  const auto isNext = [&](const Match& match) {
-    return match.type == Match::League && match.has(user.club()) && !match.isPlayed();
-  };
-  const auto next = std::ranges::find_if(world.matches(), isNext);
-  return world.startOf(next == world.matches().end() ? world.round() + 1 : next->round);
+  const Match* next = Matches::nextOf(world, user.club(), Match::League);
+  return world.startOf(next ? next->round : world.round() + 1);
 }
 
 /// The help speaks of the next match, of the finals in the season's last one, and of the day that follows it.

@@ -100,6 +100,7 @@ void countDeeds(const World& world, Match& match, Club& club, int number) {
 /// The result is known: all that follows from it for both clubs.
 void conclude(World& world, Match& match) {
   match.isLive = false;
+  match.ended = world.now();
   Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
   if (match.type == Match::Ladder) {
     const int points = match.homeScore > match.awayScore ? 3 : match.homeScore == match.awayScore ? 1 : 0;

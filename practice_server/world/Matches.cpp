@@ -35,7 +35,8 @@ std::vector<const Match*> allOf(const World& world, int club) {
   for (const Match& match : world.matches()) {
     if (takesPart(world, club, match) && isTold(world, match)) all.push_back(&match);
   }
-  std::ranges::stable_sort(all, {}, [](const Match* match) { return std::pair(match->round, !match->isPlayed()); });
+  std::ranges::stable_sort(
+      all, {}, [](const Match* match) { return std::tuple(match->round, !match->isPlayed(), match->ended); });
   return all;
 }
 
@@ -79,6 +80,15 @@ bool needsWinner(const World& world, const Match& match) {
 Club::Result resultFor(const World& world, const Match& match, int club) {
   return {match.goalsOf(club), match.goalsAgainst(club), match.home == club ? match.away : match.home,
           world.startOf(match.round)};
+}
+
+std::vector<Club::Result> resultsOf(const World& world, int club) {
+  std::vector<Club::Result> results;
+  for (const Match* match : allOf(world, club)) {
+    const bool isOfSeason = match->round / Rules::roundsInSeason == world.season();
+    if (isOfSeason && match->isPlayed()) results.push_back(resultFor(world, *match, club));
+  }
+  return results;
 }
 
 }  // namespace Matches

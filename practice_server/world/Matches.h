@@ -11,7 +11,7 @@ Match& find(World& world, const QString& id);
 /// without one, of the league or a cup. Pointers last until another match is arranged.
 const Match* nextOf(const World& world, int club, std::optional<Match::Type> competition = {});
 
-/// All that a club takes part in, round by round; within one, what is over comes first.
+/// All that a club takes part in, round by round; within one, what is over comes first, in the order of play.
 std::vector<const Match*> allOf(const World& world, int club);
 
 /// What a manager has arranged himself is played when he likes, if need be in a later round.
@@ -31,5 +31,7 @@ bool takesPart(const World& world, int club, const Match& match);
 bool isTold(const World& world, const Match& match);
 
 Club::Result resultFor(const World& world, const Match& match, int club);
+/// Of this season, in the order of play.
+std::vector<Club::Result> resultsOf(const World& world, int club);
 
 }  // namespace Matches

@@ -278,6 +278,7 @@ struct Match {
   bool isPrepared = false;
   bool leadsToLeague = false;  // with it a new club has earned its place
   bool isLive = false;         // while it is told
+  qint64 ended = 0;            // Unix time
   qint64 tickets = 0;          // what its visitors paid
   std::string teams = {};      // both, packed: with them it can be played again in the same way
   std::string told = {};       // for a match with a manager's orders that isn't enough, so it is kept as it was told
@@ -302,7 +303,7 @@ struct Match {
     each("round", self.round), each("stage", self.stage), each("group", self.group), each("homeScore", self.homeScore);
     each("awayScore", self.awayScore), each("homeKicks", self.homeKicks), each("awayKicks", self.awayKicks);
     each("isPrepared", self.isPrepared), each("isLive", self.isLive), each("leadsToLeague", self.leadsToLeague),
-        each("tickets", self.tickets), each("ladderGain", self.ladderGain);
+        each("ended", self.ended), each("tickets", self.tickets), each("ladderGain", self.ladderGain);
     each("teams", self.teams), each("told", self.told), each("orders", self.orders);
   }
 };

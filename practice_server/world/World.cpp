@@ -208,11 +208,7 @@ void World::giveClub(User& user) {
   club->marks = Json::object();                               // it was others who won then
   for (Player& player : club->squad) player.listedUntil = 0;  // from now on nobody is sold without being asked
   club->card["user_id"] = user.profile.id;
-  for (const Match& match : matches()) {  // what its table tells is in its records, too
-    if (match.isPlayed() && match.has(numberOf(*club))) {
-      club->results.push_back(Matches::resultFor(*this, match, numberOf(*club)));
-    }
-  }
+  club->results = Matches::resultsOf(*this, numberOf(*club));  // what its table tells is in its records, too
   user.clubNumber = int(club - clubs().begin());
   user.profile.name = club->card["manager_name"];
   club->sponsor = {round() + Rules::roundsInDay, Rules::sponsorMoney(club->league), Rules::roundsInDay};

@@ -319,6 +319,19 @@ TEST(PracticeWorld, ANewManagerFindsTheRecordsOfWhatHisTableTells) {
   EXPECT_NE(History::recordsOf(world, own)["biggest_win"]["score"], "-");
 }
 
+TEST(PracticeWorld, MatchesAreToldInTheOrderOfPlay) {
+  World world(noon());
+  const Club& own = world.clubOf(world.addUser("me"));
+  const int number = world.numberOf(own);
+  EXPECT_TRUE(std::ranges::is_sorted(own.results, {}, &Club::Result::time)) << "those from before his time";
+  const qint64 ladder = Matches::arrange(world, number, number + 1, Match::Ladder, world.round()).id;
+  Matches::playOut(world, Matches::find(world, QString::number(ladder)));
+  world.skip(world.roundLength());
+  const std::vector<const Match*> all = Matches::allOf(world, number);
+  const auto first = std::ranges::find(all, world.round() - 1, &Match::round);
+  EXPECT_EQ((*first)->id, ladder) << "the others were played at the end of the round";
+}
+
 TEST(PracticeWorld, ARoundWaitsForAMatchThatIsWatched) {
   qint64 time = 1'800'000'000;
   World world({.clock = [&] { return time; }});
