@@ -32,7 +32,7 @@ int longestCleanRun(const Club& club) {
 }
 
 int valueOf(const Club& club, const Achievement& one) {
-  if (one.deed == std::string("best_clean_run")) return longestCleanRun(club);
+  if (one.deed == std::string("best_clean_run")) return club.isManaged ? longestCleanRun(club) : 0;
   const auto deed = club.deeds.find(one.deed);
   return deed == club.deeds.end() ? 0 : deed->second;
 }

@@ -77,35 +77,20 @@ Json seasonsBefore(const Club& club) {
   return seasons;
 }
 
-/// What a club has played, the oldest match first: all that was ever played for a user, of others this season's.
-std::vector<Club::Result> resultsOf(const World& world, const Club& club) {
-  if (club.isManaged) return club.results;
-  const int number = world.numberOf(club);
-  std::vector<Club::Result> results;
-  for (const Match& match : world.matches()) {
-    if (match.isPlayed() && match.has(number)) results.push_back(Matches::resultFor(world, match, number));
-  }
-  return results;
-}
-
 int leadOf(const Club::Result& result) { return result.own - result.theirs; }
 
-/// The score as the club sees it, its own goals first.
-Json card(const World& world, const Club::Result& result) {
-  const std::string score = std::to_string(result.own) + "-" + std::to_string(result.theirs);
-  const Json& rival = world.clubs()[std::size_t(result.rival)].card;
-  return {{"result", score},
-          {"score", score},
-          {"lead", leadOf(result)},
-          {"time", result.time},
-          {"opponent", rival["name_medium"]}};
-}
-
+/// The first of the matches that are worth most, with the score as the club sees it: its own goals first.
 template <typename Worth>
 Json bestMatch(const World& world, const std::vector<Club::Result>& results, Worth worth) {
   const auto best = std::ranges::max_element(results, {}, worth);
-  if (best != results.end() && std::invoke(worth, *best) > 0) return card(world, *best);
-  return {{"result", "-"}, {"score", "-"}, {"time", 0}, {"opponent", "-"}};
+  const int amount = best == results.end() ? 0 : std::invoke(worth, *best);
+  if (amount <= 0) return {{"amount", 0}, {"result", "-"}, {"score", "-"}, {"time", 0}, {"opponent", "-"}};
+  const std::string score = std::to_string(best->own) + "-" + std::to_string(best->theirs);
+  return {{"amount", amount},
+          {"result", score},
+          {"score", score},
+          {"time", best->time},
+          {"opponent", world.clubs()[std::size_t(best->rival)].card["name_medium"]}};
 }
 
 template <typename Goes>
@@ -141,7 +126,26 @@ constexpr std::array playersMarks{PlayersMark{"most_goals_in_a_season", "goals",
                                   PlayersMark{"most_matches_played", "matches", false}};
 
 void raise(Json& records, const char* name, Json mark) {
-  if (!records.contains(name) || records[name]["amount"] < mark["amount"]) records[name] = std::move(mark);
+  const auto amountOf = [](const Json& one) {
+    return one.value("amount", one.value("lead", qint64(0)));  // as earlier worlds call that of a win
+  };
+  if (!records.contains(name) || amountOf(records[name]) < amountOf(mark)) records[name] = std::move(mark);
+}
+
+void addMatches(const World& world, const Club& club, Json& records) {
+  const auto raiseMatch = [&](const char* name, auto worth) {
+    raise(records, name, bestMatch(world, club.results, worth));
+  };
+  const auto raiseStreak = [&](const char* name, auto goes) {
+    raise(records, name, longestStreak(club.results, goes));
+  };
+  raiseMatch("biggest_win", leadOf);
+  raiseMatch("greatest_loss", [](const Club::Result& result) { return -leadOf(result); });
+  raiseMatch("most_goals_in_a_match", &Club::Result::own);
+  raiseStreak("most_matches_won_in_a_row", [](const Club::Result& result) { return leadOf(result) > 0; });
+  raiseStreak("most_matches_lost_in_a_row", [](const Club::Result& result) { return leadOf(result) < 0; });
+  raiseStreak("longest_streak_without_scoring", [](const Club::Result& result) { return result.own == 0; });
+  raiseStreak("longest_streak_without_conceding", [](const Club::Result& result) { return result.theirs == 0; });
 }
 
 /// What a player has done for this club, season by season.
@@ -169,6 +173,14 @@ int seasonAt(const World& world, qint64 time) {
   return world.seasonNumber() - (time < start ? 1 + int((start - time) / length) : 0);
 }
 
+void addTransfers(const World& world, const Club& club, Json& records) {
+  for (const Transfer& transfer : world.transfers()) {
+    if (transfer.to != club.id() && transfer.from != club.id()) continue;
+    const char* name = transfer.to == club.id() ? "most_expensive_purchase" : "most_expensive_sale";
+    raise(records, name, markOf(transfer.player, transfer.price, seasonAt(world, transfer.time)));
+  }
+}
+
 /// With sign -1 the one with the fewest, where the season under way doesn't count: it is the first.
 Json bestSeason(const Json& seasons, const char* what, int sign) {
   const auto first = seasons.begin() + (sign < 0 && seasons.size() > 1);
@@ -178,12 +190,6 @@ Json bestSeason(const Json& seasons, const char* what, int sign) {
 }
 
 }  // namespace
-
-Json biggestWin(const World& world, const Club& club) {
-  const Json latest = bestMatch(world, resultsOf(world, club), leadOf);
-  const Json before = club.marks.value("biggest_win", latest);
-  return before.value("lead", 0) > latest.value("lead", 0) ? before : latest;
-}
 
 Json seasonsOf(const World& world, const Club& club) {
   Json seasons = seasonsBefore(club);
@@ -196,28 +202,23 @@ Json seasonsOf(const World& world, const Club& club) {
 Json marksOf(const World& world, const Club& club) {
   Json marks = club.marks;
   for (const char* name : {"most_expensive_purchase", "most_expensive_sale"}) raise(marks, name, markOf(0, 0, 0));
+  addMatches(world, club, marks);
+  addTransfers(world, club, marks);
   for (const Player& player : club.squad) addMarks(world, club, player, marks);
-  for (const Transfer& transfer : world.transfers()) {
-    const Json mark = markOf(transfer.player, transfer.price, seasonAt(world, transfer.time));
-    if (transfer.to == club.id()) raise(marks, "most_expensive_purchase", mark);
-    if (transfer.from == club.id()) raise(marks, "most_expensive_sale", mark);
-  }
   return marks;
 }
 
+void remember(const World& world, Club& club) {
+  addMatches(world, club, club.marks);
+  addTransfers(world, club, club.marks);
+}
+
+void remember(const World& world, Club& club, const Player& player) { addMarks(world, club, player, club.marks); }
+
 Json recordsOf(const World& world, const Club& club) {
-  const std::vector<Club::Result> results = resultsOf(world, club);
   const Json seasons = seasonsOf(world, club);
-  const auto streak = [&](auto goes) { return longestStreak(results, goes); };
   Json records = marksOf(world, club);
   records.update({{"first_season", seasons.size() == 1},
-                  {"greatest_loss", bestMatch(world, results, [](const auto& result) { return -leadOf(result); })},
-                  {"biggest_win", biggestWin(world, club)},
-                  {"most_goals_in_a_match", bestMatch(world, results, &Club::Result::own)},
-                  {"most_matches_won_in_a_row", streak([](const auto& result) { return leadOf(result) > 0; })},
-                  {"most_matches_lost_in_a_row", streak([](const auto& result) { return leadOf(result) < 0; })},
-                  {"longest_streak_without_scoring", streak([](const auto& result) { return result.own == 0; })},
-                  {"longest_streak_without_conceding", streak([](const auto& result) { return result.theirs == 0; })},
                   {"fewest_goals_against_season", bestSeason(seasons, "goals_against", -1)},
                   {"fewest_goals_scored_season", bestSeason(seasons, "goals", -1)},
                   {"fewest_points_season", bestSeason(seasons, "points", -1)},

@@ -1,5 +1,6 @@
 #include "practice_server/world/Market.h"
 
+#include "practice_server/world/History.h"
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Squads.h"
 
@@ -117,6 +118,7 @@ Club* sellerOf(World& world, qint64 id) {
 void transfer(World& world, Club& from, qint64 id, Club& to, qint64 price) {
   const auto player = std::ranges::find(from.squad, id, &Player::id);
   if (isPromised(world, *player, to)) to.isPromisedMidfielder = false;
+  History::remember(world, from, *player);
   const std::string place = std::exchange(player->position, noPlace);
   player->listedUntil = 0;
   join(world, to, std::move(*player));

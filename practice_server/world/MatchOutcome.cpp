@@ -119,9 +119,9 @@ void conclude(World& world, Match& match) {
     }
     club.experience += sumOf(experienceFor(world, match, number));
     if (const qint64 bonus = bonusFor(world, match, number); bonus > 0) pay(club, PrizeMoney, bonus);
+    if (!isForgotten(world, match)) club.results.push_back(resultFor(world, match, number));
     if (!club.isManaged) continue;
     countDeeds(world, match, club, number);
-    club.results.push_back(resultFor(world, match, number));
     if (world.dice().happens(0.15)) {
       const char* words = wordsAfter(world.dice(), -match.leadOf(number));
       Inbox::fromManager(world, club, &club == &home ? away : home, words);

@@ -63,6 +63,11 @@ bool takesPart(const World& world, int club, const Match& match) {
   return match.has(club) && ((one.isInLeague() && isInTime) || !counts(match));
 }
 
+bool isForgotten(const World& world, const Match& match) {
+  const auto isManaged = [&](int club) { return world.clubs()[std::size_t(club)].isManaged; };
+  return match.type == Match::Ladder && !isManaged(match.home) && !isManaged(match.away);
+}
+
 bool isTold(const World& world, const Match& match) {
   return !match.isPlayed() || (takesPart(world, match.home, match) && takesPart(world, match.away, match));
 }

@@ -27,6 +27,8 @@ bool counts(const Match& match);
 /// Whether a club plays in it itself: until a new one has a league, others play there for it, and what they win isn't
 /// its own.
 bool takesPart(const World& world, int club, const Match& match);
+/// A match of the ladder in which no user plays: there are so many that none is kept.
+bool isForgotten(const World& world, const Match& match);
 /// Lists and groups leave out what others have played for a club.
 bool isTold(const World& world, const Match& match);
 

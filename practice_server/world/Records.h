@@ -156,8 +156,8 @@ struct Club {
       each("own", self.own), each("theirs", self.theirs), each("rival", self.rival), each("time", self.time);
     }
   };
-  std::vector<Result> results;   // of all matches that a user has managed, the oldest first
-  Json marks = Json::object();   // records of the seasons behind
+  std::vector<Result> results;   // the oldest first: all since a user has the club, of others the latest
+  Json marks = Json::object();   // records that nothing else tells of any more
   Json history = Json::array();  // a row for each season
   Json evaluation;               // of the last one, until he has read it
   Json stadium = Json::object();

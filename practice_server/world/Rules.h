@@ -31,6 +31,8 @@ constexpr int lifeDaysInRound = 14;  // so that a season makes players a year ol
 constexpr int tourMultiplier(int roundOfSeason) { return roundOfSeason / roundsInDay % 6 == 5 ? 2 : 1; }
 constexpr int roundsBeforeStart = 5;  // already played in a new world
 constexpr int seasonsBefore = 12;     // of which only players' careers tell
+/// Of clubs without a user: no run of wins or defeats goes on for longer.
+constexpr std::size_t resultsKept = 2 * roundsInSeason;
 
 // Clubs
 constexpr int squadSize = 20, smallestSquad = 16, largestSquad = 32;

@@ -111,10 +111,7 @@ void playRound(World& world) {
     else
       Matches::playOut(world, match);
   }
-  const auto isManaged = [&](int club) { return world.clubs()[std::size_t(club)].isManaged; };
-  std::erase_if(world.matches(), [&](const Match& match) {  // nobody will ask for it again
-    return match.type == Match::Ladder && !isManaged(match.home) && !isManaged(match.away);
-  });
+  std::erase_if(world.matches(), [&](const Match& match) { return Matches::isForgotten(world, match); });
   Cups::continueAfterRound(world);
   Market::trade(world);
   for (Club& club : world.clubs()) {

@@ -18,8 +18,6 @@ void closeCareers(const World& world, Club& club) {
     player.career.insert(player.career.begin(), std::move(played));
     player.season = {};
   }
-  // Of others' matches nothing else is kept.
-  club.marks = club.isManaged ? History::marksOf(world, club) : Json{{"biggest_win", History::biggestWin(world, club)}};
 }
 
 void close(World& world, int league, const Table& table) {
@@ -179,14 +177,22 @@ void beginAnew(World& world, Club& club) {
   Inbox::fromGame(world, club, "A new season", "All leagues start afresh. May the best club win!");
 }
 
+template <typename T>
+void keepLatest(std::vector<T>& all, std::size_t count) {
+  all.erase(all.begin(), all.end() - std::ptrdiff_t(std::min(all.size(), count)));
+}
+
 /// Managers may look at the season that has just ended; all else is forgotten.
 void tidy(World& world) {
+  for (Club& club : world.clubs()) {
+    History::remember(world, club);
+    if (!club.isManaged) keepLatest(club.results, Rules::resultsKept);
+  }
   const auto isManaged = [&](int club) { return world.clubs()[std::size_t(club)].isManaged; };
   std::erase_if(world.matches(), [&](const Match& match) {
     return match.round < world.round() - Rules::roundsInSeason || (!isManaged(match.home) && !isManaged(match.away));
   });
-  const std::size_t old = world.transfers().size() - std::min(world.transfers().size(), Rules::transfersKept);
-  world.transfers().erase(world.transfers().begin(), world.transfers().begin() + std::ptrdiff_t(old));
+  keepLatest(world.transfers(), Rules::transfersKept);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <sstream>
 
+#include "practice_server/world/History.h"
 #include "practice_server/world/Inbox.h"
 
 namespace {
@@ -82,6 +83,7 @@ static void forgetOldest(World& world) {
 
 void retire(World& world, Club& club, Player& player) {
   Inbox::fromStaff(world, club, Inbox::News::Retired, player.id);
+  History::remember(world, club, player);
   const int level = Rules::strengthOf(club.league) - Rules::youthLacks + world.dice().pick(-6, 6);
   Player successor = makePlayer(world, player.place, level + club.boost(YouthCoach), Rules::youthAge);
   world.retired().push_back({club.id(), std::exchange(player, std::move(successor))});

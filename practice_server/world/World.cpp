@@ -108,6 +108,10 @@ void World::read() {
     const Json saved = Json::parse(file.readAll().toStdString());
     if (saved.value("form", 0) != State::currentForm) throw std::runtime_error("it is of another version of the game");
     state_ = saved.get<State>();
+    for (Club& club : clubs()) {  // earlier worlds kept those of users only, and the first of them in another order
+      if (club.results.empty()) club.results = Matches::resultsOf(*this, numberOf(club));
+      std::ranges::stable_sort(club.results, {}, &Club::Result::time);
+    }
   } catch (const std::exception& error) {
     file.close();
     qWarning("The saved practice world cannot be read: %s. It now lies in %s, and a new world begins.", error.what(),
@@ -125,6 +129,8 @@ void World::make() {
     Season::playRound(*this);
     ++state_.round;
   }
+  // Only now it is known how long ago those rounds were.
+  for (Club& club : clubs()) club.results = Matches::resultsOf(*this, numberOf(club));
   touch();
 }
 

@@ -370,16 +370,45 @@ TEST(PracticeWorld, RecordsOutlastWhoHoldsThem) {
   EXPECT_GT(win.front(), win.back()) << "the own goals come first";
 }
 
-TEST(PracticeWorld, EveryClubRemembersItsBiggestWin) {
+TEST(PracticeWorld, NoRecordOfAClubGetsWorse) {
   World world(noon());
-  while (world.roundOfSeason() != 0) world.skip(world.roundLength());
-  for (const Club& club : world.clubs()) {
-    if (club.history.back()["won"] > 0) EXPECT_NE(History::biggestWin(world, club)["score"], "-") << club.card["name"];
+  std::map<std::size_t, Json> records;
+  for (int round = 0; round < 2 * Rules::roundsInSeason; round += 7) {
+    world.skip(7 * world.roundLength());
+    for (std::size_t i = 0; i < world.clubs().size(); i += 9) {
+      SCOPED_TRACE(world.clubs()[i].card["name"]);
+      const Json before = std::exchange(records[i], History::marksOf(world, world.clubs()[i]));
+      for (const auto& [name, mark] : before.items()) {
+        if (name == "highest_rating_in_a_season") continue;  // an average falls, too
+        EXPECT_GE(records[i][name]["amount"], mark["amount"]) << name;
+      }
+      EXPECT_GE(records[i]["most_goals_in_a_match"]["amount"], records[i]["biggest_win"]["amount"]);
+    }
   }
-  Club& rival = world.clubs()[3];
-  const Json before = History::biggestWin(world, rival);
-  world.skip(world.roundLength());
-  EXPECT_GE(History::biggestWin(world, rival)["lead"], before["lead"]);
+}
+
+TEST(PracticeWorld, EarlierWorldsHaveRecordsOfTheirClubsToo) {
+  const QTemporaryDir folder;
+  World::Options options = noon();
+  options.file = folder.filePath("world.json");
+  const auto readAgain = [&] {
+    const World world(options);
+    return History::marksOf(world, world.clubs()[3]);
+  };
+  const Json now = readAgain();
+  QFile file(options.file);
+  ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+  Json saved = Json::parse(file.readAll().toStdString());
+  for (Json& club : saved["clubs"]) {
+    club.erase("results");
+    club["marks"] = {{"biggest_win", {{"result", "9-0"}, {"lead", 9}}}};
+  }
+  ASSERT_EQ(replaceFile(options.file, saved.dump()), "");
+  const Json then = readAgain();
+  EXPECT_EQ(then["biggest_win"]["result"], "9-0");
+  for (const char* name : {"greatest_loss", "most_matches_won_in_a_row", "most_matches_lost_in_a_row"}) {
+    EXPECT_EQ(then[name], now[name]);
+  }
 }
 
 TEST(PracticeWorld, FewPlayersAreNamesakes) {
