@@ -171,6 +171,30 @@ TEST_F(CommunityTest, AnOpenInboxFollowsWhatAnotherDeviceDeletes) {
   EXPECT_GT(rows(), 0) << "he is reading";
 }
 
+TEST_F(CommunityTest, OlderMessagesStayBelowWhenThoseAboveAreDeleted) {
+  write(30);
+  openInbox();
+  const auto letters = [] {
+    QStringList found;
+    for (const auto& row : shown<Inbox_Slide>()->inboxScroller->GetRows()) {
+      if (const auto message = std::dynamic_pointer_cast<InboxMessage>(row)) found << message->content.mid(7);
+    }
+    return found;
+  };
+  const qsizetype before = letters().size();
+  ASSERT_EQ(letters().first(), "30");
+  for (int taps = 0; taps < 4; ++taps) {
+    tap(*shown<Inbox_Slide>()->messageWindow->buttonDelete);
+    live(0.5);
+  }
+  ASSERT_EQ(letters().first(), "28");
+  comesDueIn(0);
+  EXPECT_TRUE(passUntil([&] { return letters().size() == before; })) << "the page is filled up again";
+  QStringList inOrder = letters();
+  std::ranges::sort(inOrder, std::greater(), [](const QString& number) { return number.toInt(); });
+  EXPECT_EQ(letters(), inOrder);
+}
+
 TEST_F(CommunityTest, TheMessagesComeInFromTheLeftOnce) {
   PageManager::Instance().ShowPage(PageState::Page_Inbox);
   ASSERT_TRUE(passUntil([] { return shown<Inbox_Slide>() && selected(); }));

@@ -575,21 +575,43 @@ TEST_F(TacticsLessonTest, TheWayToATeamStaysOpen) {
   EXPECT_FALSE(slide()) << "the menu is closed to him, but not the device's key";
 }
 
-TEST_F(TacticsTest, ANewPlayerIsShownHisPlace) {
-  const Player won =
-      std::static_pointer_cast<ReserveRow>(slide()->tacticsList->tacticsScroller->GetRows().back())->player;
-  *wonPlayer = won;
-  EXPECT_FALSE(NewPlayerLesson::whomToReplace(lineUp(), won.id)) << "the team would lose by it";
-  server.change([id = won.id](World& world) {
-    auto& squad = world.clubOf(*world.user(DataManager::ApiToken())).squad;
-    std::ranges::find(squad, id, &::Player::id)->skills.fill(90);
-  });
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);
-  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::RETENTION_DAY1_ISDONE);
-  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::TACTICS_ADD_PLAYER_TO_LINEUP);  // that lesson waits
-  ASSERT_TRUE(open());
-  EXPECT_EQ(slide()->tacticsList->tacticsScroller->GetNumberOfCells(), 1) << "only he stands in the list";
+/// The worst of the reserves becomes a star whom the user has just won.
+class NewPlayerTest : public TacticsTest {
+ protected:
+  void SetUp() override {
+    TacticsTest::SetUp();
+    won = std::static_pointer_cast<ReserveRow>(slide()->tacticsList->tacticsScroller->GetRows().back())->player;
+    *wonPlayer = won;
+    EXPECT_FALSE(NewPlayerLesson::whomToReplace(lineUp(), won.id)) << "the team would lose by it";
+    server.change([id = won.id](World& world) {
+      auto& squad = world.clubOf(*world.user(DataManager::ApiToken())).squad;
+      std::ranges::find(squad, id, &::Player::id)->skills.fill(90);
+    });
+    TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);
+    TutorialProgress::MarkEventAsUncompleted(TutorialEvent::RETENTION_DAY1_ISDONE);
+    TutorialProgress::MarkEventAsUncompleted(TutorialEvent::TACTICS_ADD_PLAYER_TO_LINEUP);  // that lesson waits
+    ASSERT_TRUE(open());
+    EXPECT_EQ(slide()->tacticsList->tacticsScroller->GetNumberOfCells(), 1) << "only he stands in the list";
+  }
 
+  Player won;
+};
+
+TEST_F(NewPlayerTest, MayAlsoBePlacedByTheAssistant) {
+  tap(*slide()->button_Refresh);
+  pass(0.5);
+  auto presets = onTop<TacticsPresetSelect_ModalContent>();
+  ASSERT_TRUE(presets);
+  for (QQuickItem* tiles : {presets->formations, presets->lineUps}) {
+    tap(*qobject_cast<SceneItem*>(tiles->childItems().constFirst()));
+    pass(0.3);
+  }
+  tap(*presets->applyButton);
+  EXPECT_TRUE(passUntil([this] { return slide()->tacticsList->tacticsScroller->GetNumberOfCells() > 1; }));
+  EXPECT_TRUE(TutorialProgress::IsEventCompleted(TutorialEvent::RETENTION_DAY1_ISDONE));
+}
+
+TEST_F(NewPlayerTest, IsShownHisPlace) {
   const Player* weakest = NewPlayerLesson::whomToReplace(lineUp(), won.id);
   ASSERT_TRUE(weakest);
   const LineUp::Position place = weakest->fieldPositionEnum;

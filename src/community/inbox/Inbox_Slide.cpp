@@ -97,25 +97,27 @@ void Inbox_Slide::ShowFirst(const InboxReply& reply) {
   BringIntoSight(*known, 0);
 }
 
-/// Adds messages that came while the page was open; the open one stays. When a whole page of them is new, the older
-/// ones are dropped and come again with "Show more".
+/// What has come and gone while the page was open; the open message stays. When a whole page is new, the older ones are
+/// dropped and come again with "Show more".
 void Inbox_Slide::ShowNew(const InboxReply& reply) {
   if (reply.messages.empty()) return;  // he may still be reading one that was deleted elsewhere
-  std::vector<Message> news;
+  std::vector<Message> now;
+  bool isAllNew = true;
   for (const Message& told : reply.messages) {
     const auto known = std::ranges::find(messages_, told->id, [](const Message& each) { return each->id; });
-    known == messages_.end() ? news.push_back(told) : TakeClaimed(*known, *told);
+    now.push_back(known == messages_.end() ? told : *known);
+    if (known == messages_.end()) continue;
+    isAllNew = false;
+    TakeClaimed(*known, *told);
   }
-  const auto isTold = [&](const Message& known) {
-    return std::ranges::any_of(reply.messages, [&](const Message& told) { return told->id == known->id; });
-  };
   const qint64 oldest = reply.messages.back()->time;
-  const std::size_t gone = std::erase_if(messages_, [&](const Message& known) {  // the staff say some things once only
-    return known != selected_ && known->time > oldest && !isTold(known);
-  });
-  if (news.empty() && gone == 0) return;
-  if (news.size() == reply.messages.size()) messages_.clear();
-  messages_.insert(messages_.begin(), news.begin(), news.end());
+  for (const Message& known : messages_) {
+    const bool isGone = known != selected_ && known->time > oldest;  // the staff say some things once only
+    if (isAllNew || isGone || std::ranges::count(now, known) > 0) continue;
+    now.insert(std::ranges::find_if(now, [&](const Message& each) { return each->time < known->time; }), known);
+  }
+  if (now == messages_) return;
+  messages_ = std::move(now);
   totalCount_ = reply.totalCount;
   ShowData();
 }

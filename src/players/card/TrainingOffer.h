@@ -18,7 +18,8 @@ struct TrainingOffer {
   QString gain() const;
   /// Whether it makes a difference to a training with this price.
   bool counts(qint64 cost) const { return bringsMore() || priceOf(cost) < cost; }
-  qint64 priceOf(qint64 cost) const { return isCheaper() ? cost * (100 - discount) / 100 : cost; }
+  /// Below 0 he isn't offered any, and no discount changes that.
+  qint64 priceOf(qint64 cost) const { return isCheaper() && cost > 0 ? cost * (100 - discount) / 100 : cost; }
 };
 
 void read(const Json& json, TrainingOffer& offer);

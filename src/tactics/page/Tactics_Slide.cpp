@@ -131,6 +131,8 @@ void Tactics_Slide::OnFieldChange() {
   changedAt_ = gameClock().unscaledTime();
   DeselectPlayer();
   const LineUp& lineUp = tacticsField->lineUp();
+  const LineUp::Player* newcomer = lineUp.find(newPlayer_);
+  if (newcomer && newcomer->fieldPositionEnum != LineUp::Player::NONE) EndNewPlayerLesson();
   tacticsList->SetPlayerList(lineUp, newPlayer_);
   formation->setText(Formations::nameOf(lineUp.formation()));
   Q_EMIT lineUpChanged();
@@ -212,8 +214,13 @@ void Tactics_Slide::DeselectPlayer() {
   tacticsList->setActive(true);
   tacticsField->HidePositions();
   pageHold_.set(false);
-  if (std::exchange(newPlayer_, 0)) {
-    newPlayerLesson_.end();
-    tacticsList->SetPlayerList(tacticsField->lineUp());
-  }
+  if (!newPlayer_) return;
+  EndNewPlayerLesson();
+  tacticsList->SetPlayerList(tacticsField->lineUp());
+}
+
+/// He has his place, or the user has decided otherwise.
+void Tactics_Slide::EndNewPlayerLesson() {
+  newPlayer_ = 0;
+  newPlayerLesson_.end();
 }

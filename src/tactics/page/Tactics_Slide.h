@@ -39,6 +39,7 @@ class Tactics_Slide : public Slide {
   bool isReady() const { return tacticsField && tacticsField->lineUp().isReady(); }
   /// Nothing is selected any more; the player stays in his place.
   void DeselectPlayer();
+  void EndNewPlayerLesson();
 
  Q_SIGNALS:
   void lineUpChanged();

@@ -3,15 +3,26 @@
 #include <QQmlEngine>
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "records/clubColour.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
 
 namespace {
 
-qint64 shownClub() { return PageManager::Instance().GetPageOptions().Get<ClubPage>().club; }
+qint64 shownClub() {
+  PageManager& pages = PageManager::Instance();
+  return PageClub::canBeOf(pages.CurrentPageState) ? pages.GetPageOptions().Get<ClubPage>().club : 0;
+}
 
 }  // namespace
+
+bool PageClub::canBeOf(PageState page) {
+  using enum PageState;
+  static constexpr std::array pages{Page_Club, Page_ClubRecords, Page_Club_HistoryStats, Page_Club_Transfers,
+                                    Page_Achievements};
+  return std::ranges::count(pages, page) > 0;
+}
 
 PageClub::PageClub() { connect(&Look::Instance(), &Look::clubChanged, this, &PageClub::changed); }
 

@@ -4,6 +4,7 @@
 
 #include <map>
 
+#include "core/config/PageStateForward.h"
 #include "platform/scene/Look.h"
 #include "records/Club.h"
 
@@ -20,6 +21,9 @@ class PageClub : public QObject {
  public:
   static PageClub& Instance();
   static PageClub* create(QQmlEngine*, QJSEngine*);
+
+  /// Whether a page can be told to show a rival.
+  static bool canBeOf(PageState page);
 
   void Remember(const Zarvo::Club& rival);
   /// True also on all pages that are about no club.
