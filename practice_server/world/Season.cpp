@@ -29,6 +29,13 @@ void arrangeLeague(World& world, const std::vector<int>& clubs) {
   }
 }
 
+/// Until a club has its league, it hardly plays: the board pays what it doesn't earn.
+qint64 wagesToPay(const World& world, const Club& club) {
+  if (club.isInLeague()) return wagesOf(club);
+  const qint64 sponsor = club.sponsor.until > world.round() ? club.sponsor.perRound : 0;
+  return std::clamp<qint64>(Rules::tvMoney(club.league) + sponsor - Rules::maintenance(club.league), 0, wagesOf(club));
+}
+
 void payRound(World& world, Club& club) {
   pay(club, TvMoney, Rules::tvMoney(club.league));
   if (!club.isManaged) club.sponsor = {world.round() + 1, Rules::sponsorMoney(club.league)};
@@ -39,8 +46,8 @@ void payRound(World& world, Club& club) {
   }
   const qint64 luxury = club.isManaged ? 0 : Rules::luxury(club.league, club.cash);  // users' savings are theirs
   pay(club, Maintenance, -Rules::maintenance(club.league) - luxury);
-  pay(club, Wages, -wagesOf(club));
-  Budget::warn(world, club);
+  pay(club, Wages, -wagesToPay(world, club));
+  if (club.isInLeague()) Budget::warn(world, club);
 }
 
 /// The loyalty pack pays its credits day by day.
