@@ -22,17 +22,19 @@ int claimedLevel(const Club& club, const Achievement& one) {
   return claimed == club.deeds.end() ? 0 : claimed->second;
 }
 
+/// Of the matches that its manager has played: those before were others'.
 int longestCleanRun(const Club& club) {
-  int longest = 0, run = 0;
-  for (const Club::Result& result : club.results) {
-    run = result.theirs == 0 ? run + 1 : 0;
+  const auto played = club.deeds.find("play_ball");
+  int left = played == club.deeds.end() ? 0 : played->second, longest = 0, run = 0;
+  for (auto result = club.results.rbegin(); result != club.results.rend() && left > 0; ++result, --left) {
+    run = result->theirs == 0 ? run + 1 : 0;
     longest = std::max(longest, run);
   }
   return longest;
 }
 
 int valueOf(const Club& club, const Achievement& one) {
-  if (one.deed == std::string("best_clean_run")) return club.isManaged ? longestCleanRun(club) : 0;
+  if (one.deed == std::string("best_clean_run")) return longestCleanRun(club);
   const auto deed = club.deeds.find(one.deed);
   return deed == club.deeds.end() ? 0 : deed->second;
 }
