@@ -174,9 +174,9 @@ void DailyQuest::AskToSkip() {
 void DailyQuest::ClaimQuest() {
   if (isLeaving_ || box_->isAnimating) return;
   const auto reveal = [](const Json& reply) {
-    const Json& data = reply.at("data");
-    const bool isWrapped = CheckIfJTokenExists(data, "result");
-    openModal(BonusPacksModal{rewardsIn(isWrapped ? data["result"] : data)});
+    const Json& told = CheckIfJTokenExists(reply, "data") ? reply["data"] : reply;
+    const bool isWrapped = told.is_object() && CheckIfJTokenExists(told, "result");
+    openModal(BonusPacksModal{rewardsIn(isWrapped ? told["result"] : told)});
   };
   const auto leave = [this](const Json&) {
     box_->isAnimating = true;

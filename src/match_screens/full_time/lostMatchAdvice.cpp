@@ -27,7 +27,11 @@ void giveMoney(const Json&) {
   const QString words = text("Staff/Staff_modals/Heres amount to buy a new player.");
   say(StaffMembers::PRESIDENT, QString(words).replace("[amount]", QString("10M") + SpriteHelper::CASH_COIN),
       "Misc/Buttons/Thanks");
-  markDone(TutorialEvent::MATCH_LOST_2);
+}
+
+/// Not every manager gets it, at least not yet.
+void awaitNextDefeat(const Order::Refusal& refusal) {
+  if (refusal.error != "already_claimed") TutorialProgress::MarkEventAsUncompleted(TutorialEvent::MATCH_LOST_2);
 }
 
 }  // namespace
@@ -40,10 +44,11 @@ void advise() {
     return markDone(MATCH_LOST_1);
   }
   if (isDone(MATCH_LOST_2)) return;
+  markDone(MATCH_LOST_2);  // before the answer: when the game is closed until then, the next start tells of the money
   placeOrder({.call = {"tutorial/claim-gift2", {{"type", "MATCH_LOST"}}},
               .ifLost = Order::sendAgain,
               .onGranted = giveMoney,
-              .onRefused = [](const Order::Refusal&) {}});  // not every manager gets it
+              .onRefused = awaitNextDefeat});
 }
 
 }  // namespace LostMatch

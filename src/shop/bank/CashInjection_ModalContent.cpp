@@ -28,7 +28,7 @@ void reportFirstInjection() {
 std::optional<bool> isTaken(const CashOffer& now, const Purse& purse, const CashOffer& before) {
   if (before.stage() == CashOffer::Stage::Free) {
     const bool isGone = now.stage() != CashOffer::Stage::Free, isSameDay = purse.age() < before.resetsIn;
-    return isSameDay ? isGone : passingProof(isGone, purse);
+    return isSameDay || isGone ? std::optional(isGone) : std::nullopt;
   }
   const bool isSameStep = now.stage() == before.stage() && now.cost == before.cost;
   return isSameStep && purse.isUnchanged() ? false : purse.hasPaid(before.costNow());

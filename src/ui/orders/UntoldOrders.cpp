@@ -52,6 +52,9 @@ const Window* windowOf(const Order& order) {
 Place placeOf(const Order& order) {
   if (const Window* window = windowOf(order)) return {.page = window->page};
   const PageManager& pages = PageManager::Instance();
+  using enum PageState;
+  static constexpr std::array ofOneMatch{Page_PreMatch, Page_MatchCenter, Page_MatchRedirect};  // over by then
+  if (std::ranges::count(ofOneMatch, pages.CurrentPageState) > 0) return {.page = Page_Next_Match};
   return {.page = pages.CurrentPageState,
           .slide = pages.CurrentSlideIndex,
           .title = pages.CurrentPageName.isEmpty() ? pages.CurrentSlideName : pages.CurrentPageName};

@@ -196,7 +196,11 @@ void WorldTour_Slide::ClaimGift() {
     openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1, .confetti = isGrandPrize ? 1 : 0},
               {PageManager::Instance(), [onSeen, reply] { onSeen(reply); }});
   };
+  const auto isAsShown = [current = reply_.current()](const EarlierTourReply& now) {
+    return now.isRunning && now.current() == current;
+  };
   placeOrder({.call = {"tournament/claim-world-tour-reward"},
+              .onlyIf = proofFrom<EarlierTourReply>({question}, isAsShown),
               .stage = qint64(reply_.current()),
               .button = claimButton,
               .brings = reveal});
