@@ -8,7 +8,7 @@ namespace {
 
 Json& messageIn(Club& club, const Request& request) {
   const auto found = std::ranges::find_if(
-      club.messages, [&](const Json& message) { return message["id"] == request["message_id"].toInt(); });
+      club.messages, [&](const Json& message) { return message["id"] == request["message_id"].toLongLong(); });
   if (found == club.messages.end()) throw Error{"message_not_found"};
   return *found;
 }

@@ -113,7 +113,8 @@ Json ranksIn(const World& world, const Club& own, Season::Ranking ranking) {
   Json ranks;
   for (const Rules::Scope& scope : Rules::scopes) {
     const auto isBetter = [&](const Club& club) { return isInScope(scope, club, own) && isAhead(club, own, ranking); };
-    ranks[scope.name] = 1 + std::ranges::count_if(world.clubs(), isBetter);
+    const bool isNowhere = scope.name == std::string("franchise") && own.card["franchise_id"] == 0;
+    ranks[scope.name] = isNowhere ? 0 : 1 + std::ranges::count_if(world.clubs(), isBetter);
   }
   return ranks;
 }

@@ -702,6 +702,7 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   EXPECT_EQ(club.tally.played(), 0);
   mine("world-tour/get-world-tour");
   data("world-tour/get-world-tour", {{"token", "new"}, {"start", "1"}});
+  for (Player& player : club.squad) player.skills.fill(150);  // it wins
   for (int left = Rules::matchesToLeague; left > 0; --left) {
     EXPECT_EQ(status()["c"], "dnq");
     EXPECT_EQ(status()["cl"], "dnq");

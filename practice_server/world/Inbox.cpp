@@ -54,7 +54,7 @@ bool isToldAgain(Json earlier, const Json& message) {
 
 void deliver(World& world, Club& club, Json message) {
   if (!club.isManaged) return;
-  const int id = club.messages.empty() ? 1 : club.messages.back()["id"].get<int>() + 1;
+  const int id = int(world.newId() % 1'000'000'000);  // never that of a deleted one; the client's numbers are small
   message["is_read"] = false;
   std::erase_if(club.messages, [&](const Json& earlier) { return isToldAgain(earlier, message); });
   message.update({{"id", id}, {"time", world.now()}});

@@ -30,10 +30,9 @@ void arrangeLeague(World& world, const std::vector<int>& clubs) {
 }
 
 /// Until a club has its league, it hardly plays: the board pays what it doesn't earn.
-qint64 wagesToPay(const World& world, const Club& club) {
+qint64 wagesToPay(const Club& club) {
   if (club.isInLeague()) return wagesOf(club);
-  const qint64 sponsor = club.sponsor.until > world.round() ? club.sponsor.perRound : 0;
-  return std::clamp<qint64>(Rules::tvMoney(club.league) + sponsor - Rules::maintenance(club.league), 0, wagesOf(club));
+  return std::clamp<qint64>(Rules::tvMoney(club.league) - Rules::maintenance(club.league), 0, wagesOf(club));
 }
 
 void payRound(World& world, Club& club) {
@@ -46,7 +45,7 @@ void payRound(World& world, Club& club) {
   }
   const qint64 luxury = club.isManaged ? 0 : Rules::luxury(club.league, club.cash);  // users' savings are theirs
   pay(club, Maintenance, -Rules::maintenance(club.league) - luxury);
-  pay(club, Wages, -wagesToPay(world, club));
+  pay(club, Wages, -wagesToPay(club));
   if (club.isInLeague()) Budget::warn(world, club);
 }
 

@@ -319,7 +319,10 @@ void Inbox_Slide::DeleteMessage() {
 /// The older one beside it opens instead, or else the newer one.
 void Inbox_Slide::Forget(const Message& message) {
   const auto gone = std::ranges::find(messages_, message);
-  if (gone == messages_.end()) return;
+  if (gone == messages_.end()) {  // many new ones have taken its place in the list
+    if (message == selected_ && !messages_.empty()) Select(messages_.front());
+    return;
+  }
   const auto after = messages_.erase(gone);
   --totalCount_;
   if (messages_.empty()) return waiting->Reload();  // there may be older ones

@@ -50,9 +50,10 @@ TourHeadBehaviour {
             width: 270
             icon: "tour/ticket"
             sign: "effects/plus"
+            signAt: ticketCountdown.visible ? 8 : 24
             term: "Tournaments/Tickets"
 
-            Countdown { id: ticketCountdown; x: 74; y: 40; width: tickets.width - 122; height: 28; font: Look.note; color: Look.quiet }
+            Countdown { id: ticketCountdown; x: 74; y: 40; width: tickets.width - 86; height: 28; font: Look.note; color: Look.quiet }
             SceneItem { id: ticketAlert; x: tickets.width - 24; y: -8; width: 32; height: 32; Badge {} }
         }
         FactTile {

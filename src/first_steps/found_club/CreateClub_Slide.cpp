@@ -45,6 +45,7 @@ void CreateClub_Slide::OnShow() {
 
 void CreateClub_Slide::onDisable() {
   PageManager::Instance().interceptBack = nullptr;
+  if (ownClub().id != 0) takeOwnClub(Zarvo::Club(ownClub()));  // its colours, too
   Slide::onDisable();
 }
 
@@ -69,7 +70,6 @@ void CreateClub_Slide::ShowData(const Suggestion& suggestion) {
 static void returnToClub() {
   if (ownClub().id == 0) return openModal(TeamSelectAlreadyHaveClubModal{});
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Empty;
-  takeOwnClub(Zarvo::Club(ownClub()));  // its colours, too
   LoginManager::Instance().GoToHome();
 }
 

@@ -29,9 +29,10 @@ void giveMoney(const Json&) {
       "Misc/Buttons/Thanks");
 }
 
-/// Not every manager gets it, at least not yet.
+/// Not every manager gets it, at least not yet. Without any answer the next start finds out.
 void awaitNextDefeat(const Order::Refusal& refusal) {
-  if (refusal.error != "already_claimed") TutorialProgress::MarkEventAsUncompleted(TutorialEvent::MATCH_LOST_2);
+  const bool isOpen = refusal.error != "already_claimed" && refusal.error != Order::Refusal::noAnswer;
+  if (isOpen) TutorialProgress::MarkEventAsUncompleted(TutorialEvent::MATCH_LOST_2);
 }
 
 }  // namespace

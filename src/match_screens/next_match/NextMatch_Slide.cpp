@@ -176,7 +176,8 @@ void NextMatch_Slide::UpdateMatchInfo(const MatchPanel& panel) {
   endsAt_ = panel.seconds ? timeOfData_ + *panel.seconds : 0;
   TrainingTimer();
 
-  buttonRelegated->setActive(panel.state == NextMatchState::NoLeague && shown_ == Competition::League);
+  const bool isNewcomer = reply_.tourMatches < reply_.tourMatchesRequired;  // his first league is still ahead
+  buttonRelegated->setActive(panel.state == NextMatchState::NoLeague && shown_ == Competition::League && !isNewcomer);
   openMatch->setActive(panel.way == MatchPanel::Way::Tactics);
   openTournament->setActive(panel.hasMatch() && shown_ != Competition::WorldTour);
   mainActionButton->setActive(panel.way != MatchPanel::Way::None);

@@ -1,5 +1,7 @@
 #include "ui/effects/Shaking.h"
 
+#include <QtQuick/private/qquicktranslate_p.h>
+
 #include <QRandomGenerator>
 #include <cmath>
 #include <numbers>
@@ -22,12 +24,12 @@ QPointF randomInCircle(double radius) {
   return {distance * std::cos(angle), distance * std::sin(angle)};
 }
 
+/// Beside its place, which a row may change meanwhile.
 void tremble(SceneItem& item) {
-  const QPointF home = item.localPosition();
-  item.setLocalPosition(home - QPointF(trembleWidth, 0));
-  tween::moveXTo(item, home.x(), 0.05).pingPong(10).onEnd([&item, home] {
-    item.setLocalPosition(home);
-    item.parentItem()->polish();  // a row has moved it meanwhile if its words have changed
+  auto* aside = new QQuickTranslate(&item);
+  aside->appendToItem(&item);
+  tween::value(item, -trembleWidth, 0, 0.05, [aside](double way) { aside->setX(way); }).pingPong(10).onEnd([aside] {
+    delete aside;
   });
 }
 
