@@ -30,14 +30,16 @@ TEST_F(WidgetsTest, ATemplateThatLacksAWidgetIsTold) {
 TEST_F(WidgetsTest, AFallenPriceShowsWhatItLost) {
   auto* price = copyTemplate<Label>("TextThatShakesOff", root);
   price->setSize({200, 40});
-  const QPointF home = price->localPosition();
+  const QPointF home = price->worldPosition();
   ZarvoHelper::ShakeIt(1300, 5000, *price);
-  pass(0.5);
-  EXPECT_NE(price->localPosition(), home);
+  pass(0.25);
+  EXPECT_NE(price->worldPosition(), home);
+  price->setLocalPosition(price->localPosition() + QPointF(20, 0));  // its row has other words now
+  pass(0.25);
   ZarvoHelper::ShakeIt(700, 3700, *price);
   pass(0.6);
   EXPECT_EQ(price->text(), "<sprite=3>3K");
-  EXPECT_EQ(price->localPosition(), home);
+  EXPECT_EQ(price->worldPosition(), home + QPointF(20, 0));
   EXPECT_EQ(price->findChild<Label*>()->text(), "-1,300");
   pass(3);
   EXPECT_EQ(price->findChild<Label*>(), nullptr);
