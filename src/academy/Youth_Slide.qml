@@ -3,9 +3,6 @@ import Zyk.Academy
 import Zyk.Ui
 
 Youth_SlideBehaviour {
-    prePullOverlay: choice
-    youthCards: cards
-
     Waiting {
         id: waiting
 
@@ -13,8 +10,8 @@ Youth_SlideBehaviour {
         hasPlate: true
         picture: "icons/youth"
 
-        YouthChoice { id: choice }
+        YouthChoice { id: prePullOverlay }
         YouthCoach { id: coach }
     }
-    YouthCards { id: cards }
+    YouthCards { id: youthCards }
 }

@@ -10,8 +10,6 @@ ManagerHub_SlideBehaviour {
     readonly property real lowHeight: 236
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - 16
 
-    giftPanel: gift
-
     Stadium { anchors.fill: parent; middle: Look.edge + slide.heroWidth / 2 }
     Waiting {
         id: waiting
@@ -27,7 +25,7 @@ ManagerHub_SlideBehaviour {
             Panel {
                 x: room.width - width
                 width: slide.sideWidth
-                height: room.height - (panel.visible || gift.visible || !slide.visible ? slide.lowHeight + Look.gap : 0)  // also while the page closes
+                height: room.height - (panel.visible || giftPanel.visible || !slide.visible ? slide.lowHeight + Look.gap : 0)  // also while the page closes
                 inset: 14
                 isOwn: true
                 term: "Tournaments/Fixtures"
@@ -43,7 +41,7 @@ ManagerHub_SlideBehaviour {
                 Scroller { id: fixtures; width: parent.width; height: 75 * Math.floor((parent.height + Look.gap) / 75) }  // whole rows
             }
             Item {
-                visible: !gift.visible
+                visible: !giftPanel.visible
                 x: room.width - width
                 y: room.height - height
                 width: slide.sideWidth
@@ -51,7 +49,7 @@ ManagerHub_SlideBehaviour {
 
                 HubPanel { id: panel; anchors.fill: parent }
             }
-            GiftPanel { id: gift; active: false; x: room.width - width; y: room.height - height; width: slide.sideWidth; height: slide.lowHeight }
+            GiftPanel { id: giftPanel; active: false; x: room.width - width; y: room.height - height; width: slide.sideWidth; height: slide.lowHeight }
         }
     }
 }

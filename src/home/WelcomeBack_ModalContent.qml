@@ -11,9 +11,6 @@ WelcomeBack_ModalContentBehaviour {
     readonly property real sideWidth: Look.isWide ? 500 : 440
     readonly property real heroWidth: width - sideWidth - Look.edge - 24
 
-    confettiHolder: confetti
-    claimButton: claim
-
     RewardStage { anchors.fill: parent; middle: welcome.heroWidth / 2; light: Look.white }
     Item {
         x: -160  // room for hands
@@ -37,7 +34,7 @@ WelcomeBack_ModalContentBehaviour {
             PlayerModel { id: captain; x: (parent.width - width) / 2; y: team.headroom; width: height * 1.3; height: team.size; viewMode: PhotoShootRequester.UPPER_BODY; isCaptain: true }
         }
     }
-    SceneItem { id: confetti; anchors.fill: parent }
+    SceneItem { id: confettiHolder; anchors.fill: parent }
     Banner { id: banner; x: 34; y: parent.height - 152; width: welcome.heroWidth - 44; height: 116; term: "Game/Welcome back" }
     Item {
         x: parent.width - width - Look.edge
@@ -61,7 +58,7 @@ WelcomeBack_ModalContentBehaviour {
 
                 Repeater { model: 3; Picture { width: 112; height: 112; sprite: "chests/chestEpic" } }
             }
-            MainButton { id: claim; y: parent.height - height; width: parent.width; height: 84; kind: "reward"; glows: true; term: "Misc/Buttons/Claim" }
+            MainButton { id: claimButton; y: parent.height - height; width: parent.width; height: 84; kind: "reward"; glows: true; term: "Misc/Buttons/Claim" }
         }
     }
 }

@@ -10,11 +10,6 @@ Squad_SlideBehaviour {
     readonly property real column: 108
     readonly property var orders: ["Players/Transfer/displayby", "Players/Order/Quality", "Players/Headers/Position", "Players/Headers/Age", "Players/Order/Value", "Players/Headers/Potential"]
 
-    squadListView: statistics
-    simpleSquadScroller: statisticsRows
-    squadListAdvancedView: skills
-    advancedSquadScroller: skillsRows
-
     Waiting {
         id: waiting
 
@@ -26,24 +21,24 @@ Squad_SlideBehaviour {
 
             Binder { id: binder; width: room.width; height: room.height; showSellPriceIfValueSorted: true }
             Panel {
-                id: statistics
+                id: squadListView
 
                 width: room.width - squad.column - Look.gap
                 height: room.height
                 inset: 14
 
                 TableHead { x: 20; width: parent.width - 36; columns: SimpleColumns {} }
-                Scroller { id: statisticsRows; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
+                Scroller { id: simpleSquadScroller; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
             }
             Panel {
-                id: skills
+                id: squadListAdvancedView
 
                 width: room.width - squad.column - Look.gap
                 height: room.height
                 inset: 14
 
                 TableHead { x: 20; width: parent.width - 36; columns: SkillColumns {} }
-                Scroller { id: skillsRows; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
+                Scroller { id: advancedSquadScroller; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
             }
             Label { id: playerCount; x: room.width - squad.column; y: 24; width: squad.column; height: 58; align: Label.Align.Center; font: Look.number; isOutlined: true }
             Label { x: playerCount.x; width: squad.column; height: 28; align: Label.Align.Center; font: Look.tag; isOutlined: true; term: "Players/Players" }

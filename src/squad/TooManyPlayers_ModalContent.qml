@@ -5,8 +5,6 @@ import Zyk.Squad
 import Zyk.Ui
 
 TooManyPlayers_ModalContentBehaviour {
-    amountOfPlayersToSellText: count
-
     ModalPanel {
         id: panel
 
@@ -22,7 +20,7 @@ TooManyPlayers_ModalContentBehaviour {
 
             anchors.fill: parent
 
-            Label { id: count; width: parent.width; height: 56; align: Label.Align.Center; wraps: true; font: Look.heading }
+            Label { id: amountOfPlayersToSellText; width: parent.width; height: 56; align: Label.Align.Center; wraps: true; font: Look.heading }
             Row {
                 id: cards
 

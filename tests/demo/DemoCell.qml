@@ -4,10 +4,9 @@ import Zyk.Platform
 
 DemoCellBehaviour {
     height: 75
-    title: name
 
     Plate { anchors { fill: parent; margins: 2 } radius: 8; color: "#2a0e4a4f" }
     Picture { x: 12; width: 48; height: 48; anchors.verticalCenter: parent.verticalCenter; sprite: "icons/ball" }
-    Label { id: name; x: 80; anchors.verticalCenter: parent.verticalCenter }
+    Label { id: title; x: 80; anchors.verticalCenter: parent.verticalCenter }
     Label { x: 500; anchors.verticalCenter: parent.verticalCenter; text: "<sprite=3>1.2M" }
 }

@@ -4,10 +4,8 @@ import Zyk.Platform
 import Zyk.Ui
 
 DemoPageBehaviour {
-    row: slides
-
     UI_Page {
-        id: slides
+        id: row
 
         DemoSlide {
             objectName: "left"

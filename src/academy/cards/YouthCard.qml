@@ -9,16 +9,13 @@ YouthCardBehaviour {
 
     property color light: Look.white
 
-    cardGlow: glow
-    backside: back
-    playerCardContainer: card
     width: 270
     height: 370
 
-    Glow { id: glow; anchors { fill: parent; margins: -110 } colour: place.light; strength: 0.7 }
-    PlayerCardController2D { id: card; x: (place.width - width) / 2; y: (place.height - height) / 2; sellsBelow: true }
+    Glow { id: cardGlow; anchors { fill: parent; margins: -110 } colour: place.light; strength: 0.7 }
+    PlayerCardController2D { id: playerCardContainer; x: (place.width - width) / 2; y: (place.height - height) / 2; sellsBelow: true }
     ButtonClickBehaviour {
-        id: back
+        id: backside
 
         width: place.width
         height: place.height

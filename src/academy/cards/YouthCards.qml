@@ -10,19 +10,14 @@ YouthCardsBehaviour {
     readonly property real stripWidth: 208
     readonly property real step: Look.isWide ? 390 : 326
 
-    boosterPackEffect: pack
-    playerCardsHolder: holder
-    rarityHolder: strip
-    confettiHolder: confetti
-    buttonContinue: proceed
     active: false
     anchors.fill: parent
     takesTaps: true
 
     RewardStage { anchors.fill: parent }
-    RarityYouth { id: strip; y: (parent.height - height) / 2 + 40 }
+    RarityYouth { id: rarityHolder; y: (parent.height - height) / 2 + 40 }
     Item {
-        id: holder
+        id: playerCardsHolder
 
         x: brought.stripWidth + (brought.width - brought.stripWidth) / 2
         y: (brought.height - 370) / 2 - 26
@@ -33,7 +28,7 @@ YouthCardsBehaviour {
             YouthCard { required property int index; x: (index - 1) * brought.step - width / 2; light: index === 2 ? Look.reward : Look.white }
         }
     }
-    BoosterPackController { id: pack; x: holder.x - width / 2; y: holder.y + 185 - height / 2 }
-    MainButton { id: proceed; x: holder.x - width / 2; y: parent.height - height - 20; width: 320; height: 80; kind: "go"; pulses: true }
-    SceneItem { id: confetti; anchors.fill: parent; blocksTaps: false }
+    BoosterPackController { id: boosterPackEffect; x: playerCardsHolder.x - width / 2; y: playerCardsHolder.y + 185 - height / 2 }
+    MainButton { id: buttonContinue; x: playerCardsHolder.x - width / 2; y: parent.height - height - 20; width: 320; height: 80; kind: "go"; pulses: true }
+    SceneItem { id: confettiHolder; anchors.fill: parent; blocksTaps: false }
 }

@@ -9,22 +9,6 @@ YouthChoiceBehaviour {
     readonly property real sideWidth: Look.isWide ? 440 : 392
     readonly property real heroWidth: room.width - sideWidth - 16
 
-    slider: rail
-    expectedQualitySlider: good
-    chanceOfWonderKid: wonder
-    discountTimerObj: offer
-    discountTimerCountdown: offerEnds
-    customizeSearchButton: customize
-    wishedPosition: position
-    wishedType: type
-    buttonObject: start
-    buttonPullFree: free
-    buttonPullPaid: paid
-    freeInLabel: drops
-    searchNotReadyLabel: rests
-    goodwillHolder: goodwill
-    goodwillGainBannerHolder: gain
-    goodwillGainTextNumberLabel: gained
     active: false
     anchors.fill: parent
 
@@ -33,7 +17,7 @@ YouthChoiceBehaviour {
         id: room
 
         SceneItem {
-            id: offer
+            id: discountTimerObj
 
             x: -Look.edge
             y: 8
@@ -44,10 +28,10 @@ YouthChoiceBehaviour {
             Label { id: offerTag; x: Look.edge; y: 4; width: 290; height: 46; font: Look.title; color: Look.ink }
             Picture { x: Look.edge; y: 48; width: 26; height: 26; sprite: "icons/clock" }
             Label { id: ends; x: Look.edge + 32; y: 48; height: 26; font: Look.tag; color: Look.ink; term: "Game/Shop/Offer expires in" }
-            Countdown { id: offerEnds; x: ends.x + ends.width + 6; y: 48; height: 26; font: Look.tag; color: Look.ink }
+            Countdown { id: discountTimerCountdown; x: ends.x + ends.width + 6; y: 48; height: 26; font: Look.tag; color: Look.ink }
         }
         MainButton {
-            id: customize
+            id: customizeSearchButton
 
             x: choice.heroWidth - width
             y: 12
@@ -56,22 +40,22 @@ YouthChoiceBehaviour {
             kind: "quiet"
 
             Picture { x: 12; y: 11; width: 50; height: 50; sprite: "icons/youth" }
-            Label { id: position; x: 72; y: 8; width: 150; height: 32; font: Look.label }
-            Label { id: type; x: 72; y: 38; width: 150; height: 28; font: Look.note; color: Look.quiet }
+            Label { id: wishedPosition; x: 72; y: 8; width: 150; height: 32; font: Look.label }
+            Label { id: wishedType; x: 72; y: 38; width: 150; height: 28; font: Look.note; color: Look.quiet }
         }
-        SearchRail { id: rail; y: parent.height - 104 - height; width: choice.heroWidth }
+        SearchRail { id: slider; y: parent.height - 104 - height; width: choice.heroWidth }
         SceneItem {
-            id: start
+            id: buttonObject
 
             y: parent.height - height
             width: choice.heroWidth
             height: 88
 
-            PriceButton { id: paid; x: (parent.width - width) / 2; width: 350; height: 88; kind: "go"; term: "Players/Transfer/Search" }
-            MainButton { id: free; x: (parent.width - width) / 2; width: 350; height: 88; kind: "go"; pulses: true; term: "Players/Youth/Search for free" }
-            Label { id: oldPrice; x: paid.x + paid.width + 18; height: 82; font: Look.heading; color: Look.quiet; isOutlined: true; Plate { x: -4; y: 39; width: parent.width + 8; height: 4; radius: 2; color: Look.danger; rotation: -8 } }
-            Label { id: drops; x: paid.x + paid.width + 18; width: parent.width - x; height: 82; wraps: true; font: Look.note; color: Look.quiet }
-            Countdown { id: rests; width: parent.width; height: 82; align: Label.Align.Center; font: Look.title; isOutlined: true }
+            PriceButton { id: buttonPullPaid; x: (parent.width - width) / 2; width: 350; height: 88; kind: "go"; term: "Players/Transfer/Search" }
+            MainButton { id: buttonPullFree; x: (parent.width - width) / 2; width: 350; height: 88; kind: "go"; pulses: true; term: "Players/Youth/Search for free" }
+            Label { id: oldPrice; x: buttonPullPaid.x + buttonPullPaid.width + 18; height: 82; font: Look.heading; color: Look.quiet; isOutlined: true; Plate { x: -4; y: 39; width: parent.width + 8; height: 4; radius: 2; color: Look.danger; rotation: -8 } }
+            Label { id: freeInLabel; x: buttonPullPaid.x + buttonPullPaid.width + 18; width: parent.width - x; height: 82; wraps: true; font: Look.note; color: Look.quiet }
+            Countdown { id: searchNotReadyLabel; width: parent.width; height: 82; align: Label.Align.Center; font: Look.title; isOutlined: true }
         }
         Panel {
             id: chances
@@ -82,12 +66,12 @@ YouthChoiceBehaviour {
             isOwn: true
             term: "Players/Youth/Your chances"
 
-            ChanceBar { id: good; width: parent.width; term: "Players/Youth/Good players" }
-            ChanceBar { id: wonder; y: 110; width: parent.width; term: "Players/Youth/A wonder kid"; colour: Look.rarityLights[4] }
+            ChanceBar { id: expectedQualitySlider; width: parent.width; term: "Players/Youth/Good players" }
+            ChanceBar { id: chanceOfWonderKid; y: 110; width: parent.width; term: "Players/Youth/A wonder kid"; colour: Look.rarityLights[4] }
         }
-        GoodwillMeter { id: goodwill; x: parent.width - width; y: chances.height + Look.gap; width: choice.sideWidth; height: parent.height - y }
+        GoodwillMeter { id: goodwillHolder; x: parent.width - width; y: chances.height + Look.gap; width: choice.sideWidth; height: parent.height - y }
         SceneItem {
-            id: gain
+            id: goodwillGainBannerHolder
 
             active: false
             x: (choice.heroWidth - width) / 2
@@ -96,7 +80,7 @@ YouthChoiceBehaviour {
             height: 88
 
             Slant { anchors.fill: parent; colour: Look.reward; low: Qt.darker(Look.reward, 1.15) }
-            Label { id: gained; x: 40; width: parent.width - 80; height: parent.height; align: Label.Align.Center; font: Look.number; color: Look.ink }
+            Label { id: goodwillGainTextNumberLabel; x: 40; width: parent.width - 80; height: parent.height; align: Label.Align.Center; font: Look.number; color: Look.ink }
         }
     }
 }

@@ -9,21 +9,17 @@ YouthCoachBehaviour {
     readonly property real restX: Look.isWide ? 600 : 466
 
     words: speech.words
-    welcomeHolder: welcome
-    buttonWelcomePull: firstSearch
-    postPullTimer: rest
-    youthPullTimer: clock
     active: false
     anchors.fill: parent
 
     SceneItem {
-        id: welcome
+        id: welcomeHolder
 
         anchors.fill: parent
 
         UnknownPlayers { anchors { fill: parent; leftMargin: coach.restX } size: 0.84 }
         MainButton {
-            id: firstSearch
+            id: buttonWelcomePull
 
             x: coach.restX + (parent.width - coach.restX - width) / 2
             y: parent.height - height - 16
@@ -35,7 +31,7 @@ YouthCoachBehaviour {
         }
     }
     SceneItem {
-        id: rest
+        id: postPullTimer
 
         x: coach.restX
         y: 250
@@ -44,7 +40,7 @@ YouthCoachBehaviour {
 
         Picture { x: (parent.width - width) / 2; width: 92; height: 92; sprite: "icons/clock" }
         Label { y: 100; width: parent.width; height: 40; align: Label.Align.Center; font: Look.heading; isOutlined: true; term: "Players/Youth/Next search" }
-        Countdown { id: clock; y: 140; width: parent.width; height: 160; align: Label.Align.Center; font: Look.face(true, 120); isOutlined: true }
+        Countdown { id: youthPullTimer; y: 140; width: parent.width; height: 160; align: Label.Align.Center; font: Look.face(true, 120); isOutlined: true }
     }
     Glow { x: -120; y: 100; width: 680; height: 620; strength: 0.5 }
     Item {  // she is cut by the plate with her name

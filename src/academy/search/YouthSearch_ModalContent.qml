@@ -4,11 +4,7 @@ import Zyk.Platform
 import Zyk.Ui
 
 YouthSearch_ModalContentBehaviour {
-    positionGroup: positions
-    playerGroup: types
-    warningHolder: notice
-    warningLabel: notice.words
-    buttonUpdate: update
+    warningLabel: warningHolder.words
     buttonClose: panel.close
 
     component Choices: Row {
@@ -33,22 +29,22 @@ YouthSearch_ModalContentBehaviour {
         width: 1000
         height: 600
         titleTerm: "Players/Youth/Customize your youth searches"
-        buttons: MainButton { id: update; width: 300; height: 72; term: "Players/Apply changes" }
+        buttons: MainButton { id: buttonUpdate; width: 300; height: 72; term: "Players/Apply changes" }
 
         Label { height: 30; font: Look.note; color: Look.quiet; term: "Players/Headers/Position" }
         Choices {
-            id: positions
+            id: positionGroup
 
             y: 32
             choices: [["Players/Transfer/Any", "icons/squad"], ["Players/Tactics/Subs/Goalkeeper", "", "Players/Goalkeeper.shortened", 4], ["Players/Tactics/Subs/Defender", "", "Players/Defense.shortened", 3], ["Players/Tactics/Subs/Midfielder", "", "Players/Midfield.shortened", 2], ["Players/Tactics/Subs/Forward", "", "Players/Attack.shortened", 1]]
         }
         Label { y: 182; height: 30; font: Look.note; color: Look.quiet; term: "Players/Player Type" }
         Choices {
-            id: types
+            id: playerGroup
 
             y: 214
             choices: [["Players/Transfer/Any", "icons/squad"], ["Players/Technical", "icons/ball"], ["Players/Committed", "market/committed"], ["Players/Powerful", "market/powerful"]]
         }
     }
-    Chip { id: notice; x: panel.x + 26; y: panel.y + panel.height - 82; height: 44; icon: "effects/credits"; colour: Look.reward }
+    Chip { id: warningHolder; x: panel.x + 26; y: panel.y + panel.height - 82; height: 44; icon: "effects/credits"; colour: Look.reward }
 }

@@ -5,10 +5,7 @@ import Zyk.Presentation3d
 import Zyk.Ui
 
 AchievementUnlocked_ModalContentBehaviour {
-    achName: name
-    glowObj: glow
     confettiHolder: stage.confetti
-    closeModal: closeButton
 
     component Mate: PlayerModel {
         y: parent.height - height
@@ -23,7 +20,7 @@ AchievementUnlocked_ModalContentBehaviour {
         middle: medal.y + medal.height / 2
 
         SceneItem {
-            id: glow
+            id: glowObj
 
             x: (parent.width - width) / 2
             y: -60
@@ -45,8 +42,8 @@ AchievementUnlocked_ModalContentBehaviour {
             height: 96
 
             Slant { anchors.fill: parent }
-            Label { id: name; x: 40; width: parent.width - 80; height: parent.height; align: Label.Align.Center; font: Look.number; color: Look.clubInk }
+            Label { id: achName; x: 40; width: parent.width - 80; height: parent.height; align: Label.Align.Center; font: Look.number; color: Look.clubInk }
         }
-        MainButton { id: closeButton; x: (parent.width - width) / 2; y: parent.height - height - 28; width: 320; height: 80; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
+        MainButton { id: closeModal; x: (parent.width - width) / 2; y: parent.height - height - 28; width: 320; height: 80; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
     }
 }

@@ -8,11 +8,6 @@ ClubAchievements_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 400 : 300
 
-    completeLabel: complete
-    totalLabel: total
-    seasonUpdateInfoBox: notice
-    scroller: list
-
     Waiting {
         id: waiting
 
@@ -34,14 +29,14 @@ ClubAchievements_SlideBehaviour {
                 Picture { id: medal; x: (parent.width - width) / 2; y: (plate.y - height) / 2; width: Math.min(parent.width, 330); height: width; sprite: "trophies/medal3" }
                 Picture { x: medal.x + medal.width * 0.33; y: medal.y + medal.height * 0.33; width: medal.width * 0.34; height: width; sprite: "icons/achievements" }
                 Slant { id: plate; x: -Look.edge; y: parent.height - height - 96; width: parent.width + Look.edge - 4; height: 132; colour: PageClub.colour; isLeftStraight: true }
-                Label { id: complete; y: plate.y + 4; height: 120; font: Look.face(true, 104); color: PageClub.ink }
-                Label { id: total; x: complete.width + 12; y: plate.y + 62; height: 48; font: Look.title; color: PageClub.ink }
+                Label { id: completeLabel; y: plate.y + 4; height: 120; font: Look.face(true, 104); color: PageClub.ink }
+                Label { id: totalLabel; x: completeLabel.width + 12; y: plate.y + 62; height: 48; font: Look.title; color: PageClub.ink }
                 Rectangle { x: -Look.edge; y: parent.height - 96; width: parent.width + Look.edge - 40; height: 112; color: Look.night }
                 Label { y: parent.height - 86; width: parent.width - 54; height: 36; font: Look.label; term: "Clubs/Achievements/complete" }
                 Progress { y: parent.height - 42; width: parent.width - 54; share: slide.share; text: Math.round(100 * slide.share) + "%" }
             }
             SceneItem {
-                id: notice
+                id: seasonUpdateInfoBox
 
                 x: hero.width + Look.gap
                 width: room.width - x
@@ -51,11 +46,11 @@ ClubAchievements_SlideBehaviour {
                 Label { x: 18; width: parent.width - 36; height: parent.height; wraps: true; font: Look.note; color: Look.ink; term: "Game/Achievement update text" }
             }
             Scroller {
-                id: list
+                id: scroller
 
-                x: notice.x
-                y: notice.visible ? notice.height + Look.gap : 0
-                width: notice.width
+                x: seasonUpdateInfoBox.x
+                y: seasonUpdateInfoBox.visible ? seasonUpdateInfoBox.height + Look.gap : 0
+                width: seasonUpdateInfoBox.width
                 height: room.height - y + 16
             }
         }

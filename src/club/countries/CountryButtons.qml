@@ -6,10 +6,9 @@ CountryButtonsBehaviour {
     id: cell
 
     height: 82
-    buttons: row
 
     Row {
-        id: row
+        id: buttons
 
         spacing: 12
 

@@ -3,8 +3,6 @@ import Zyk.Club
 import Zyk.Ui
 
 SortByCountry_ModalContentBehaviour {
-    scroller: list
-
     ModalPanel {
         id: panel
 
@@ -13,6 +11,6 @@ SortByCountry_ModalContentBehaviour {
         height: 620
         titleTerm: "Clubs/Select Country"
 
-        Scroller { id: list; anchors.fill: parent }
+        Scroller { id: scroller; anchors.fill: parent }
     }
 }

@@ -10,23 +10,9 @@ ClubHistory_SlideBehaviour {
     readonly property real below: parent?.below ?? 0  // what the page's tabs take
     readonly property real rest: room.width - 3 * Look.gap - 210
 
-    statsFoundedLabel: founded
-    statsLastLoginLabel: lastLogin
-    statsMatchesLabel: matches
     statsGDLabel: goals.figure
     statsGoalDiffLabel: difference.figure
     statsPointsLabel: points.figure
-    recordsScoreLabel: score
-    recordsOpponentLabel: opponent
-    recordsDateLabel: date
-    transfersObj: sale
-    transferPrice: price
-    transferDate: day
-    noTransfersLabel: noTransfers
-    achObj: best
-    achIcon: medal
-    achievementName: achievement
-    achProgress: progress
 
     component Arrow: IconButton { y: -4; anchors.right: parent.right; plateWidth: 52; plateHeight: 44; sign: "icons/singleArrow" }
     component Figure: Column {
@@ -63,8 +49,8 @@ ClubHistory_SlideBehaviour {
                 TrophyCount { id: league; x: 20; width: parent.width * 0.36; height: parent.height; hasThird: true; sprite: "trophies/league"; term: "Tournaments/TourneyNames/League" }
                 TrophyCount { id: cup; x: parent.width * 0.39; width: parent.width * 0.28; height: parent.height; sprite: "trophies/cup"; term: "Tournaments/TourneyNames/Cup" }
                 TrophyCount { id: championsLeague; x: parent.width * 0.69; width: parent.width * 0.3; height: parent.height; sprite: "trophies/champions"; term: "Tournaments/TourneyNames/Champions League" }
-                Label { id: founded; x: 24; y: 8; width: parent.width * 0.6; height: 30; font: Look.note; color: Look.quiet }
-                Label { id: lastLogin; x: parent.width - width - 24; y: 8; width: parent.width * 0.34; height: 30; align: Label.Align.Right; font: Look.note; color: Look.quiet }
+                Label { id: statsFoundedLabel; x: 24; y: 8; width: parent.width * 0.6; height: 30; font: Look.note; color: Look.quiet }
+                Label { id: statsLastLoginLabel; x: parent.width - width - 24; y: 8; width: parent.width * 0.34; height: 30; align: Label.Align.Right; font: Look.note; color: Look.quiet }
             }
             Row {
                 id: low
@@ -77,7 +63,7 @@ ClubHistory_SlideBehaviour {
                     width: slide.rest * 0.37
                     height: parent.height
 
-                    Label { id: matches; y: -6; width: parent.width - 60; height: 40; font: Look.heading }
+                    Label { id: statsMatchesLabel; y: -6; width: parent.width - 60; height: 40; font: Look.heading }
                     Arrow { id: buttonStats }
                     MatchShares { id: shares; y: 44; width: parent.width }
                     Row {
@@ -94,9 +80,9 @@ ClubHistory_SlideBehaviour {
 
                     Label { y: -6; width: parent.width - 60; height: 40; font: Look.heading; term: "Clubs/Records/BiggestWin" }
                     Arrow { id: buttonRecords }
-                    Label { id: score; y: 42; width: parent.width; height: 76; align: Label.Align.Center; font: Look.face(true, 68); color: Look.go }
-                    Label { id: opponent; y: score.text ? parent.height - 64 : 40; width: parent.width; height: score.text ? 34 : parent.height - 60; align: Label.Align.Center; wraps: !score.text; font: score.text ? Look.label : Look.body; color: score.text ? Look.white : Look.quiet }
-                    Label { id: date; y: parent.height - 28; width: parent.width; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+                    Label { id: recordsScoreLabel; y: 42; width: parent.width; height: 76; align: Label.Align.Center; font: Look.face(true, 68); color: Look.go }
+                    Label { id: recordsOpponentLabel; y: recordsScoreLabel.text ? parent.height - 64 : 40; width: parent.width; height: recordsScoreLabel.text ? 34 : parent.height - 60; align: Label.Align.Center; wraps: !recordsScoreLabel.text; font: recordsScoreLabel.text ? Look.label : Look.body; color: recordsScoreLabel.text ? Look.white : Look.quiet }
+                    Label { id: recordsDateLabel; y: parent.height - 28; width: parent.width; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
                 }
                 Panel {
                     width: slide.rest * 0.32
@@ -104,7 +90,7 @@ ClubHistory_SlideBehaviour {
 
                     Label { y: -6; width: parent.width - 60; height: 40; font: Look.heading; term: "Clubs/Last sale" }
                     SceneItem {
-                        id: sale
+                        id: transfersObj
 
                         y: 38
                         width: parent.width
@@ -120,10 +106,10 @@ ClubHistory_SlideBehaviour {
                             ButtonClickBehaviour { id: playerCard; anchors.fill: parent; takesTaps: true }
                         }
                         Label { id: playerName; x: 114; y: 8; width: parent.width - x; height: 32; font: Look.label }
-                        Label { id: price; x: 114; y: 38; width: parent.width - x; height: 62; font: Look.number; color: Look.reward }
-                        Label { id: day; x: 114; y: 98; width: parent.width - x; height: 28; font: Look.note; color: Look.quiet }
+                        Label { id: transferPrice; x: 114; y: 38; width: parent.width - x; height: 62; font: Look.number; color: Look.reward }
+                        Label { id: transferDate; x: 114; y: 98; width: parent.width - x; height: 28; font: Look.note; color: Look.quiet }
                     }
-                    Label { id: noTransfers; y: 40; width: parent.width; height: parent.height - 60; align: Label.Align.Center; wraps: true; font: Look.body; color: Look.quiet; term: "Game/Error/NoTransfers" }
+                    Label { id: noTransfersLabel; y: 40; width: parent.width; height: parent.height - 60; align: Label.Align.Center; wraps: true; font: Look.body; color: Look.quiet; term: "Game/Error/NoTransfers" }
                     Arrow { id: buttonTransfers }
                 }
                 Tile {
@@ -131,19 +117,19 @@ ClubHistory_SlideBehaviour {
 
                     width: 210
                     height: parent.height
-                    icon: best.visible ? "" : "icons/achievements"
-                    term: best.visible ? "" : "Clubs/Achievements"
+                    icon: achObj.visible ? "" : "icons/achievements"
+                    term: achObj.visible ? "" : "Clubs/Achievements"
 
                     SceneItem {
-                        id: best
+                        id: achObj
 
                         width: parent.width
                         height: parent.height
 
-                        AchievementMedal { id: medal; x: (parent.width - width) / 2; y: 10; width: 132 }
-                        Picture { visible: !medal.visible; x: (parent.width - width) / 2; y: 26; width: 84; height: 84; isGrey: true; opacity: 0.6; sprite: "icons/achievements" }
-                        Label { id: achievement; x: 10; y: parent.height - (medal.visible ? 78 : 106); width: parent.width - 20; height: medal.visible ? 36 : 96; align: Label.Align.Center; wraps: !medal.visible; font: medal.visible ? Look.label : Look.body; color: medal.visible ? Look.white : Look.quiet }
-                        Label { id: progress; x: 10; y: parent.height - 42; width: parent.width - 20; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+                        AchievementMedal { id: achIcon; x: (parent.width - width) / 2; y: 10; width: 132 }
+                        Picture { visible: !achIcon.visible; x: (parent.width - width) / 2; y: 26; width: 84; height: 84; isGrey: true; opacity: 0.6; sprite: "icons/achievements" }
+                        Label { id: achievementName; x: 10; y: parent.height - (achIcon.visible ? 78 : 106); width: parent.width - 20; height: achIcon.visible ? 36 : 96; align: Label.Align.Center; wraps: !achIcon.visible; font: achIcon.visible ? Look.label : Look.body; color: achIcon.visible ? Look.white : Look.quiet }
+                        Label { id: achProgress; x: 10; y: parent.height - 42; width: parent.width - 20; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
                     }
                 }
             }

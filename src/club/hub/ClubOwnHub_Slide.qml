@@ -8,18 +8,15 @@ ClubOwnHub_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 640 : 500
 
-    photoForShirt: shirt
-    leagueBadge: badge
-
     PageRoom {
         id: room
 
         // The club's shirt in the light
         Glow { x: (slide.heroWidth - width) / 2; y: (room.height - height) / 2; width: 900; height: 860; colour: Look.club; strength: 0.9 }
         Picture { x: (slide.heroWidth - width) / 2; y: (room.height - height) / 2; width: 760; height: 760; opacity: 0.4; sprite: "effects/rays"; RotationAnimation on rotation { from: 0; to: 30; duration: 6000; easing.type: Easing.OutSine } }
-        ShirtPicture { id: shirt; x: (slide.heroWidth - width) / 2; y: plate.y + 26 - height; width: Math.min(slide.heroWidth - 10, room.height - 110); height: width }
+        ShirtPicture { id: photoForShirt; x: (slide.heroWidth - width) / 2; y: plate.y + 26 - height; width: Math.min(slide.heroWidth - 10, room.height - 110); height: width }
         Slant { id: plate; x: -Look.edge; y: room.height - 106; width: slide.heroWidth + Look.edge - 6; height: 92; isLeftStraight: true }
-        Picture { id: badge; x: 2; y: plate.y + 13; width: 66; height: 66 }
+        Picture { id: leagueBadge; x: 2; y: plate.y + 13; width: 66; height: 66 }
         Label { id: clubLabel; x: 86; y: plate.y + 8; width: slide.heroWidth - 120; height: 48; font: Look.title; color: Look.clubInk }
         Label { id: managerLabel; x: 86; y: plate.y + 52; width: slide.heroWidth - 120; height: 28; font: Look.note; color: Look.clubInk }
 

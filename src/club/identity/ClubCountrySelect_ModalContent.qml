@@ -4,9 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 ClubCountrySelect_ModalContentBehaviour {
-    scroller: list
-    errorText: mistake
-
     ModalPanel {
         id: panel
 
@@ -20,7 +17,7 @@ ClubCountrySelect_ModalContentBehaviour {
             PriceButton { id: confirmZarvo; width: 320; height: 72; kind: "reward"; term: "Misc/Buttons/Confirm" }
         ]
 
-        Scroller { id: list; anchors { fill: parent; bottomMargin: mistake.text ? 36 : 0 } }
-        Label { id: mistake; y: parent.height - height; width: parent.width; height: 32; align: Label.Align.Center; font: Look.tag; color: Look.reward }
+        Scroller { id: scroller; anchors { fill: parent; bottomMargin: errorText.text ? 36 : 0 } }
+        Label { id: errorText; y: parent.height - height; width: parent.width; height: 32; align: Label.Align.Center; font: Look.tag; color: Look.reward }
     }
 }

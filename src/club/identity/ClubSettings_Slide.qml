@@ -10,21 +10,13 @@ ClubSettings_SlideBehaviour {
     readonly property real sideWidth: Look.isWide ? 680 : 640
     readonly property real half: (room.width - sideWidth - Look.gap) / 2
 
-    profilePicture: face
-    buttonUpload: upload
-    labelManagerNameActual: managerName.value
-    buttonEditName: managerName
-    nationality: nationality.value
-    buttonEditNationality: nationality
-    labelClubID: clubId
-    clubNameEntry: clubName.value
-    clubCityEntry: clubName.note
-    clubNameEdit: clubName
-    clubCity: city.value
-    clubCityEdit: city
-    clubCountry: country.value
-    countryPrice: country.price
-    clubCountryEdit: country
+    labelManagerNameActual: buttonEditName.value
+    nationality: buttonEditNationality.value
+    clubNameEntry: clubNameEdit.value
+    clubCityEntry: clubNameEdit.note
+    clubCity: clubCityEdit.value
+    clubCountry: clubCountryEdit.value
+    countryPrice: clubCountryEdit.price
     primaryKit: home.player
     secondaryKit: away.player
     primaryKitTap: home.tap
@@ -75,11 +67,11 @@ ClubSettings_SlideBehaviour {
                     width: Math.min(parent.height, 250)
                     frame: Look.club
 
-                    ProfilePicture { id: face; anchors.fill: parent; isRound: true }
+                    ProfilePicture { id: profilePicture; anchors.fill: parent; isRound: true }
                 }
-                IconButton { id: upload; x: frame.width - 60; y: frame.y + frame.height - 60; width: 64; height: 64; sign: "icons/camera"; signSize: 44 }
-                SettingsEntry { id: managerName; x: frame.width + 18; width: parent.width - x; height: parent.height / 2; term: "Users/Manager Name" }
-                SettingsEntry { id: nationality; x: managerName.x; y: parent.height / 2; width: managerName.width; height: managerName.height; isEven: true; term: "Users/Nationality" }
+                IconButton { id: buttonUpload; x: frame.width - 60; y: frame.y + frame.height - 60; width: 64; height: 64; sign: "icons/camera"; signSize: 44 }
+                SettingsEntry { id: buttonEditName; x: frame.width + 18; width: parent.width - x; height: parent.height / 2; term: "Users/Manager Name" }
+                SettingsEntry { id: buttonEditNationality; x: buttonEditName.x; y: parent.height / 2; width: buttonEditName.width; height: buttonEditName.height; isEven: true; term: "Users/Nationality" }
             }
             Panel {
                 y: manager.y + manager.height + Look.gap
@@ -89,10 +81,10 @@ ClubSettings_SlideBehaviour {
                 isOwn: true
                 term: "Clubs/Club"
 
-                Label { id: clubId; x: parent.width - width; y: -44; height: 34; font: Look.note; color: Look.quiet }
-                SettingsEntry { id: clubName; width: parent.width; height: parent.height / 3 }
-                SettingsEntry { id: city; y: parent.height / 3; width: parent.width; height: clubName.height; isEven: true; term: "Clubs/City" }
-                SettingsEntry { id: country; y: parent.height / 3 * 2; width: parent.width; height: clubName.height; term: "Clubs/Country" }
+                Label { id: labelClubID; x: parent.width - width; y: -44; height: 34; font: Look.note; color: Look.quiet }
+                SettingsEntry { id: clubNameEdit; width: parent.width; height: parent.height / 3 }
+                SettingsEntry { id: clubCityEdit; y: parent.height / 3; width: parent.width; height: clubNameEdit.height; isEven: true; term: "Clubs/City" }
+                SettingsEntry { id: clubCountryEdit; y: parent.height / 3 * 2; width: parent.width; height: clubNameEdit.height; term: "Clubs/Country" }
             }
             Kit { id: home; x: slide.sideWidth + Look.gap; colour: Look.club; term: "Clubs/Home kit" }
             Kit { id: away; x: home.x + slide.half; colour: Look.plain; term: "Clubs/Away kit" }

@@ -6,10 +6,9 @@ FlagButtonBehaviour {
     id: tile
 
     kind: "quiet"
-    buttonGraphics: plate
 
     ButtonPlate {
-        id: plate
+        id: buttonGraphics
 
         button: tile
 

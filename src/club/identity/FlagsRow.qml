@@ -5,10 +5,9 @@ FlagsRowBehaviour {
     id: cell
 
     height: 118
-    flags: row
 
     Row {
-        id: row
+        id: flags
 
         spacing: 12
 

@@ -3,10 +3,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 SettingsChangeClub_ModalContentBehaviour {
-    buttonConfirmFree: free
-    buttonConfirmZarvo: priced
-    buttonCancel: cancel
-
     ModalPanel {
         id: panel
 
@@ -15,9 +11,9 @@ SettingsChangeClub_ModalContentBehaviour {
         height: 400
         titleTerm: "Users/Your own club"
         buttons: [
-            MainButton { id: cancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
-            MainButton { id: free; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" },
-            PriceButton { id: priced; width: 320; height: 72; term: "Misc/Buttons/Confirm" }
+            MainButton { id: buttonCancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
+            MainButton { id: buttonConfirmFree; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" },
+            PriceButton { id: buttonConfirmZarvo; width: 320; height: 72; term: "Misc/Buttons/Confirm" }
         ]
 
         Label { width: parent.width; height: parent.height; wraps: true; align: Label.Align.Center; font: Look.body; term: "Users/confirm_franchise_change" }

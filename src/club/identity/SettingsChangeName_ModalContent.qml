@@ -4,12 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 SettingsChangeName_ModalContentBehaviour {
-    managerPicture: face
-    inputField: name
-    errorText: mistake
-    buttonConfirm: confirm
-    buttonCancel: cancel
-
     ModalPanel {
         id: panel
 
@@ -18,17 +12,17 @@ SettingsChangeName_ModalContentBehaviour {
         height: 400
         titleTerm: "Users/Settings/Edit name"
         buttons: [
-            MainButton { id: cancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
-            MainButton { id: confirm; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" }
+            MainButton { id: buttonCancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
+            MainButton { id: buttonConfirm; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" }
         ]
 
         RoundFrame {
             width: 160
             frame: Look.club
 
-            ProfilePicture { id: face; anchors.fill: parent; isRound: true }
+            ProfilePicture { id: managerPicture; anchors.fill: parent; isRound: true }
         }
-        WriteField { id: name; x: 196; y: 14; width: parent.width - x; term: "Users/Manager Name"; most: 40 }
-        Label { id: mistake; x: 196; y: 120; width: parent.width - x; height: 34; font: Look.tag; color: Look.reward }
+        WriteField { id: inputField; x: 196; y: 14; width: parent.width - x; term: "Users/Manager Name"; most: 40 }
+        Label { id: errorText; x: 196; y: 120; width: parent.width - x; height: 34; font: Look.tag; color: Look.reward }
     }
 }

@@ -4,9 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 SettingsChangeNationality_ModalContentBehaviour {
-    scroller: list
-    errorText: mistake
-
     ModalPanel {
         id: panel
 
@@ -15,7 +12,7 @@ SettingsChangeNationality_ModalContentBehaviour {
         height: 580
         titleTerm: "Users/Where are you from"
 
-        Scroller { id: list; anchors { fill: parent; bottomMargin: mistake.text ? 36 : 0 } }
-        Label { id: mistake; y: parent.height - height; width: parent.width; height: 32; align: Label.Align.Center; font: Look.tag; color: Look.reward }
+        Scroller { id: scroller; anchors { fill: parent; bottomMargin: errorText.text ? 36 : 0 } }
+        Label { id: errorText; y: parent.height - height; width: parent.width; height: 32; align: Label.Align.Center; font: Look.tag; color: Look.reward }
     }
 }

@@ -14,10 +14,9 @@ MainButtonBehaviour {
 
     implicitHeight: 96
     kind: "quiet"
-    buttonGraphics: graphics
 
     SceneItem {
-        id: graphics
+        id: buttonGraphics
 
         width: entry.width
         height: entry.height

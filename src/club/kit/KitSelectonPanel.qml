@@ -9,10 +9,6 @@ KitSelectonPanelBehaviour {
 
     readonly property real patternHeight: height - 28 - 100 - Look.gap
 
-    patternBefore: before
-    patternChosen: chosen
-    patternAfter: after
-
     component Step: IconButton { width: 72; height: panel.patternHeight; kind: "plain" }
     component Neighbour: PlayerPicture { y: (panel.patternHeight - height) / 2; width: Math.min(150, panel.patternHeight); height: width; opacity: 0.55 }
 
@@ -21,9 +17,9 @@ KitSelectonPanelBehaviour {
         inset: 14
 
         Step { id: patternsLeft; sign: "icons/back" }
-        Neighbour { id: before; x: parent.width / 2 - 110 - width }
-        Neighbour { id: after; x: parent.width / 2 + 110 }
-        PlayerPicture { id: chosen; x: (parent.width - width) / 2; y: -6; width: panel.patternHeight - 12; height: width }
+        Neighbour { id: patternBefore; x: parent.width / 2 - 110 - width }
+        Neighbour { id: patternAfter; x: parent.width / 2 + 110 }
+        PlayerPicture { id: patternChosen; x: (parent.width - width) / 2; y: -6; width: panel.patternHeight - 12; height: width }
         Label { id: patternsT; x: 80; y: panel.patternHeight - 30; width: parent.width - 160; height: 30; align: Label.Align.Center; font: Look.label; isOutlined: true }
         Step { id: patternsRight; x: parent.width - width; sign: "icons/singleArrow" }
         Row {

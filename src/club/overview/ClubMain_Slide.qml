@@ -11,20 +11,10 @@ ClubMain_SlideBehaviour {
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - Look.gap
     readonly property real besidePlate: renewSponsorButton.visible || buttonChallenge.visible ? 262 : 20
 
-    clubLevelBadge: badge
-    goalKeeperSkill: goalkeeping
-    defenseSkill: defence
-    midfieldSkill: midfield
-    attackSkill: attack
-    managerProfilePicture: face
-    reputationButton: reputation
     managerRepBarLabel: bar.words
-    buttonWorldRank: world
-    buttonCountryRank: country
-    buttonClubRank: fans
-    worldRank: world.place
-    countryRank: country.place
-    clubRank: fans.place
+    worldRank: buttonWorldRank.place
+    countryRank: buttonCountryRank.place
+    clubRank: buttonClubRank.place
 
     Waiting {
         id: waiting
@@ -49,7 +39,7 @@ ClubMain_SlideBehaviour {
             }
             Rectangle { x: -Look.edge; y: room.height - 190; width: slide.heroWidth + Look.edge; height: 206; color: Look.ink }
             Slant { id: plate; x: -Look.edge; y: room.height - 196; width: slide.heroWidth + Look.edge - 4; height: 84; colour: slide.colour; isLeftStraight: true }
-            Picture { id: badge; y: plate.y + 10; width: 62; height: 62 }
+            Picture { id: clubLevelBadge; y: plate.y + 10; width: 62; height: 62 }
             Label { id: clubName; x: 76; y: plate.y + 6; width: Math.min(implicitWidth, slide.heroWidth - 76 - 60 - slide.besidePlate); height: 46; font: Look.title; color: Look.inkOn(slide.colour) }
             Picture { id: clubFlag; x: clubName.x + clubName.width + 10; y: plate.y + 17; width: 34; height: 24 }
             Label { id: clubIDLabel; x: 76; y: plate.y + 48; width: slide.heroWidth - 76 - slide.besidePlate - Look.gap; height: 28; font: Look.note; color: Look.inkOn(slide.colour) }
@@ -59,10 +49,10 @@ ClubMain_SlideBehaviour {
                 y: room.height - 96
                 spacing: 24
 
-                CircleSkill { id: goalkeeping; width: 72 }
-                CircleSkill { id: defence; width: 72 }
-                CircleSkill { id: midfield; width: 72 }
-                CircleSkill { id: attack; width: 72 }
+                CircleSkill { id: goalKeeperSkill; width: 72 }
+                CircleSkill { id: defenseSkill; width: 72 }
+                CircleSkill { id: midfieldSkill; width: 72 }
+                CircleSkill { id: attackSkill; width: 72 }
             }
             Label { x: slide.heroWidth - width - 22; y: room.height - 104; width: 160; height: 28; align: Label.Align.Right; font: Look.note; color: Look.quiet; term: "Clubs/Strength" }
             Label { id: strength; x: slide.heroWidth - width - 22; y: room.height - 80; width: 160; height: 56; align: Label.Align.Right; font: Look.face(true, 52) }
@@ -97,10 +87,10 @@ ClubMain_SlideBehaviour {
                         width: manager.isTall ? parent.height - 204 : Math.min(236, parent.height)
                         frame: slide.colour
 
-                        ProfilePicture { id: face; anchors.fill: parent; isRound: true }
+                        ProfilePicture { id: managerProfilePicture; anchors.fill: parent; isRound: true }
                     }
                     Label { id: managerName; x: manager.besideFace; y: manager.isTall ? frame.height + 6 : 0; width: parent.width - x; height: 46; align: manager.isTall ? Label.Align.Center : Label.Align.Left; font: Look.title }
-                    ReputationButton { id: reputation; x: manager.isTall ? (parent.width - width) / 2 : manager.besideFace; y: managerName.y + 56 }
+                    ReputationButton { id: reputationButton; x: manager.isTall ? (parent.width - width) / 2 : manager.besideFace; y: managerName.y + 56 }
                     SceneItem {
                         id: experience
 
@@ -130,9 +120,9 @@ ClubMain_SlideBehaviour {
                     height: 118
                     spacing: Look.gap
 
-                    RankTile { id: world; width: side.each; height: 118; icon: "icons/worldTour"; term: "Clubs/World" }
-                    RankTile { id: country; width: side.each; height: 118; icon: clubFlag.sprite; term: "Clubs/Country" }
-                    RankTile { id: fans; width: side.each; height: 118; icon: "icons/fans"; term: "Clubs/Fans" }
+                    RankTile { id: buttonWorldRank; width: side.each; height: 118; icon: "icons/worldTour"; term: "Clubs/World" }
+                    RankTile { id: buttonCountryRank; width: side.each; height: 118; icon: clubFlag.sprite; term: "Clubs/Country" }
+                    RankTile { id: buttonClubRank; width: side.each; height: 118; icon: "icons/fans"; term: "Clubs/Fans" }
                 }
                 SceneItem {
                     id: low

@@ -12,10 +12,9 @@ MainButtonBehaviour {
 
     opacity: isInteractable ? 1 : 0.45
     kind: "quiet"
-    buttonGraphics: face
 
     SceneItem {
-        id: face
+        id: buttonGraphics
 
         width: tile.width
         height: tile.height

@@ -6,9 +6,8 @@ import Zyk.Ui
 ReputationButtonBehaviour {
     id: badge
 
-    implicitWidth: button.implicitWidth
+    implicitWidth: mainButton.implicitWidth
     implicitHeight: Look.touch
-    mainButton: button
 
-    MainButton { id: button; height: parent.height; kind: "quiet"; icon: badge.sprite }
+    MainButton { id: mainButton; height: parent.height; kind: "quiet"; icon: badge.sprite }
 }

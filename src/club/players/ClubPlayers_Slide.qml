@@ -9,12 +9,6 @@ ClubPlayers_SlideBehaviour {
 
     readonly property real cardScale: Math.min(1.1, (room.height - 68 - 60) / 2 / 296, Look.isWide ? 1.1 : 0.7)
 
-    scroller: list
-    cardGoalKeeper: goalkeeper
-    cardDefence: defender
-    cardMidfield: midfielder
-    cardAttacker: attacker
-
     component Best: PlayerCardController2D { transformOrigin: Item.TopLeft; scale: slide.cardScale }
 
     Waiting {
@@ -37,10 +31,10 @@ ClubPlayers_SlideBehaviour {
                 width: 2 * each + Look.gap
                 height: 2 * lower - 30 * slide.cardScale
 
-                Best { id: attacker }
-                Best { id: midfielder; x: best.each + Look.gap }
-                Best { id: defender; y: best.lower }
-                Best { id: goalkeeper; x: best.each + Look.gap; y: best.lower }
+                Best { id: cardAttacker }
+                Best { id: cardMidfield; x: best.each + Look.gap }
+                Best { id: cardDefence; y: best.lower }
+                Best { id: cardGoalKeeper; x: best.each + Look.gap; y: best.lower }
             }
             Panel {
                 x: best.width + Look.gap
@@ -49,8 +43,8 @@ ClubPlayers_SlideBehaviour {
                 height: room.height - y
                 inset: 14
 
-                TableHead { x: 20; width: parent.width - 36; columns: SimpleColumns { room: list.width } }
-                Scroller { id: list; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
+                TableHead { x: 20; width: parent.width - 36; columns: SimpleColumns { room: scroller.width } }
+                Scroller { id: scroller; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
             }
         }
     }

@@ -8,10 +8,6 @@ ClubManagerRanking_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 540 : 430
 
-    countryButton: country
-    scroller: list
-    ownPlace: own
-
     Waiting {
         id: waiting
 
@@ -44,20 +40,20 @@ ClubManagerRanking_SlideBehaviour {
                 inset: 10
 
                 TableHead { x: 20; width: parent.width - 36; columns: RankingColumns { areManagers: slide.areManagers } }
-                Scroller { id: list; y: 34; width: parent.width; height: parent.height - y - (own.visible ? 86 : -4) }
-                Rectangle { visible: own.visible; y: own.y - 8; width: parent.width; height: 3; color: Look.rim }
-                Scroller { id: own; y: parent.height - 74; width: parent.width; height: 75; canScroll: false }
+                Scroller { id: scroller; y: 34; width: parent.width; height: parent.height - y - (ownPlace.visible ? 86 : -4) }
+                Rectangle { visible: ownPlace.visible; y: ownPlace.y - 8; width: parent.width; height: 3; color: Look.rim }
+                Scroller { id: ownPlace; y: parent.height - 74; width: parent.width; height: 75; canScroll: false }
             }
         }
     }
     PageRoom {
         id: head
 
-        FlagButton { id: country; x: slide.heroWidth + 14; width: 250; height: 56 }
+        FlagButton { id: countryButton; x: slide.heroWidth + 14; width: 250; height: 56 }
         Tabs {
             id: lists
 
-            x: country.x + country.width + Look.gap
+            x: countryButton.x + countryButton.width + Look.gap
             width: head.width - x
 
             TabButton { term: "Clubs/Club Strength" }

@@ -7,18 +7,6 @@ RankingCellViewBehaviour {
     id: cell
 
     height: 75
-    rankPosition: place
-    managerFrame: frame
-    managerPicture: face
-    firstLine: first
-    secondLine: second
-    teamShirt: team
-    goalKeeperSkill: goalkeeping
-    defenseSkill: defence
-    midfieldSkill: midfield
-    attackSkill: attack
-    reputationBadge: badge
-    reputationName: title
 
     ListRow {
         anchors.fill: parent
@@ -29,25 +17,25 @@ RankingCellViewBehaviour {
             anchors.fill: parent
             columns: RankingColumns {}
 
-            Label { id: place; font: Look.heading; color: cell.isOwn ? Look.own : Look.white }
+            Label { id: rankPosition; font: Look.heading; color: cell.isOwn ? Look.own : Look.white }
             SceneItem {
                 ShirtPicture { id: shirt; y: 7; width: 58; height: 58 }
                 RoundFrame {
-                    id: frame
+                    id: managerFrame
 
                     y: 9
                     width: 54
                     frame: cell.isOwn ? Look.club : Look.rim
 
-                    ProfilePicture { id: face; anchors.fill: parent; isRound: true }
+                    ProfilePicture { id: managerPicture; anchors.fill: parent; isRound: true }
                 }
             }
             SceneItem {
                 id: names
 
-                Label { id: first; y: 4; width: names.width - 8; height: 34; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
-                ShirtPicture { id: team; y: 37; width: 28; height: 28 }
-                Label { id: second; x: team.visible ? 34 : 0; y: 37; width: names.width - x - 8; height: 27; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
+                Label { id: firstLine; y: 4; width: names.width - 8; height: 34; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
+                ShirtPicture { id: teamShirt; y: 37; width: 28; height: 28 }
+                Label { id: secondLine; x: teamShirt.visible ? 34 : 0; y: 37; width: names.width - x - 8; height: 27; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
             }
             SceneItem {
                 LeagueBadge { id: league; y: 17 }
@@ -56,16 +44,16 @@ RankingCellViewBehaviour {
                 SceneItem {
                     id: strength
 
-                    CircleSkill { id: goalkeeping; y: 8; width: 56 }
-                    CircleSkill { id: defence; x: 60; y: 8; width: 56 }
-                    CircleSkill { id: midfield; x: 120; y: 8; width: 56 }
-                    CircleSkill { id: attack; x: 180; y: 8; width: 56 }
+                    CircleSkill { id: goalKeeperSkill; y: 8; width: 56 }
+                    CircleSkill { id: defenseSkill; x: 60; y: 8; width: 56 }
+                    CircleSkill { id: midfieldSkill; x: 120; y: 8; width: 56 }
+                    CircleSkill { id: attackSkill; x: 180; y: 8; width: 56 }
                 }
                 SceneItem {
                     id: reputation
 
-                    Picture { id: badge; y: 11; width: 50; height: 50 }
-                    Label { id: title; x: 58; width: 178; height: 71; font: Look.label }
+                    Picture { id: reputationBadge; y: 11; width: 50; height: 50 }
+                    Label { id: reputationName; x: 58; width: 178; height: 71; font: Look.label }
                 }
             }
         }

@@ -9,12 +9,6 @@ ClubTransfer_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 560 : 420
 
-    latestCard: card
-    latestName: name
-    latestPrice: price
-    latestDay: day
-    scroller: list
-
     Waiting {
         id: waiting
 
@@ -40,14 +34,14 @@ ClubTransfer_SlideBehaviour {
 
                     PlayerModel { id: latest; x: (parent.width - width) / 2; width: parent.width * 1.2; height: parent.height * 1.04; viewMode: PhotoShootRequester.UPPER_BODY }
                 }
-                ButtonClickBehaviour { id: card; width: parent.width; height: parent.height; takesTaps: true }
+                ButtonClickBehaviour { id: latestCard; width: parent.width; height: parent.height; takesTaps: true }
                 Slant { id: plate; x: -Look.edge; y: parent.height - 150; width: parent.width + Look.edge - 6; height: 84; colour: PageClub.colour; isLeftStraight: true }
-                CalendarIcon { id: day; x: 2; y: plate.y + 10; width: 60; height: 64 }
+                CalendarIcon { id: latestDay; x: 2; y: plate.y + 10; width: 60; height: 64 }
                 Label { x: 78; y: plate.y + 8; width: parent.width - x - 40; height: 28; font: Look.note; color: PageClub.ink; term: "Clubs/Goodbye" }
-                Label { id: name; x: 78; y: plate.y + 34; width: parent.width - x - 40; height: 46; font: Look.title; color: PageClub.ink }
+                Label { id: latestName; x: 78; y: plate.y + 34; width: parent.width - x - 40; height: 46; font: Look.title; color: PageClub.ink }
                 Rectangle { x: -Look.edge; y: parent.height - 66; width: parent.width + Look.edge - 24; height: 82; color: Look.ink }
                 Picture { x: -4; y: parent.height - 62; width: 66; height: 66; sprite: "effects/cash" }
-                Label { id: price; x: 78; y: parent.height - 64; width: parent.width - x - 40; height: 68; font: Look.face(true, 54); color: Look.reward }
+                Label { id: latestPrice; x: 78; y: parent.height - 64; width: parent.width - x - 40; height: 68; font: Look.face(true, 54); color: Look.reward }
             }
             Panel {
                 x: hero.width + Look.gap
@@ -57,7 +51,7 @@ ClubTransfer_SlideBehaviour {
                 isOwn: true
                 term: "Clubs/Sold before"
 
-                Scroller { id: list; anchors { fill: parent; bottomMargin: -6 } }
+                Scroller { id: scroller; anchors { fill: parent; bottomMargin: -6 } }
                 NothingYet { id: nobodyBefore; sprite: "icons/transfer"; y: parent.height / 2; width: parent.width; term: "Game/Error/NoDataAvailable" }
             }
         }

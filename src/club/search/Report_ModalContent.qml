@@ -4,10 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 Report_ModalContentBehaviour {
-    managerPicture: face
-    reportedManager: name
-    inputField: field
-
     ModalPanel {
         id: panel
 
@@ -23,9 +19,9 @@ Report_ModalContentBehaviour {
         RoundFrame {
             width: 150
 
-            ProfilePicture { id: face; anchors.fill: parent; isRound: true }
+            ProfilePicture { id: managerPicture; anchors.fill: parent; isRound: true }
         }
-        Label { id: name; x: 176; y: 14; width: parent.width - x; height: 38; font: Look.heading }
-        WriteField { id: field; x: 176; y: 62; width: parent.width - x; hintTerm: "Users/What happened"; most: 100 }
+        Label { id: reportedManager; x: 176; y: 14; width: parent.width - x; height: 38; font: Look.heading }
+        WriteField { id: inputField; x: 176; y: 62; width: parent.width - x; hintTerm: "Users/What happened"; most: 100 }
     }
 }

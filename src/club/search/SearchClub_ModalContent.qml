@@ -3,9 +3,6 @@ import Zyk.Club
 import Zyk.Ui
 
 SearchClub_ModalContentBehaviour {
-    searchfield: field
-    scroller: list
-
     ModalPanel {
         id: panel
 
@@ -14,7 +11,7 @@ SearchClub_ModalContentBehaviour {
         height: 640
         titleTerm: "Clubs/search_club_header"
 
-        WriteField { id: field; width: parent.width; icon: "icons/search"; hintTerm: "Clubs/search_club_text" }
+        WriteField { id: searchfield; width: parent.width; icon: "icons/search"; hintTerm: "Clubs/search_club_text" }
         Waiting {
             id: waiting
 
@@ -23,7 +20,7 @@ SearchClub_ModalContentBehaviour {
             height: parent.height - y
             picture: "icons/search"
 
-            Scroller { id: list; anchors.fill: parent }
+            Scroller { id: scroller; anchors.fill: parent }
         }
     }
 }

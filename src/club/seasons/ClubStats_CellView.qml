@@ -6,15 +6,6 @@ ClubStats_CellViewBehaviour {
     id: cell
 
     height: 65
-    seasonText: season
-    matchesText: played
-    winText: won
-    drawText: drawn
-    lostText: lost
-    goalsForAndAgainstText: goals
-    goalsDifferenceText: difference
-    pointsText: points
-    placement: place
 
     component Figure: Label {
         align: Label.Align.Center
@@ -30,18 +21,18 @@ ClubStats_CellViewBehaviour {
             anchors.fill: parent
             columns: SeasonColumns {}
 
-            Figure { id: season; font: Look.heading; color: Look.white }
+            Figure { id: seasonText; font: Look.heading; color: Look.white }
             SceneItem {
                 LeagueBadge { id: league; y: 12 }
             }
-            Figure { id: played; color: Look.white }
-            Figure { id: won }
-            Figure { id: drawn }
-            Figure { id: lost }
-            Figure { id: goals }
-            Figure { id: difference; color: Look.white }
-            Figure { id: points; font: Look.heading; color: Look.white }
-            HonourView { id: place; trophy: "trophies/league" }
+            Figure { id: matchesText; color: Look.white }
+            Figure { id: winText }
+            Figure { id: drawText }
+            Figure { id: lostText }
+            Figure { id: goalsForAndAgainstText }
+            Figure { id: goalsDifferenceText; color: Look.white }
+            Figure { id: pointsText; font: Look.heading; color: Look.white }
+            HonourView { id: placement; trophy: "trophies/league" }
             HonourView { id: cup; trophy: "trophies/cup" }
             HonourView { id: championsLeague; trophy: "trophies/champions" }
         }

@@ -5,8 +5,6 @@ import Zyk.Presentation3d
 import Zyk.Ui
 
 ClubStats_SlideBehaviour {
-    scroller: list
-
     Waiting {
         id: waiting
 
@@ -44,7 +42,7 @@ ClubStats_SlideBehaviour {
                 inset: 10
 
                 TableHead { x: 20; width: parent.width - 36; columns: SeasonColumns {} }
-                Scroller { id: list; anchors { fill: parent; topMargin: 34; bottomMargin: -4 } }
+                Scroller { id: scroller; anchors { fill: parent; topMargin: 34; bottomMargin: -4 } }
             }
         }
     }

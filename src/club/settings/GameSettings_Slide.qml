@@ -8,16 +8,9 @@ GameSettings_SlideBehaviour {
 
     readonly property real safeWidth: Look.isWide ? 560 : 488
 
-    languageButton: language
-    languageFlag: flag
     email: email.note
-    emailButton: changeEmail
     versionNumber: rules.note
-    termsButton: terms
-    privacyPolicyButton: privacy
     managerId: account.note
-    restartAccountButton: restart
-    closeAccountButton: close
 
     component Setting: Item {
         id: setting
@@ -102,8 +95,8 @@ GameSettings_SlideBehaviour {
                         term: "Users/Settings/Language"
                         hasNote: false
 
-                        Picture { id: flag; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56 }
-                        MainButton { id: language; width: 230; term: "Users/Change" }
+                        Picture { id: languageFlag; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56 }
+                        MainButton { id: languageButton; width: 230; term: "Users/Change" }
                     }
                     Setting {
                         term: "Users/Sound"
@@ -116,23 +109,23 @@ GameSettings_SlideBehaviour {
 
                         term: "Users/E-mail"
 
-                        MainButton { id: changeEmail; width: 176; kind: "quiet"; term: "Users/Change" }
+                        MainButton { id: emailButton; width: 176; kind: "quiet"; term: "Users/Change" }
                     }
                     Setting {
                         id: rules
 
                         term: "Users/Rules"
 
-                        MainButton { id: terms; width: 226; kind: "quiet"; term: "Users/Settings/Terms of use" }
-                        MainButton { id: privacy; width: 226; kind: "quiet"; term: "Users/Settings/Privacy policy" }
+                        MainButton { id: termsButton; width: 226; kind: "quiet"; term: "Users/Settings/Terms of use" }
+                        MainButton { id: privacyPolicyButton; width: 226; kind: "quiet"; term: "Users/Settings/Privacy policy" }
                     }
                     Setting {
                         id: account
 
                         term: "Users/Account"
 
-                        MainButton { id: restart; width: 180; kind: "quiet"; term: "Users/Start again" }
-                        MainButton { id: close; width: 190; kind: "danger"; term: "Users/Close account" }
+                        MainButton { id: restartAccountButton; width: 180; kind: "quiet"; term: "Users/Start again" }
+                        MainButton { id: closeAccountButton; width: 190; kind: "danger"; term: "Users/Close account" }
                     }
                 }
             }

@@ -4,11 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 SettingsEmail_ModalContentBehaviour {
-    inputField: address
-    errorText: mistake
-    buttonConfirm: confirm
-    buttonCancel: cancel
-
     ModalPanel {
         id: panel
 
@@ -17,11 +12,11 @@ SettingsEmail_ModalContentBehaviour {
         height: 380
         titleTerm: "Users/Settings/Edit"
         buttons: [
-            MainButton { id: cancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
-            MainButton { id: confirm; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" }
+            MainButton { id: buttonCancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
+            MainButton { id: buttonConfirm; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" }
         ]
 
-        WriteField { id: address; width: parent.width; term: "Users/E-mail" }
-        Label { id: mistake; y: 108; width: parent.width; height: 34; font: Look.tag; color: Look.reward }
+        WriteField { id: inputField; width: parent.width; term: "Users/E-mail" }
+        Label { id: errorText; y: 108; width: parent.width; height: 34; font: Look.tag; color: Look.reward }
     }
 }

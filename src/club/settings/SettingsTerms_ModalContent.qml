@@ -6,8 +6,6 @@ import Zyk.Ui
 SettingsTerms_ModalContentBehaviour {
     id: modal
 
-    textField: words
-
     ModalPanel {
         id: panel
 
@@ -25,9 +23,9 @@ SettingsTerms_ModalContentBehaviour {
                 id: rules
 
                 width: 928
-                height: words.height
+                height: textField.height
 
-                Label { id: words; width: parent.width; height: implicitHeight; wraps: true; across: Label.Across.Top }
+                Label { id: textField; width: parent.width; height: implicitHeight; wraps: true; across: Label.Across.Top }
             }
         }
     }

@@ -13,7 +13,6 @@ MinigameHandshakeBehaviour {
     readonly property bool isDone: stage === MinigameHandshakeBehaviour.Done
     readonly property bool isLesson: stage === MinigameHandshakeBehaviour.Lesson
 
-    playerHand: ownHand
     tutorialTextBox: speech.words
 
     SceneItem {
@@ -93,9 +92,9 @@ MinigameHandshakeBehaviour {
 
             visible: game.isLesson && game.lessonPicture === HandshakePicture.Drag
             x: game.isMirrored ? game.width - place - width : place
-            y: ownHand.y
-            width: ownHand.width
-            height: ownHand.height
+            y: playerHand.y
+            width: playerHand.width
+            height: playerHand.height
             sprite: "sponsors/ownHand"
             tint: Look.ink
             opacity: 0.55
@@ -115,7 +114,7 @@ MinigameHandshakeBehaviour {
             sprite: game.isDistracted ? "sponsors/hisHandAway" : "sponsors/hisHand"
         }
         OnDragEventComponent {
-            id: ownHand
+            id: playerHand
 
             readonly property real place: game.width / 2 + game.own - (game.isMenu ? 160 : 200) - width * 0.04
 
@@ -167,11 +166,11 @@ MinigameHandshakeBehaviour {
             }
         }
         Picture {  // touched too early: back with the hand
-            readonly property real place: ownHand.place + 360
+            readonly property real place: playerHand.place + 360
 
             visible: game.isWarning
             x: game.isMirrored ? game.width - place - width : place
-            y: ownHand.y + 76
+            y: playerHand.y + 76
             width: 140
             height: 140
             rotation: game.isMirrored ? 180 : 0

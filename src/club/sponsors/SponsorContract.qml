@@ -6,10 +6,6 @@ import Zyk.Ui
 SponsorContractBehaviour {
     id: contract
 
-    contractAmountMoneyLabel: amount
-    contractDailyAmountMoneyLabel: daily
-    creditsLabel: credits
-
     Halo { anchors { fill: parent; margins: -26 } }
     Plate { anchors.fill: parent; radius: 8; color: Look.letter; low: Qt.darker(Look.letter, 1.1) }
     SponsorHead { id: head; width: parent.width; term: "Clubs/Finances/Sponsor agreement" }
@@ -21,7 +17,7 @@ SponsorContractBehaviour {
         spacing: 12
 
         Picture { width: 96; height: 96; anchors.verticalCenter: parent.verticalCenter; sprite: "effects/cash" }
-        Label { id: amount; width: Math.min(implicitWidth, contract.width - 210); height: 112; font: Look.face(true, 96); color: Look.ink }
+        Label { id: contractAmountMoneyLabel; width: Math.min(implicitWidth, contract.width - 210); height: 112; font: Look.face(true, 96); color: Look.ink }
     }
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -29,9 +25,9 @@ SponsorContractBehaviour {
         height: 52
         spacing: 10
 
-        Label { id: daily; height: 52; font: Look.title; color: Look.ink }
-        Picture { visible: credits.text !== ""; width: 48; height: 52; sprite: "effects/credits" }
-        Label { id: credits; height: 52; font: Look.title; color: Look.ink }
+        Label { id: contractDailyAmountMoneyLabel; height: 52; font: Look.title; color: Look.ink }
+        Picture { visible: creditsLabel.text !== ""; width: 48; height: 52; sprite: "effects/credits" }
+        Label { id: creditsLabel; height: 52; font: Look.title; color: Look.ink }
     }
     Rectangle { x: 40; y: contract.height - 66; width: 270; height: 3; color: Look.ink }
     Label { x: 40; y: contract.height - 60; height: 30; font: Look.note; color: Look.ink; term: "Misc/Signature" }

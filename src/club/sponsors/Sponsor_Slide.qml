@@ -8,10 +8,6 @@ Sponsor_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 480 : 404
 
-    paperContract: contract
-    negotiationPerformanceLabel: bonus
-    dealPimpSunsplotion: rays
-
     Waiting {
         id: waiting
 
@@ -23,12 +19,12 @@ Sponsor_SlideBehaviour {
             id: room
 
             readonly property real desk: width - slide.sideWidth - Look.gap
-            readonly property real paperX: (desk - contract.width) / 2 + 30
+            readonly property real paperX: (desk - paperContract.width) / 2 + 30
             readonly property real paperY: 78 + Math.max(0, (height - 660) / 2)
 
-            Glow { x: contract.x - 200; y: -80; width: contract.width + 400; height: room.height + 160; colour: Look.reward; strength: 0.5 }
+            Glow { x: paperContract.x - 200; y: -80; width: paperContract.width + 400; height: room.height + 160; colour: Look.reward; strength: 0.5 }
             SponsorContract {
-                id: contract
+                id: paperContract
 
                 x: room.paperX
                 y: room.paperY
@@ -45,7 +41,7 @@ Sponsor_SlideBehaviour {
                 height: 150
 
                 SceneItem {
-                    id: rays
+                    id: dealPimpSunsplotion
 
                     anchors.fill: parent
 
@@ -53,7 +49,7 @@ Sponsor_SlideBehaviour {
                 }
                 Plate { anchors.fill: parent; radius: width / 2; color: Look.ink }
                 Plate { anchors { fill: parent; margins: 5 } radius: width / 2; color: Qt.lighter(Look.reward, 1.25); low: Qt.darker(Look.reward, 1.15) }
-                Label { id: bonus; x: 12; width: parent.width - 24; height: parent.height; align: Label.Align.Center; font: Look.face(true, 54); color: Look.ink; rotation: -8 }
+                Label { id: negotiationPerformanceLabel; x: 12; width: parent.width - 24; height: parent.height; align: Label.Align.Center; font: Look.face(true, 54); color: Look.ink; rotation: -8 }
             }
             SceneItem {
                 id: contractDetails

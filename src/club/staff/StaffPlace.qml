@@ -6,11 +6,10 @@ import Zyk.Ui
 StaffPlaceBehaviour {
     id: place
 
-    buttonGraphics: graphics
     labelText: countdown
 
     SceneItem {
-        id: graphics
+        id: buttonGraphics
 
         width: place.width
         height: place.height

@@ -8,10 +8,6 @@ PlayerWagesCellViewBehaviour {
     id: cell
 
     height: 75
-    playerProfileTexture: face
-    playerNameText: name
-    playerWageDayText: day
-    playerWageSeasonText: season
 
     ListRow {
         anchors.fill: parent
@@ -25,20 +21,20 @@ PlayerWagesCellViewBehaviour {
             SceneItem {
                 id: person
 
-                Portrait { id: face; x: -4; y: (parent.height - height) / 2; width: 60; frame: Look.rarities[cell.rarity]; backgroundColor: Look.night }
-                Label { id: name; x: 66; width: person.width - 74; height: person.height; font: Look.heading }
+                Portrait { id: playerProfileTexture; x: -4; y: (parent.height - height) / 2; width: 60; frame: Look.rarities[cell.rarity]; backgroundColor: Look.night }
+                Label { id: playerNameText; x: 66; width: person.width - 74; height: person.height; font: Look.heading }
             }
             SceneItem {
                 id: bar
 
                 readonly property real gold: Math.max(20, bar.width * cell.share)
-                readonly property bool holdsWords: gold > day.x + day.implicitWidth
+                readonly property bool holdsWords: gold > playerWageDayText.x + playerWageDayText.implicitWidth
 
                 Plate { y: 14; width: bar.width; height: bar.height - 28; radius: 10; color: Look.night }
                 Plate { y: 14; width: bar.gold; height: bar.height - 28; radius: 10; color: Look.reward; low: Qt.darker(Look.reward, 1.25) }
-                Label { id: day; x: 14; width: bar.width - 28; height: bar.height; font: Look.heading; color: bar.holdsWords ? Look.ink : Look.white; isOutlined: !bar.holdsWords }
+                Label { id: playerWageDayText; x: 14; width: bar.width - 28; height: bar.height; font: Look.heading; color: bar.holdsWords ? Look.ink : Look.white; isOutlined: !bar.holdsWords }
             }
-            Label { id: season; align: Label.Align.Center; font: Look.label; color: Look.quiet }
+            Label { id: playerWageSeasonText; align: Label.Align.Center; font: Look.label; color: Look.quiet }
         }
     }
 }

@@ -8,10 +8,6 @@ Wages_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 480 : 430
 
-    wages: list
-    totalDailyWage: day
-    totalSeasonWage: season
-
     Waiting {
         id: waiting
 
@@ -44,10 +40,10 @@ Wages_SlideBehaviour {
                 term: "Clubs/Finances/Wage per day"
 
                 Picture { y: 8; width: 64; height: 64; sprite: "text/03" }
-                Label { id: day; x: 76; width: parent.width - x; height: 80; font: Look.number }
+                Label { id: totalDailyWage; x: 76; width: parent.width - x; height: 80; font: Look.number }
                 Plate { y: 92; width: parent.width; height: 3; color: Look.night }
                 Label { y: 100; width: 160; height: 56; font: Look.note; color: Look.quiet; term: "Clubs/Finances/Per season" }
-                Label { id: season; x: 160; y: 100; width: parent.width - x; height: 56; align: Label.Align.Right; font: Look.title }
+                Label { id: totalSeasonWage; x: 160; y: 100; width: parent.width - x; height: 56; align: Label.Align.Right; font: Look.title }
             }
             Panel {
                 x: slide.heroWidth + Look.gap
@@ -57,7 +53,7 @@ Wages_SlideBehaviour {
                 inset: 14
 
                 TableHead { x: 20; width: parent.width - 36; columns: WageColumns {} }
-                Scroller { id: list; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
+                Scroller { id: wages; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
             }
         }
     }

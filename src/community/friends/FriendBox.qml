@@ -9,8 +9,6 @@ FriendBoxBehaviour {
 
     readonly property real faceSize: Math.min(height - 56, width - 16)
 
-    profilePicture: profile
-
     Plate { anchors.fill: parent; radius: 12; color: box.isChosen ? Look.white : Qt.alpha(Look.raised, 0.7) }
     RoundFrame {
         x: (parent.width - width) / 2
@@ -19,7 +17,7 @@ FriendBoxBehaviour {
         frame: box.isChosen ? Look.go : Look.rim
 
         Picture { anchors { fill: parent; margins: parent.width * 0.2 } sprite: "icons/friends"; opacity: 0.5 }
-        ProfilePicture { id: profile; anchors.fill: parent; isRound: true }
+        ProfilePicture { id: profilePicture; anchors.fill: parent; isRound: true }
         FacebookPicture { id: picture; anchors.fill: parent; isRound: true }
     }
     Label { id: name; x: 8; y: parent.height - 44; width: parent.width - 16; height: 38; align: Label.Align.Center; font: Look.label; color: box.isChosen ? Look.ink : Look.white }

@@ -2,7 +2,5 @@ import Zyk.Community
 import Zyk.Ui
 
 FriendGridBehaviour {
-    scroller: list
-
-    Scroller { id: list; anchors.fill: parent; clip: true }
+    Scroller { id: scroller; anchors.fill: parent; clip: true }
 }

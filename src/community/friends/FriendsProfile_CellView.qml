@@ -8,16 +8,6 @@ FriendsProfile_CellViewBehaviour {
     id: cell
 
     height: 75
-    worldRank: rank
-    profilePicture: face
-    managerName: manager
-    teamName: team
-    leagueType: badge
-    leagueLevel: level
-    socialIcon: social
-    socialPicture: socialFace
-    buttonRemove: remove
-    buttonConfirm: confirm
 
     ListRow {
         anchors.fill: parent
@@ -28,24 +18,24 @@ FriendsProfile_CellViewBehaviour {
             anchors { fill: parent; rightMargin: -8 }
             columns: FriendColumns {}
 
-            Label { id: rank; align: Label.Align.Center; font: Look.label }
+            Label { id: worldRank; align: Label.Align.Center; font: Look.label }
             SceneItem {
                 id: names
 
-                RoundFrame { anchors.verticalCenter: parent.verticalCenter; frame: cell.isOwn ? Look.club : Look.rim; ProfilePicture { id: face; anchors.fill: parent; isRound: true } FacebookPicture { id: socialFace; anchors.fill: parent; isRound: true } }
+                RoundFrame { anchors.verticalCenter: parent.verticalCenter; frame: cell.isOwn ? Look.club : Look.rim; ProfilePicture { id: profilePicture; anchors.fill: parent; isRound: true } FacebookPicture { id: socialPicture; anchors.fill: parent; isRound: true } }
                 ShirtPicture { id: shirt; x: 48; anchors.verticalCenter: parent.verticalCenter; width: 60; height: 60 }
-                Label { id: manager; x: 114; y: 2; width: names.width - x; height: 36; font: Look.heading; color: cell.isOwn ? Look.own : Look.white }
-                Label { id: team; clip: true; x: 114; y: 36; width: names.width - x; height: 30; font: Look.note; color: Look.quiet }
+                Label { id: managerName; x: 114; y: 2; width: names.width - x; height: 36; font: Look.heading; color: cell.isOwn ? Look.own : Look.white }
+                Label { id: teamName; clip: true; x: 114; y: 36; width: names.width - x; height: 30; font: Look.note; color: Look.quiet }
             }
             SceneItem {
-                Picture { id: badge; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 46; height: 46 }
-                Label { id: level; x: 64; width: 62; height: parent.height; font: Look.label }
+                Picture { id: leagueType; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 46; height: 46 }
+                Label { id: leagueLevel; x: 64; width: 62; height: parent.height; font: Look.label }
             }
             SceneItem {
-                Picture { id: social; anchors.centerIn: parent; width: 42; height: 42; sprite: "icons/social" }
-                IconButton { id: remove; anchors.centerIn: parent; plateWidth: 48; plateHeight: 48; sign: "icons/close" }
+                Picture { id: socialIcon; anchors.centerIn: parent; width: 42; height: 42; sprite: "icons/social" }
+                IconButton { id: buttonRemove; anchors.centerIn: parent; plateWidth: 48; plateHeight: 48; sign: "icons/close" }
             }
         }
-        MainButton { id: confirm; x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; width: 270; height: 56; kind: "danger"; term: "Users/FriendsCenter/Remove friend?" }
+        MainButton { id: buttonConfirm; x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; width: 270; height: 56; kind: "danger"; term: "Users/FriendsCenter/Remove friend?" }
     }
 }

@@ -8,10 +8,6 @@ Friends_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 540 : 372
 
-    friendList: list
-    noFriends: nobody
-    inviteButton: invite
-
     PageRoom {
         id: room
 
@@ -25,8 +21,8 @@ Friends_SlideBehaviour {
 
             SceneItem { id: searchBar; active: false; width: parent.width; height: 64; WriteField { id: search; width: parent.width; height: 58; icon: "icons/search"; hintTerm: "Users/FriendsCenter/Search friends" } }
             TableHead { id: head; y: searchBar.visible ? 68 : 0; x: 20; width: parent.width - 28; columns: FriendColumns {} }
-            Scroller { id: list; y: head.y + 34; width: parent.width; height: parent.height - y + 14; clip: true }
-            NothingYet { id: nobody; active: false; sprite: "icons/friends"; x: 60; y: 276; width: parent.width - 120; term: "Users/FriendsCenter/add managers via club" }
+            Scroller { id: friendList; y: head.y + 34; width: parent.width; height: parent.height - y + 14; clip: true }
+            NothingYet { id: noFriends; active: false; sprite: "icons/friends"; x: 60; y: 276; width: parent.width - 120; term: "Users/FriendsCenter/add managers via club" }
         }
         SceneItem {
             x: room.width - slide.heroWidth
@@ -37,7 +33,7 @@ Friends_SlideBehaviour {
             TeamFigures { id: team; x: 20; y: 10; width: parent.width; height: parent.height - 150; isRight: true; apart: 0.36 }  // no arm ends beside the slant
             Slant { y: parent.height - 164; width: parent.width; height: 164; isRightStraight: true; lean: 34 }
             Label { x: 40; y: parent.height - 160; width: parent.width - x - Look.edge; height: 68; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.clubInk; term: "Users/FriendsCenter/A manager with friends is more powerful!" }
-            MainButton { id: invite; x: 36; y: parent.height - height - 6; width: parent.width - x - Look.edge; height: 78; kind: "go"; pulses: true; icon: "icons/friends"; term: "Users/Invite friends" }
+            MainButton { id: inviteButton; x: 36; y: parent.height - height - 6; width: parent.width - x - Look.edge; height: 78; kind: "go"; pulses: true; icon: "icons/friends"; term: "Users/Invite friends" }
         }
     }
 }

@@ -8,13 +8,7 @@ ComposeMessage_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 440 : 360
 
-    answered: speech
-    answeredText: speech.words
-    mailContent: field
-    buttonCancel: cancel
-    buttonSendMessage: send
-    messageSentOverlay: status
-    messageStatusText: words
+    answeredText: answered.words
 
     PageRoom {
         id: room
@@ -23,12 +17,12 @@ ComposeMessage_SlideBehaviour {
         Item {  // a long letter is cut: its reader knows it
             id: letter
 
-            visible: speech.visible
+            visible: answered.visible
             width: room.width - slide.heroWidth - 20 + 36
-            height: visible ? Math.min(170, speech.implicitHeight + 12) : 0
+            height: visible ? Math.min(170, answered.implicitHeight + 12) : 0
             clip: true
 
-            Speech { id: speech; width: parent.width - 36; height: parent.height - 12; isFromRight: true; pointAt: 60; words.height: height - 40 }
+            Speech { id: answered; width: parent.width - 36; height: parent.height - 12; isFromRight: true; pointAt: 60; words.height: height - 40 }
         }
         Panel {
             y: letter.height ? letter.height + 12 : 0
@@ -37,19 +31,19 @@ ComposeMessage_SlideBehaviour {
             isOwn: true
             term: letter.visible ? "Users/Inbox/Your answer" : "Users/Inbox/Message"
 
-            MessageField { id: field; width: parent.width; height: parent.height - 92; term: "Users/Inbox/Write text here" }
-            MainButton { id: cancel; y: parent.height - height; width: 190; height: 80; kind: "quiet"; term: "Misc/Buttons/Cancel" }
-            MainButton { id: send; x: 190 + Look.gap; y: parent.height - height; width: parent.width - x; height: 80; kind: "go"; icon: "icons/inbox"; term: "Users/Send Message" }
+            MessageField { id: mailContent; width: parent.width; height: parent.height - 92; term: "Users/Inbox/Write text here" }
+            MainButton { id: buttonCancel; y: parent.height - height; width: 190; height: 80; kind: "quiet"; term: "Misc/Buttons/Cancel" }
+            MainButton { id: buttonSendMessage; x: 190 + Look.gap; y: parent.height - height; width: parent.width - x; height: 80; kind: "go"; icon: "icons/inbox"; term: "Users/Send Message" }
         }
         SceneItem {
-            id: status
+            id: messageSentOverlay
 
             anchors.centerIn: parent
             width: 560
             height: 110
 
             Panel { anchors.fill: parent; isPrize: true }
-            Label { id: words; anchors.fill: parent; align: Label.Align.Center; font: Look.title }
+            Label { id: messageStatusText; anchors.fill: parent; align: Label.Align.Center; font: Look.title }
         }
     }
 }

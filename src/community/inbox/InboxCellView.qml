@@ -10,10 +10,6 @@ InboxCellViewBehaviour {
     readonly property color quietInk: isSelected ? Look.ink : Look.quiet
 
     height: 78
-    profilePicture: profile
-    subjectLineLabel: from
-    messageContentLabel: beginning
-    messageTimeLabel: time
 
     Plate {
         anchors { fill: parent; bottomMargin: 6 }
@@ -28,10 +24,10 @@ InboxCellViewBehaviour {
         frame: cell.isFromManager ? Look.reward : Look.rim
 
         Picture { id: icon; anchors.fill: parent; isRound: true }
-        ProfilePicture { id: profile; anchors.fill: parent; isRound: true }
+        ProfilePicture { id: profilePicture; anchors.fill: parent; isRound: true }
     }
-    Label { id: from; x: 76; y: 4; width: parent.width - x - 78; height: 34; font: Look.label; color: cell.ink }
-    Label { id: beginning; x: 76; y: 36; width: parent.width - x - (cell.isRead ? 14 : 44); height: 28; font: Look.note; color: cell.quietInk }
-    Label { id: time; x: parent.width - width - 12; y: 4; width: 62; height: 32; align: Label.Align.Right; font: Look.note; color: cell.quietInk }
+    Label { id: subjectLineLabel; x: 76; y: 4; width: parent.width - x - 78; height: 34; font: Look.label; color: cell.ink }
+    Label { id: messageContentLabel; x: 76; y: 36; width: parent.width - x - (cell.isRead ? 14 : 44); height: 28; font: Look.note; color: cell.quietInk }
+    Label { id: messageTimeLabel; x: parent.width - width - 12; y: 4; width: 62; height: 32; align: Label.Align.Right; font: Look.note; color: cell.quietInk }
     Plate { visible: !cell.isRead; x: parent.width - 30; y: 42; width: 16; height: 16; radius: 8; color: Look.danger; edge: Look.white; edgeWidth: 2 }
 }

@@ -3,7 +3,6 @@ import Zyk.Platform
 
 InboxDayCellViewBehaviour {
     height: 34
-    dateHeader: words
 
-    Label { id: words; x: 8; width: parent.width - 16; height: parent.height; font: Look.tag; color: Look.quiet }
+    Label { id: dateHeader; x: 8; width: parent.width - 16; height: parent.height; font: Look.tag; color: Look.quiet }
 }

@@ -4,11 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 Inbox_SlideBehaviour {
-    inboxScroller: list
-    buttonMarkAllRead: readAll
-    messageWindow: message
-    frameWindow: frame
-
     Waiting {
         id: waiting
 
@@ -20,7 +15,7 @@ Inbox_SlideBehaviour {
             id: room
 
             SceneItem {
-                id: frame
+                id: frameWindow
 
                 width: room.width
                 height: room.height
@@ -32,10 +27,10 @@ Inbox_SlideBehaviour {
                     height: parent.height
                     inset: 12
 
-                    Scroller { id: list; width: parent.width; height: parent.height - 62; clip: true }
-                    MainButton { id: readAll; y: parent.height - height + 4; width: parent.width; height: 56; kind: "quiet"; term: "Users/Inbox/Mark all as read" }
+                    Scroller { id: inboxScroller; width: parent.width; height: parent.height - 62; clip: true }
+                    MainButton { id: buttonMarkAllRead; y: parent.height - height + 4; width: parent.width; height: 56; kind: "quiet"; term: "Users/Inbox/Mark all as read" }
                 }
-                MessagePane { id: message; x: panel.width + 16; width: parent.width - x; height: parent.height }
+                MessagePane { id: messageWindow; x: panel.width + 16; width: parent.width - x; height: parent.height }
             }
         }
     }

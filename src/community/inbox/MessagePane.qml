@@ -10,26 +10,18 @@ MessagePaneBehaviour {
     readonly property real senderWidth: Look.isWide ? 440 : 350
     readonly property real lettersWidth: width - senderWidth - 20
 
-    messageContentBox: words
-    messageDate: date
-    playerPicture: card
-    buttonCenter: first
-    buttonLeft: second
-    buttonNextUnread: next
-    buttonDelete: remove
-
     Sender { id: sender; x: parent.width - pane.senderWidth; width: pane.senderWidth + Look.edge; height: parent.height }
     Speech {
         id: speech
 
         width: pane.lettersWidth
-        height: first.y - 20
+        height: buttonCenter.y - 20
         isFromRight: true
         pointAt: Math.min(height - 62, Math.max(130, parent.height - 440))
         words.height: letter.height
 
-        Label { id: date; y: parent.height - height + 8; width: parent.width; height: 28; align: Label.Align.Right; font: Look.note; color: Look.ink; opacity: 0.6 }
-        MainButton { id: remove; x: -8; y: parent.height - height + 14; width: 150; height: 52; kind: "quiet"; term: "Users/Inbox/Delete"; useConfirm: true }
+        Label { id: messageDate; y: parent.height - height + 8; width: parent.width; height: 28; align: Label.Align.Right; font: Look.note; color: Look.ink; opacity: 0.6 }
+        MainButton { id: buttonDelete; x: -8; y: parent.height - height + 14; width: 150; height: 52; kind: "quiet"; term: "Users/Inbox/Delete"; useConfirm: true }
         SceneItem {
             id: gift
 
@@ -41,7 +33,7 @@ MessagePaneBehaviour {
             Picture { id: giftPicture; anchors.fill: parent }
             Label { id: giftAmount; y: parent.height - 6; width: parent.width; height: 46; align: Label.Align.Center; font: Look.title; color: Look.ink }
         }
-        PlayerCardController2D { id: card; x: (parent.width - width) / 2; y: date.y - 288 * scale; scale: Math.min(1, date.y / 310); transformOrigin: Item.Top }
+        PlayerCardController2D { id: playerPicture; x: (parent.width - width) / 2; y: messageDate.y - 288 * scale; scale: Math.min(1, messageDate.y / 310); transformOrigin: Item.Top }
     }
     ScrollView {  // managers write long letters
         id: letter
@@ -49,13 +41,13 @@ MessagePaneBehaviour {
         x: 26
         y: 20
         width: speech.width - 52
-        height: Math.min(words.height, speech.height - 68)
-        content: words
+        height: Math.min(messageContentBox.height, speech.height - 68)
+        content: messageContentBox
 
-        Label { id: words; width: letter.width; height: implicitHeight + 8; across: Label.Across.Top; wraps: true; font: Look.face(false, 26); color: Look.ink }
+        Label { id: messageContentBox; width: letter.width; height: implicitHeight + 8; across: Label.Across.Top; wraps: true; font: Look.face(false, 26); color: Look.ink }
     }
-    Picture { visible: words.height > letter.height && letter.goesOn; x: 24; y: speech.height - 46; width: 36; height: 36; sprite: "icons/expandPanelExpand"; tint: Look.ink }
-    MainButton { id: first; y: parent.height - 144 - 10; width: pane.lettersWidth; height: 80; glows: kind === "reward" && isInteractable }
-    MainButton { id: second; y: parent.height - height; width: (pane.lettersWidth - 10) / 2; height: 64 }
-    MainButton { id: next; x: second.visible ? second.width + 10 : 0; y: parent.height - height; width: pane.lettersWidth - x; height: 64; kind: "quiet"; term: "Users/Inbox/Next message" }
+    Picture { visible: messageContentBox.height > letter.height && letter.goesOn; x: 24; y: speech.height - 46; width: 36; height: 36; sprite: "icons/expandPanelExpand"; tint: Look.ink }
+    MainButton { id: buttonCenter; y: parent.height - 144 - 10; width: pane.lettersWidth; height: 80; glows: kind === "reward" && isInteractable }
+    MainButton { id: buttonLeft; y: parent.height - height; width: (pane.lettersWidth - 10) / 2; height: 64 }
+    MainButton { id: buttonNextUnread; x: buttonLeft.visible ? buttonLeft.width + 10 : 0; y: parent.height - height; width: pane.lettersWidth - x; height: 64; kind: "quiet"; term: "Users/Inbox/Next message" }
 }

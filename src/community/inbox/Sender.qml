@@ -7,11 +7,6 @@ import Zyk.Ui
 SenderBehaviour {
     id: sender
 
-    personnelPicture: person
-    playerPicture: face
-    messageFromName: name
-    messageFromClubName: club
-
     Glow { x: -parent.width * 0.5; y: -30; width: parent.width * 2; height: 700; strength: 0.5 }
     Item {
         id: body
@@ -21,7 +16,7 @@ SenderBehaviour {
         height: parent.height - 74
         clip: true
 
-        Picture { id: person; x: (parent.width - width) / 2 + 24; y: parent.height - height * 0.88; width: height; height: Look.isWide ? 660 : 590 }
+        Picture { id: personnelPicture; x: (parent.width - width) / 2 + 24; y: parent.height - height * 0.88; width: height; height: Look.isWide ? 660 : 590 }
         Picture { id: news; x: (parent.width - width) / 2 + 30; y: parent.height - 340; width: 300; height: 300; sprite: "icons/news" }
         SceneItem {
             id: manager
@@ -31,11 +26,11 @@ SenderBehaviour {
             width: 320
             height: 420
 
-            RoundFrame { width: 310; frame: sender.colour; ProfilePicture { id: face; anchors.fill: parent; isRound: true } }
+            RoundFrame { width: 310; frame: sender.colour; ProfilePicture { id: playerPicture; anchors.fill: parent; isRound: true } }
             ShirtPicture { id: shirt; x: 130; y: 210; width: 206; height: 206 }
         }
     }
     Slant { id: plate; y: parent.height - height; width: parent.width; height: 80; isRightStraight: true; colour: sender.colour; low: Qt.darker(colour, 1.2) }
-    Label { id: name; x: 40; y: plate.y + 4; width: parent.width - x - Look.edge; height: 42; font: Look.title; color: Look.inkOn(sender.colour) }
-    Label { id: club; x: 40; y: plate.y + 44; width: parent.width - x - Look.edge; height: 28; font: Look.note; color: Look.inkOn(sender.colour) }
+    Label { id: messageFromName; x: 40; y: plate.y + 4; width: parent.width - x - Look.edge; height: 42; font: Look.title; color: Look.inkOn(sender.colour) }
+    Label { id: messageFromClubName; x: 40; y: plate.y + 44; width: parent.width - x - Look.edge; height: 28; font: Look.note; color: Look.inkOn(sender.colour) }
 }

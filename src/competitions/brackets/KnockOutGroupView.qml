@@ -6,8 +6,6 @@ import Zyk.Ui
 KnockOutGroupViewBehaviour {
     id: group
 
-    groupName: title
-
     component Place: KnockOutGroupClub { width: table.width; height: table.height / 4 }
     component Head: Label { y: -4; width: 56; height: 34; align: Label.Align.Center; font: Look.note; color: Look.quiet }
 
@@ -17,7 +15,7 @@ KnockOutGroupViewBehaviour {
         height: group.height - 10
         inset: 8
 
-        Label { id: title; x: 10; y: -4; height: 34; font: Look.heading }
+        Label { id: groupName; x: 10; y: -4; height: 34; font: Look.heading }
         Head { x: parent.width - 140; term: "Tournaments/difference.abbr" }
         Head { x: parent.width - 84; term: "Tournaments/points.abbr_pts" }
         Column {

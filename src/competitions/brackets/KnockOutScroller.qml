@@ -8,10 +8,6 @@ KnockOutScrollerBehaviour {
 
     readonly property real gap: 44  // between two rounds
 
-    scheduleBoard: board
-    buttonBack: back
-    buttonForward: forward
-    nextTie: next
     matchCellSize: Qt.size((width + gap) / 3, (height - 52) / 4)
 
     CustomSwipe {
@@ -20,10 +16,10 @@ KnockOutScrollerBehaviour {
         width: bracket.width
         height: bracket.height
 
-        SceneItem { id: board; width: parent.width; height: parent.height }
+        SceneItem { id: scheduleBoard; width: parent.width; height: parent.height }
     }
     // Below a tie in the middle of the third column.
-    NextTie { id: next; x: bracket.width - width; y: 52 + bracket.matchCellSize.height * 2.5 + 7; width: bracket.matchCellSize.width - bracket.gap; height: Math.min(220, bracket.height - y) }
-    IconButton { id: back; x: 8; y: -6; sign: "icons/back"; plateWidth: 46; plateHeight: 46 }
-    IconButton { id: forward; x: bracket.width - width - 8; y: -6; sign: "icons/singleArrow"; plateWidth: 46; plateHeight: 46 }
+    NextTie { id: nextTie; x: bracket.width - width; y: 52 + bracket.matchCellSize.height * 2.5 + 7; width: bracket.matchCellSize.width - bracket.gap; height: Math.min(220, bracket.height - y) }
+    IconButton { id: buttonBack; x: 8; y: -6; sign: "icons/back"; plateWidth: 46; plateHeight: 46 }
+    IconButton { id: buttonForward; x: bracket.width - width - 8; y: -6; sign: "icons/singleArrow"; plateWidth: 46; plateHeight: 46 }
 }

@@ -7,18 +7,12 @@ LeagueLevelUp_ModalContentBehaviour {
     id: modal
 
     confettiHolder: stage.confetti
-    leagueLevelObj: level
-    leagueLevelHeaderLabel: header
-    leagueLevelValueLabel: value
-    congratsLabel: congrats
     imagesCanvasGroup: stage.rays
-    starsCanvasGroup: stars
-    closeBtn: closeButton
 
     CelebrationStage {
         id: stage
 
-        Label { id: header; y: 16; width: parent.width; height: 60; align: Label.Align.Center; font: Look.face(true, 48); isOutlined: true; term: "Tournaments/worldtour_levelup" }
+        Label { id: leagueLevelHeaderLabel; y: 16; width: parent.width; height: 60; align: Label.Align.Center; font: Look.face(true, 48); isOutlined: true; term: "Tournaments/worldtour_levelup" }
         Item {  // larger where there is more room above
             id: scene
 
@@ -37,7 +31,7 @@ LeagueLevelUp_ModalContentBehaviour {
                 TeamFigures { id: team; x: (parent.width - width) / 2; y: parent.height - 290; width: height; height: 430; isWhole: true; apart: 0.72; turn: 0 }
             }
             SceneItem {
-                id: stars
+                id: starsCanvasGroup
 
                 x: (parent.width - width) / 2
                 width: 560
@@ -50,7 +44,7 @@ LeagueLevelUp_ModalContentBehaviour {
                         required property int index
                         readonly property bool isRight: index > 2
 
-                        x: isRight ? stars.width - width - (index - 3) * 34 : index * 34
+                        x: isRight ? starsCanvasGroup.width - width - (index - 3) * 34 : index * 34
                         y: [150, 66, 0][index % 3]
                         width: [44, 64, 48][index % 3]
                         height: width
@@ -59,7 +53,7 @@ LeagueLevelUp_ModalContentBehaviour {
                 }
             }
             SceneItem {  // between the captain's hands
-                id: level
+                id: leagueLevelObj
 
                 x: (parent.width - width) / 2
                 y: 12
@@ -77,11 +71,11 @@ LeagueLevelUp_ModalContentBehaviour {
                     SparkBurst { scale: 2.6 }
                 }
                 Plate { x: (parent.width - width) / 2; y: 150; width: 116; height: 62; radius: 16; color: Look.ink; edge: Look.reward; edgeWidth: 4 }
-                Label { id: value; x: 53; y: 152; width: 110; height: 58; align: Label.Align.Center; font: Look.face(true, 46); color: Look.reward }
+                Label { id: leagueLevelValueLabel; x: 53; y: 152; width: 110; height: 58; align: Label.Align.Center; font: Look.face(true, 46); color: Look.reward }
             }
         }
         Slant { id: banner; x: -20; y: parent.height - 200; width: parent.width + 40; height: 76 }
-        Label { id: congrats; x: 80; y: banner.y; width: parent.width - 160; height: banner.height; align: Label.Align.Center; font: Look.title; color: Look.clubInk }
-        MainButton { id: closeButton; x: (parent.width - width) / 2; y: parent.height - height - 24; width: 320; height: 78; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
+        Label { id: congratsLabel; x: 80; y: banner.y; width: parent.width - 160; height: banner.height; align: Label.Align.Center; font: Look.title; color: Look.clubInk }
+        MainButton { id: closeBtn; x: (parent.width - width) / 2; y: parent.height - height - 24; width: 320; height: 78; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
     }
 }

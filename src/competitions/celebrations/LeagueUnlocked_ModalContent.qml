@@ -6,10 +6,7 @@ import Zyk.Ui
 LeagueUnlocked_ModalContentBehaviour {
     id: modal
 
-    bodyText: body
     confettiHolder: stage.confetti
-    confettiParticle: burst
-    closeModal: closeButton
 
     CelebrationStage {
         id: stage
@@ -23,9 +20,9 @@ LeagueUnlocked_ModalContentBehaviour {
 
             TeamFigures { id: team; x: (parent.width - width) / 2; y: 10; width: height; height: parent.height * 1.15; isWhole: true; apart: 0.62; turn: 0 }
         }
-        ParticleSystem { id: burst; x: parent.width / 2; y: parent.height / 2; sprites: ["effects/confetti1", "effects/confetti2", "effects/confetti3", "effects/confetti4"]; burst: 90; duration: 0.1; spread: 180; speed: 900 }
+        ParticleSystem { id: confettiParticle; x: parent.width / 2; y: parent.height / 2; sprites: ["effects/confetti1", "effects/confetti2", "effects/confetti3", "effects/confetti4"]; burst: 90; duration: 0.1; spread: 180; speed: 900 }
         Slant { x: -20; y: parent.height - 218; width: parent.width + 40; height: 92 }
-        Label { id: body; x: 80; y: parent.height - 218; width: parent.width - 160; height: 92; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.clubInk }
-        MainButton { id: closeButton; x: (parent.width - width) / 2; y: parent.height - height - 24; width: 320; height: 78; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
+        Label { id: bodyText; x: 80; y: parent.height - 218; width: parent.width - 160; height: 92; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.clubInk }
+        MainButton { id: closeModal; x: (parent.width - width) / 2; y: parent.height - height - 24; width: 320; height: 78; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
     }
 }

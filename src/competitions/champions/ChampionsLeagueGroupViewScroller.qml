@@ -11,7 +11,6 @@ ChampionsLeagueGroupViewScrollerBehaviour {
     readonly property real tableHeight: 332
 
     anchors.fill: parent
-    fixtureListHolder: matches
 
     component Captain: TeamFigures {
         property int place
@@ -72,7 +71,7 @@ ChampionsLeagueGroupViewScrollerBehaviour {
             Scroller { id: table; y: 28; width: parent.width; height: 280 }
         }
         Panel {
-            id: matches
+            id: fixtureListHolder
 
             x: room.width - width
             width: group.sideWidth

@@ -5,14 +5,12 @@ import Zyk.Ui
 ChampionsLeagueGroupView_PageBehaviour {
     id: page
 
-    row: slides
     tabs: tabs
-    scrollerObject: group
 
     component Place: ChampionsLeagueGroupView_Slide { groupViewPage: page }
 
     UI_Page {
-        id: slides
+        id: row
 
         Place { objectName: "GroupA" }
         Place { objectName: "GroupB" }
@@ -23,14 +21,14 @@ ChampionsLeagueGroupView_PageBehaviour {
         Place { objectName: "GroupG" }
         Place { objectName: "GroupH" }
     }
-    ChampionsLeagueGroupViewScroller { id: group }
+    ChampionsLeagueGroupViewScroller { id: scrollerObject }
     PageRoom {
         Headline { id: headline; y: 10; term: "Tournaments/Group" }
         Tabs {
             id: tabs
 
             x: headline.words.width + 44
-            width: group.mainWidth - x
+            width: scrollerObject.mainWidth - x
 
             TabButton { text: "A" }
             TabButton { text: "B" }

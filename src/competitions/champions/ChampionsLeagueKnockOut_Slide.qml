@@ -3,9 +3,7 @@ import Zyk.Competitions
 import Zyk.Ui
 
 ChampionsLeagueKnockOut_SlideBehaviour {
-    knockOutScroller: bracket
-
     PageRoom {
-        KnockOutScroller { id: bracket; anchors.fill: parent }
+        KnockOutScroller { id: knockOutScroller; anchors.fill: parent }
     }
 }

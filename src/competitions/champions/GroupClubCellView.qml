@@ -7,16 +7,6 @@ GroupClubCellViewBehaviour {
     id: cell
 
     height: 70
-    groupShirt: shirt
-    groupViewClubName: club
-    groupViewClubOwner: manager
-    groupViewGamesPlayed: played
-    groupViewWin: won
-    groupViewDraws: drawn
-    groupViewLosses: lost
-    groupViewGFGA: goals
-    groupViewDifference: difference
-    groupViewPoints: points
 
     component Figure: Label { align: Label.Align.Center; color: Look.quiet }
 
@@ -31,21 +21,21 @@ GroupClubCellViewBehaviour {
             columns: GroupColumns {}
 
             SceneItem {
-                ShirtPicture { id: shirt; x: -2; anchors.verticalCenter: parent.verticalCenter; width: 54; height: 54 }
+                ShirtPicture { id: groupShirt; x: -2; anchors.verticalCenter: parent.verticalCenter; width: 54; height: 54 }
             }
             SceneItem {
                 id: names
 
-                Label { id: club; y: 5; width: names.width; height: 31; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
-                Label { id: manager; y: 35; width: names.width; height: 26; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
+                Label { id: groupViewClubName; y: 5; width: names.width; height: 31; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
+                Label { id: groupViewClubOwner; y: 35; width: names.width; height: 26; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
             }
-            Figure { id: played }
-            Figure { id: won }
-            Figure { id: drawn }
-            Figure { id: lost }
-            Figure { id: goals }
-            Figure { id: difference }
-            Figure { id: points; font: Look.heading; color: Look.white }
+            Figure { id: groupViewGamesPlayed }
+            Figure { id: groupViewWin }
+            Figure { id: groupViewDraws }
+            Figure { id: groupViewLosses }
+            Figure { id: groupViewGFGA }
+            Figure { id: groupViewDifference }
+            Figure { id: groupViewPoints; font: Look.heading; color: Look.white }
         }
     }
 }

@@ -3,8 +3,6 @@ import Zyk.Competitions
 import Zyk.Ui
 
 Cup_Schedule_SlideBehaviour {
-    knockoutView: bracket
-
     Waiting {
         id: waiting
 
@@ -13,7 +11,7 @@ Cup_Schedule_SlideBehaviour {
         picture: "icons/tournaments"
 
         PageRoom {
-            KnockOutScroller { id: bracket; anchors.fill: parent }
+            KnockOutScroller { id: knockoutView; anchors.fill: parent }
         }
     }
 }

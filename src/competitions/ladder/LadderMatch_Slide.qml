@@ -9,22 +9,11 @@ LadderMatch_SlideBehaviour {
     readonly property real sideWidth: Look.isWide ? 350 : 316
     readonly property real each: (room.width - sideWidth) / 3 - 14
 
-    ladderHeader: rating
-    ladderGains: gain
-    ladderGainsLabel: gain.words
-    timerText: timer
+    ladderGainsLabel: ladderGains.words
     worldRankValue: world.figure
     countryRankValue: country.figure
     franchiseRankValue: fans.figure
     leagueLevelRankValue: league.figure
-    showMoreButton: more
-    firstRival: first
-    secondRival: second
-    thirdRival: third
-    claimHolder: prizes
-    claimRewardsBtn: claim
-    challengeBlockHolder: block
-    challengeBlockLabel: blockWords
 
     component Rank: ListRow {
         id: rank
@@ -64,10 +53,10 @@ LadderMatch_SlideBehaviour {
                 isOwn: true
                 term: "Tournaments/Ladder points"
 
-                Label { id: rating; y: -8; height: 88; font: Look.face(true, 84) }
-                Chip { id: gain; x: rating.width + 12; y: 20; height: 44; colour: ladder.hasLost ? Look.danger : Look.go; words.font: Look.heading }
+                Label { id: ladderHeader; y: -8; height: 88; font: Look.face(true, 84) }
+                Chip { id: ladderGains; x: ladderHeader.width + 12; y: 20; height: 44; colour: ladder.hasLost ? Look.danger : Look.go; words.font: Look.heading }
                 Picture { y: 84; width: 28; height: 28; sprite: "icons/clock" }
-                Countdown { id: timer; x: 36; y: 84; width: parent.width - x; height: 28; font: Look.note; color: Look.reward }
+                Countdown { id: timerText; x: 36; y: 84; width: parent.width - x; height: 28; font: Look.note; color: Look.reward }
                 Column {
                     y: 126
                     width: parent.width
@@ -77,13 +66,13 @@ LadderMatch_SlideBehaviour {
                     Rank { id: fans; icon: "icons/fans"; term: "Clubs/FanSection/Fan Section" }
                     Rank { id: league; icon: "icons/tournaments"; term: "Tournaments/TourneyNames/League" }
                 }
-                MainButton { id: more; y: parent.height - height; width: parent.width; height: 72; icon: "icons/ranking"; term: "Tournaments/Table" }
+                MainButton { id: showMoreButton; y: parent.height - height; width: parent.width; height: 72; icon: "icons/ranking"; term: "Tournaments/Table" }
             }
-            Rival { id: first; place: 0 }
-            Rival { id: second; place: 1 }
-            Rival { id: third; place: 2 }
+            Rival { id: firstRival; place: 0 }
+            Rival { id: secondRival; place: 1 }
+            Rival { id: thirdRival; place: 2 }
             Panel {  // of the last season, before the next one is played for
-                id: prizes
+                id: claimHolder
 
                 x: ladder.sideWidth + 14
                 width: room.width - x
@@ -92,10 +81,10 @@ LadderMatch_SlideBehaviour {
 
                 Picture { x: (parent.width - width) / 2; y: parent.height / 2 - 210; width: 190; height: 190; sprite: "chests/chestEpic" }
                 Label { y: parent.height / 2 - 10; width: parent.width; height: 60; align: Label.Align.Center; font: Look.title; term: "Game/Season reward" }
-                MainButton { id: claim; x: (parent.width - width) / 2; y: parent.height / 2 + 70; width: 300; height: 80; kind: "reward"; term: "Misc/Buttons/Claim"; pulses: true }
+                MainButton { id: claimRewardsBtn; x: (parent.width - width) / 2; y: parent.height / 2 + 70; width: 300; height: 80; kind: "reward"; term: "Misc/Buttons/Claim"; pulses: true }
             }
             Panel {
-                id: block
+                id: challengeBlockHolder
 
                 x: ladder.sideWidth + 14
                 width: room.width - x
@@ -103,7 +92,7 @@ LadderMatch_SlideBehaviour {
                 isSunk: true
 
                 Picture { x: (parent.width - width) / 2; y: parent.height / 2 - 170; width: 140; height: 140; sprite: "icons/clock" }
-                Label { id: blockWords; x: 60; y: parent.height / 2; width: parent.width - 120; height: 120; align: Label.Align.Center; wraps: true; font: Look.heading }
+                Label { id: challengeBlockLabel; x: 60; y: parent.height / 2; width: parent.width - 120; height: 120; align: Label.Align.Center; wraps: true; font: Look.heading }
             }
         }
     }

@@ -8,13 +8,6 @@ LadderRanks_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 560 : 470
 
-    worldRank: world
-    countryRank: country
-    clubRank: fans
-    leagueRank: league
-    labelUpdateMinutes: update
-    ladderScroller: list
-
     Waiting {
         id: waiting
 
@@ -38,9 +31,9 @@ LadderRanks_SlideBehaviour {
                 inset: 12
 
                 TableHead { x: 20; y: seasons.height - 6; width: parent.width - 36; columns: LadderRanksColumns {} }
-                Scroller { id: list; y: seasons.height + 28; width: parent.width; height: parent.height - y - 30 }
+                Scroller { id: ladderScroller; y: seasons.height + 28; width: parent.width; height: parent.height - y - 30 }
                 Picture { x: 4; y: parent.height - 24; width: 24; height: 24; sprite: "icons/clock" }
-                Countdown { id: update; x: 36; y: parent.height - 26; width: parent.width - x; height: 28; font: Look.note; color: Look.quiet }
+                Countdown { id: labelUpdateMinutes; x: 36; y: parent.height - 26; width: parent.width - x; height: 28; font: Look.note; color: Look.quiet }
             }
         }
     }
@@ -53,10 +46,10 @@ LadderRanks_SlideBehaviour {
             x: slide.sideWidth + 16
             width: head.width - x
 
-            TabButton { id: world }
-            TabButton { id: country }
-            TabButton { id: fans }
-            TabButton { id: league }
+            TabButton { id: worldRank }
+            TabButton { id: countryRank }
+            TabButton { id: clubRank }
+            TabButton { id: leagueRank }
         }
         Tabs {
             id: seasons

@@ -9,9 +9,6 @@ LeagueTopPlayers_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 500 : 372
 
-    pageHeaderLabel: header
-    pageAmountLabel: unit
-
     Waiting {
         id: waiting
 
@@ -33,7 +30,7 @@ LeagueTopPlayers_SlideBehaviour {
                 PlayerModel { id: first; anchors.centerIn: parent; width: height * 1.1; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY }
             }
             Label { id: firstAmount; y: 4; height: 130; font: Look.face(true, 120); color: Look.reward; isOutlined: true }
-            Label { y: -8; height: 40; font: Look.heading; isOutlined: true; text: unit.text }
+            Label { y: -8; height: 40; font: Look.heading; isOutlined: true; text: pageAmountLabel.text }
             Slant { x: -Look.edge; y: room.height - height; width: slide.sideWidth + Look.edge; height: 84; isLeftStraight: true; colour: slide.colour }
             Label { id: firstName; x: 2; y: room.height - 80; width: slide.sideWidth - 36; height: 46; font: Look.title; color: Look.inkOn(slide.colour) }
             Label { id: firstClub; x: 2; y: room.height - 36; width: slide.sideWidth - 36; height: 28; font: Look.note; color: Look.inkOn(slide.colour) }
@@ -44,8 +41,8 @@ LeagueTopPlayers_SlideBehaviour {
                 height: room.height
                 inset: 12
 
-                Label { id: header; y: -6; height: 42; font: Look.heading }
-                Label { id: unit; x: parent.width - 160; y: -6; width: 150; height: 42; align: Label.Align.Right; font: Look.label; color: Look.quiet }
+                Label { id: pageHeaderLabel; y: -6; height: 42; font: Look.heading }
+                Label { id: pageAmountLabel; x: parent.width - 160; y: -6; width: 150; height: 42; align: Label.Align.Right; font: Look.label; color: Look.quiet }
                 Scroller { id: scroller; anchors { fill: parent; topMargin: 42 } }
             }
         }

@@ -8,13 +8,6 @@ TopPlayerCellViewBehaviour {
     id: cell
 
     height: 75
-    placeLabel: place
-    photoForFace: face
-    playerNameLabel: name
-    photoForShirt: shirt
-    clubNameLabel: club
-    clubOwnerLabel: manager
-    amountLabel: amount
 
     ListRow {
         anchors.fill: parent
@@ -25,21 +18,21 @@ TopPlayerCellViewBehaviour {
             anchors.fill: parent
             columns: TopPlayerColumns {}
 
-            Label { id: place; align: Label.Align.Center; font: Look.heading }
+            Label { id: placeLabel; align: Label.Align.Center; font: Look.heading }
             SceneItem {
-                Portrait { id: face; x: 6; anchors.verticalCenter: parent.verticalCenter; width: 60 }
+                Portrait { id: photoForFace; x: 6; anchors.verticalCenter: parent.verticalCenter; width: 60 }
             }
-            Label { id: name; font: Look.heading; color: cell.isOwn ? Look.own : Look.white }
+            Label { id: playerNameLabel; font: Look.heading; color: cell.isOwn ? Look.own : Look.white }
             SceneItem {
-                ShirtPicture { id: shirt; x: 6; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56; opacity: cell.isSold ? 0.4 : 1 }
+                ShirtPicture { id: photoForShirt; x: 6; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56; opacity: cell.isSold ? 0.4 : 1 }
             }
             SceneItem {
                 id: names
 
-                Label { id: club; y: cell.isSold ? 20 : 6; width: names.width; height: 32; font: Look.label; color: cell.isSold ? Look.quiet : Look.white }
-                Label { id: manager; y: 37; width: names.width; height: 26; font: Look.note; color: Look.quiet }
+                Label { id: clubNameLabel; y: cell.isSold ? 20 : 6; width: names.width; height: 32; font: Look.label; color: cell.isSold ? Look.quiet : Look.white }
+                Label { id: clubOwnerLabel; y: 37; width: names.width; height: 26; font: Look.note; color: Look.quiet }
             }
-            Label { id: amount; align: Label.Align.Center; font: Look.title }
+            Label { id: amountLabel; align: Label.Align.Center; font: Look.title }
         }
     }
 }

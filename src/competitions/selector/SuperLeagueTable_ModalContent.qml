@@ -9,10 +9,6 @@ SuperLeagueTable_ModalContentBehaviour {
     readonly property bool isLong: divisionCount > 6
     readonly property real divisionWidth: isLong ? 320 : 480
 
-    groupSearchInputField: search
-    maxNumberLabel: most
-    updateLeagueSelection: go
-
     ModalPanel {
         id: panel
 
@@ -20,7 +16,7 @@ SuperLeagueTable_ModalContentBehaviour {
         width: modal.isLong ? 1220 : 1040
         height: 630
         titleTerm: "Tournaments/Select league"
-        buttons: MainButton { id: go; width: 320; kind: "go"; term: "Tournaments/Table" }
+        buttons: MainButton { id: updateLeagueSelection; width: 320; kind: "go"; term: "Tournaments/Table" }
 
         Grid {
             id: divisions
@@ -78,8 +74,8 @@ SuperLeagueTable_ModalContentBehaviour {
                     }
                 }
             }
-            WriteField { id: search; visible: modal.isSearched; y: 56; width: 220; height: 68 }
-            Label { id: most; visible: modal.isSearched; y: 134; width: parent.width; height: 32; color: Look.quiet }
+            WriteField { id: groupSearchInputField; visible: modal.isSearched; y: 56; width: 220; height: 68 }
+            Label { id: maxNumberLabel; visible: modal.isSearched; y: 134; width: parent.width; height: 32; color: Look.quiet }
         }
     }
 }

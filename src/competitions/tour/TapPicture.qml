@@ -5,11 +5,8 @@ import Zyk.Ui
 MainButtonBehaviour {
     id: button
 
-    default property alias content: graphics.data
+    default property alias content: buttonGraphics.data
 
-    buttonGraphics: graphics
-    labelText: words
-
-    SceneItem { id: graphics; width: button.width; height: button.height }
-    Label { id: words }
+    SceneItem { id: buttonGraphics; width: button.width; height: button.height }
+    Label { id: labelText }
 }

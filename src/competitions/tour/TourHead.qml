@@ -7,10 +7,8 @@ TourHeadBehaviour {
     id: head
 
     matchLabel: match.words
-    ticketsBtn: tickets
-    ticketsLabel: tickets.figure
-    seasonScoreBtn: season
-    seasonLabel: season.figure
+    ticketsLabel: ticketsBtn.figure
+    seasonLabel: seasonScoreBtn.figure
     height: 84
 
     SceneItem {
@@ -45,7 +43,7 @@ TourHeadBehaviour {
         spacing: Look.gap
 
         FactTile {
-            id: tickets
+            id: ticketsBtn
 
             width: 270
             icon: "tour/ticket"
@@ -53,18 +51,18 @@ TourHeadBehaviour {
             signAt: ticketCountdown.visible ? 8 : 24
             term: "Tournaments/Tickets"
 
-            Countdown { id: ticketCountdown; x: 74; y: 40; width: tickets.width - 86; height: 28; font: Look.note; color: Look.quiet }
-            SceneItem { id: ticketAlert; x: tickets.width - 24; y: -8; width: 32; height: 32; Badge {} }
+            Countdown { id: ticketCountdown; x: 74; y: 40; width: ticketsBtn.width - 86; height: 28; font: Look.note; color: Look.quiet }
+            SceneItem { id: ticketAlert; x: ticketsBtn.width - 24; y: -8; width: 32; height: 32; Badge {} }
         }
         FactTile {
-            id: season
+            id: seasonScoreBtn
 
             width: 250
             icon: "icons/ranking"
             sign: "icons/singleArrow"
             term: "Tournaments/Season Score"
 
-            SceneItem { id: seasonAlert; x: season.width - 24; y: -8; width: 32; height: 32; Badge {} }
+            SceneItem { id: seasonAlert; x: seasonScoreBtn.width - 24; y: -8; width: 32; height: 32; Badge {} }
         }
     }
 }

@@ -8,15 +8,6 @@ LeagueTransferCellViewBehaviour {
     id: cell
 
     height: 75
-    playerProfileTexture: face
-    playerNameText: player
-    shirtTexture: shirt
-    clubNameText: club
-    soldAmountText: price
-    defenseCircle: defence
-    midCircle: midfield
-    attackCircle: attack
-    keeperCircle: goalkeeping
 
     ListRow {
         anchors.fill: parent
@@ -28,24 +19,24 @@ LeagueTransferCellViewBehaviour {
             columns: LeagueTransferColumns {}
 
             SceneItem {
-                Portrait { id: face; anchors.verticalCenter: parent.verticalCenter; width: 62 }
+                Portrait { id: playerProfileTexture; anchors.verticalCenter: parent.verticalCenter; width: 62 }
             }
-            Label { id: player; font: Look.label }
+            Label { id: playerNameText; font: Look.label }
             SceneItem {
-                ShirtPicture { id: shirt; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56 }
+                ShirtPicture { id: shirtTexture; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56 }
             }
-            Label { id: club; font: Look.label; color: cell.isOwn ? Look.own : Look.quiet }
+            Label { id: clubNameText; font: Look.label; color: cell.isOwn ? Look.own : Look.quiet }
             SceneItem {
-                CircleSkill { id: defence; anchors.centerIn: parent; width: 54 }
-            }
-            SceneItem {
-                CircleSkill { id: midfield; anchors.centerIn: parent; width: 54 }
+                CircleSkill { id: defenseCircle; anchors.centerIn: parent; width: 54 }
             }
             SceneItem {
-                CircleSkill { id: attack; anchors.centerIn: parent; width: 54 }
-                CircleSkill { id: goalkeeping; anchors.centerIn: parent; width: 54 }
+                CircleSkill { id: midCircle; anchors.centerIn: parent; width: 54 }
             }
-            Label { id: price; align: Label.Align.Right; font: Look.label }
+            SceneItem {
+                CircleSkill { id: attackCircle; anchors.centerIn: parent; width: 54 }
+                CircleSkill { id: keeperCircle; anchors.centerIn: parent; width: 54 }
+            }
+            Label { id: soldAmountText; align: Label.Align.Right; font: Look.label }
         }
     }
 }

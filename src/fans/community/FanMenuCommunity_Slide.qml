@@ -6,11 +6,6 @@ import Zyk.Ui
 FanMenuCommunity_SlideBehaviour {
     id: community
 
-    frameHolder: frame
-    engDebate: international
-    localDebate: national
-    nationalityLocal: flag
-
     Waiting {
         id: waiting
 
@@ -22,9 +17,9 @@ FanMenuCommunity_SlideBehaviour {
             id: room
 
             readonly property real heroWidth: Look.isWide ? 620 : 470
-            readonly property int count: national.visible ? 3 : 2
+            readonly property int count: localDebate.visible ? 3 : 2
 
-            component Way: Tile { width: frame.width; height: (room.height - (room.count - 1) * Look.gap) / room.count }
+            component Way: Tile { width: frameHolder.width; height: (room.height - (room.count - 1) * Look.gap) / room.count }
 
             FanHero { id: hero; width: room.heroWidth; height: room.height }
             Item {
@@ -33,21 +28,21 @@ FanMenuCommunity_SlideBehaviour {
                 height: room.height
 
                 SceneItem {
-                    id: frame
+                    id: frameHolder
 
                     width: parent.width
                     height: parent.height
 
                     Way { id: news; icon: "icons/news"; light: Look.reward; term: "Clubs/FanSection/Community/Game news"; noteTerm: "Clubs/FanSection/Community/news_text" }
-                    Way { id: international; y: news.height + Look.gap; icon: "icons/worldTour"; term: "Clubs/FanSection/Community/Debate group"; noteTerm: "Clubs/FanSection/Community/debate_text" }
+                    Way { id: engDebate; y: news.height + Look.gap; icon: "icons/worldTour"; term: "Clubs/FanSection/Community/Debate group"; noteTerm: "Clubs/FanSection/Community/debate_text" }
                     Way {
-                        id: national
+                        id: localDebate
 
                         y: 2 * (news.height + Look.gap)
                         icon: "icons/friends"
                         term: "Clubs/FanSection/Community/Debate group"
 
-                        Picture { id: flag; x: national.width - 80; y: 16; width: 64; height: 64 }
+                        Picture { id: nationalityLocal; x: localDebate.width - 80; y: 16; width: 64; height: 64 }
                     }
                 }
             }

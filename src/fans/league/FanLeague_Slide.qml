@@ -8,20 +8,8 @@ FanLeague_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 540 : 430
 
-    scroller: list
-    ownPlace: own
-    personalGoalDescription: goalText
     personalGoalYouScore: mine.figure
     personalGoalAvgScore: average.figure
-    ownFace: face
-    personalChest: chest
-    personalClaimButton: claim
-    ownClubShirt: shirt
-    headerSeasonGoalLabel: club
-    timerText: timer
-    seasonChest: teamChest
-    seasonClaimButton: teamClaim
-    friendsInviteButton: invite
 
     // As high as what has been done.
     component Pillar: Item {
@@ -70,10 +58,10 @@ FanLeague_SlideBehaviour {
                 inset: 12
 
                 TableHead { x: 20; y: -4; width: parent.width - 36; columns: FranchiseColumns {} }
-                Scroller { id: list; y: 30; width: parent.width; height: parent.height - y }
+                Scroller { id: scroller; y: 30; width: parent.width; height: parent.height - y }
                 NothingYet { id: noClubs; active: false; sprite: "icons/fans"; y: parent.height / 2; width: parent.width; term: "Game/Error/NoDataAvailable" }
-                Plate { parent: list; visible: own.visible; y: own.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
-                Scroller { id: own; z: 1; parent: list; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
+                Plate { parent: scroller; visible: ownPlace.visible; y: ownPlace.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
+                Scroller { id: ownPlace; z: 1; parent: scroller; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
             }
             Panel {
                 id: goal
@@ -85,13 +73,13 @@ FanLeague_SlideBehaviour {
                 term: league.isReached ? "Matches/Postmatch/Victory" : ""
                 inset: 16
 
-                Label { id: goalText; width: parent.width; height: 56; wraps: true; font: Look.label }
+                Label { id: personalGoalDescription; width: parent.width; height: 56; wraps: true; font: Look.label }
                 Item {
                     id: pillars
 
                     y: 64
                     width: parent.width
-                    height: parent.height - y - (claim.visible ? 84 : 0)
+                    height: parent.height - y - (personalClaimButton.visible ? 84 : 0)
 
                     Pillar {
                         id: mine
@@ -101,7 +89,7 @@ FanLeague_SlideBehaviour {
                         colour: Look.go
                         term: "Clubs/FanSection/you"
 
-                        RoundFrame { width: 66; frame: Look.club; ProfilePicture { id: face; anchors.fill: parent; isRound: true } }
+                        RoundFrame { width: 66; frame: Look.club; ProfilePicture { id: ownFace; anchors.fill: parent; isRound: true } }
                     }
                     Pillar {
                         id: average
@@ -114,26 +102,26 @@ FanLeague_SlideBehaviour {
 
                         Picture { anchors.fill: parent; sprite: "icons/fans" }
                     }
-                    Glow { x: chest.x - 75; y: parent.height / 2 - 150; width: 300; height: 300; colour: Look.reward; strength: league.isReached ? 0.9 : 0.4 }
-                    Picture { id: chest; x: mine.visible ? parent.width - width - 6 : (parent.width - width) / 2; y: (parent.height - height) / 2; width: 150; height: 150 }
+                    Glow { x: personalChest.x - 75; y: parent.height / 2 - 150; width: 300; height: 300; colour: Look.reward; strength: league.isReached ? 0.9 : 0.4 }
+                    Picture { id: personalChest; x: mine.visible ? parent.width - width - 6 : (parent.width - width) / 2; y: (parent.height - height) / 2; width: 150; height: 150 }
                 }
-                MainButton { id: claim; y: parent.height - height; width: parent.width; height: 72; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
+                MainButton { id: personalClaimButton; y: parent.height - height; width: parent.width; height: 72; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
             }
             Panel {
                 x: goal.x
                 y: room.height - height
                 width: league.sideWidth
                 height: 202
-                isPrize: teamClaim.visible
+                isPrize: seasonClaimButton.visible
                 inset: 14
 
-                ShirtPicture { id: shirt; width: 92; height: 92 }
-                Picture { id: teamChest; width: 92; height: 92 }
-                Label { id: club; x: 104; width: parent.width - x; height: 46; font: Look.title }
-                Countdown { id: timer; visible: !teamClaim.visible; x: 104; y: 48; width: parent.width - x; height: 32; color: Look.quiet }
-                Label { visible: teamClaim.visible; x: 104; y: 48; width: parent.width - x; height: 32; color: Look.reward; term: "Matches/Postmatch/Victory" }
-                MainButton { id: invite; y: parent.height - height; width: parent.width; height: 72; kind: "go"; icon: "icons/friends"; term: "Users/Invite friends" }
-                MainButton { id: teamClaim; y: invite.y; width: parent.width; height: 72; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
+                ShirtPicture { id: ownClubShirt; width: 92; height: 92 }
+                Picture { id: seasonChest; width: 92; height: 92 }
+                Label { id: headerSeasonGoalLabel; x: 104; width: parent.width - x; height: 46; font: Look.title }
+                Countdown { id: timerText; visible: !seasonClaimButton.visible; x: 104; y: 48; width: parent.width - x; height: 32; color: Look.quiet }
+                Label { visible: seasonClaimButton.visible; x: 104; y: 48; width: parent.width - x; height: 32; color: Look.reward; term: "Matches/Postmatch/Victory" }
+                MainButton { id: friendsInviteButton; y: parent.height - height; width: parent.width; height: 72; kind: "go"; icon: "icons/friends"; term: "Users/Invite friends" }
+                MainButton { id: seasonClaimButton; y: friendsInviteButton.y; width: parent.width; height: 72; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
             }
         }
     }

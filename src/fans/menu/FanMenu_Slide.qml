@@ -9,15 +9,6 @@ FanMenu_SlideBehaviour {
     readonly property real sideWidth: Look.isWide ? 520 : 470
     readonly property real heroWidth: room.width - sideWidth - 10
 
-    frameHolder: frame
-    supportingClub: club
-    changeFranchise: change
-    buttonFanLeague: league
-    buttonFanSection: section
-    buttonCommunity: community
-    notificationFanLeague: leagueNews
-    notificationFanSection: sectionNews
-
     component News: Badge { x: parent.width - 24; y: -8 }
 
     PageRoom {
@@ -25,9 +16,9 @@ FanMenu_SlideBehaviour {
 
         FanHero { id: hero; width: menu.heroWidth; height: room.height }
         ShineRotation { x: menu.heroWidth * 0.78; y: 20; width: 80; height: 80; Picture { anchors.fill: parent; sprite: "icons/star" } }
-        Label { id: supporting; y: room.height - 92; width: menu.heroWidth - change.width - 90; height: 30; font: Look.note; color: Look.inkOn(hero.colour) }
-        Label { id: club; y: room.height - 64; width: supporting.width; height: 54; font: Look.title; color: Look.inkOn(hero.colour) }
-        MainButton { id: change; x: menu.heroWidth - width - 46; y: room.height - 80; width: 220; height: 66 }
+        Label { id: supporting; y: room.height - 92; width: menu.heroWidth - changeFranchise.width - 90; height: 30; font: Look.note; color: Look.inkOn(hero.colour) }
+        Label { id: supportingClub; y: room.height - 64; width: supporting.width; height: 54; font: Look.title; color: Look.inkOn(hero.colour) }
+        MainButton { id: changeFranchise; x: menu.heroWidth - width - 46; y: room.height - 80; width: 220; height: 66 }
 
         Item {
             x: room.width - width
@@ -35,7 +26,7 @@ FanMenu_SlideBehaviour {
             height: room.height
 
             SceneItem {
-                id: frame
+                id: frameHolder
 
                 readonly property real each: (height - 2 * Look.gap) / 3
 
@@ -43,29 +34,29 @@ FanMenu_SlideBehaviour {
                 height: parent.height
 
                 Tile {
-                    id: section
+                    id: buttonFanSection
 
-                    width: frame.width
-                    height: frame.each
+                    width: frameHolder.width
+                    height: frameHolder.each
                     icon: "icons/fans"
                     light: Look.reward
                     term: "Clubs/FanSection/Fan duel"
 
-                    News { id: sectionNews }
+                    News { id: notificationFanSection }
                 }
                 Tile {
-                    id: league
+                    id: buttonFanLeague
 
-                    y: frame.each + Look.gap
-                    width: frame.width
-                    height: frame.each
+                    y: frameHolder.each + Look.gap
+                    width: frameHolder.width
+                    height: frameHolder.each
                     icon: "icons/tournaments"
                     light: Look.reward
                     term: "Tournaments/TourneyNames/Fan League"
 
-                    News { id: leagueNews }
+                    News { id: notificationFanLeague }
                 }
-                Tile { id: community; y: 2 * (frame.each + Look.gap); width: frame.width; height: frame.each; icon: "icons/friends"; term: "Game/Facebook Groups" }
+                Tile { id: buttonCommunity; y: 2 * (frameHolder.each + Look.gap); width: frameHolder.width; height: frameHolder.each; icon: "icons/friends"; term: "Game/Facebook Groups" }
             }
         }
     }

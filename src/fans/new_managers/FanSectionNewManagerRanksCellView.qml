@@ -7,10 +7,6 @@ FanSectionNewManagerRanksCellViewBehaviour {
     id: cell
 
     height: 75
-    profilePicture: face
-    managerPosAndName: name
-    signUpDate: date
-    sendMessage: envelope
 
     ListRow {
         id: row
@@ -25,10 +21,10 @@ FanSectionNewManagerRanksCellViewBehaviour {
             width: 56
             frame: cell.isOwn ? Look.club : Look.rim
 
-            ProfilePicture { id: face; anchors.fill: parent; isRound: true }
+            ProfilePicture { id: profilePicture; anchors.fill: parent; isRound: true }
         }
-        Label { id: name; x: 66; width: date.x - x - 8; height: parent.height; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
-        Label { id: date; x: parent.width - 230; width: 150; height: parent.height; align: Label.Align.Right; font: Look.note; color: Look.quiet }
-        IconButton { id: envelope; x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; kind: "plain"; sign: "icons/inbox" }
+        Label { id: managerPosAndName; x: 66; width: signUpDate.x - x - 8; height: parent.height; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
+        Label { id: signUpDate; x: parent.width - 230; width: 150; height: parent.height; align: Label.Align.Right; font: Look.note; color: Look.quiet }
+        IconButton { id: sendMessage; x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; kind: "plain"; sign: "icons/inbox" }
     }
 }

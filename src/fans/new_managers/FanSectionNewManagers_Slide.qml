@@ -4,7 +4,6 @@ import Zyk.Ui
 
 FanSectionNewManagers_SlideBehaviour {
     hero: room.hero
-    scroller: list
 
     Waiting {
         id: waiting
@@ -16,7 +15,7 @@ FanSectionNewManagers_SlideBehaviour {
         FanRoom {
             id: room
 
-            Scroller { id: list; anchors.fill: parent }
+            Scroller { id: scroller; anchors.fill: parent }
         }
     }
 }

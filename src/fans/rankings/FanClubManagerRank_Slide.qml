@@ -6,8 +6,6 @@ import Zyk.Ui
 
 FanClubManagerRank_SlideBehaviour {
     hero: room.hero
-    scroller: list
-    ownPlace: own
 
     Waiting {
         id: waiting
@@ -20,9 +18,9 @@ FanClubManagerRank_SlideBehaviour {
             id: room
 
             TableHead { x: 20; y: -4; width: parent.width - 36; columns: RankingColumns { areManagers: true; hasReputation: false } }
-            Scroller { id: list; y: 30; width: parent.width; height: parent.height - y }
-            Plate { parent: list; visible: own.visible; y: own.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
-            Scroller { id: own; z: 1; parent: list; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
+            Scroller { id: scroller; y: 30; width: parent.width; height: parent.height - y }
+            Plate { parent: scroller; visible: ownPlace.visible; y: ownPlace.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
+            Scroller { id: ownPlace; z: 1; parent: scroller; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
         }
     }
 }

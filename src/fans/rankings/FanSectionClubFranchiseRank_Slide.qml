@@ -5,9 +5,6 @@ import Zyk.Ui
 
 FanSectionClubFranchiseRank_SlideBehaviour {
     hero: room.hero
-    sortButton: sort
-    scroller: list
-    ownPlace: own
 
     Waiting {
         id: waiting
@@ -20,14 +17,14 @@ FanSectionClubFranchiseRank_SlideBehaviour {
             id: room
 
             TableHead { x: 20; y: 62; width: parent.width - 36; columns: FranchiseColumns {} }
-            Scroller { id: list; y: 96; width: parent.width; height: parent.height - y }
-            Plate { parent: list; visible: own.visible; y: own.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
-            Scroller { id: own; z: 1; parent: list; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
+            Scroller { id: scroller; y: 96; width: parent.width; height: parent.height - y }
+            Plate { parent: scroller; visible: ownPlace.visible; y: ownPlace.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
+            Scroller { id: ownPlace; z: 1; parent: scroller; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
         }
     }
     PageRoom {
         id: head
 
-        MainButton { id: sort; x: head.width - width - 12; y: 12; width: 300; height: 56; icon: "icons/worldTour" }
+        MainButton { id: sortButton; x: head.width - width - 12; y: 12; width: 300; height: 56; icon: "icons/worldTour" }
     }
 }

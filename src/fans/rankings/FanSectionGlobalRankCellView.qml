@@ -9,12 +9,6 @@ FanSectionGlobalRankCellViewBehaviour {
     readonly property color ink: isOwn ? Look.own : Look.white
 
     height: 75
-    clubPosition: place
-    clubNameLabel: club
-    clubActiveManagers: fans
-    clubWins: won
-    clubDraws: drawn
-    clubTotalScore: score
 
     component Figure: Label { align: Label.Align.Center; color: Look.quiet }
 
@@ -27,15 +21,15 @@ FanSectionGlobalRankCellViewBehaviour {
             anchors.fill: parent
             columns: FranchiseColumns {}
 
-            Label { id: place; align: Label.Align.Center; font: Look.heading; color: cell.ink }
+            Label { id: clubPosition; align: Label.Align.Center; font: Look.heading; color: cell.ink }
             SceneItem {
                 ShirtPicture { id: shirt; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56 }
             }
-            Label { id: club; font: Look.label; color: cell.ink }
-            Figure { id: fans }
-            Figure { id: won }
-            Figure { id: drawn }
-            Figure { id: score; font: Look.heading; color: cell.ink }
+            Label { id: clubNameLabel; font: Look.label; color: cell.ink }
+            Figure { id: clubActiveManagers }
+            Figure { id: clubWins }
+            Figure { id: clubDraws }
+            Figure { id: clubTotalScore; font: Look.heading; color: cell.ink }
             SceneItem {
                 Picture { id: chest; anchors.centerIn: parent; width: 52; height: 52 }
             }

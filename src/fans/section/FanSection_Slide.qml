@@ -8,20 +8,6 @@ FanSection_SlideBehaviour {
 
     readonly property real lowHeight: 206
 
-    ownFans: own
-    topManager: top
-    newManagers: newest
-    otherFans: others
-    rivalManagers: best
-    buttonShowMore: all
-    showMoreRival: allOthers
-    showMoreNewManagers: allNew
-    activeManagers: count
-    friendsInviteButton: invite
-    betaButton: beta
-    buttonWorldRank: world
-    buttonCountryRank: country
-
     component Nobody: Label { width: parent.width; height: parent.height; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Game/Error/NoDataAvailable" }
 
     Waiting {
@@ -35,10 +21,10 @@ FanSection_SlideBehaviour {
         PageRoom {
             id: room
 
-            FanHero { id: hero; width: parent.width + Look.edge + 24; height: own.y - 12 }
-            IconButton { id: beta; x: room.width - width; sign: "icons/info" }
+            FanHero { id: hero; width: parent.width + Look.edge + 24; height: ownFans.y - 12 }
+            IconButton { id: betaButton; x: room.width - width; sign: "icons/info" }
             SceneItem {
-                id: own
+                id: ownFans
 
                 y: room.height - height
                 width: room.width - crowd.width - Look.gap
@@ -51,10 +37,10 @@ FanSection_SlideBehaviour {
                     height: parent.height
                     inset: 14
                     term: "Clubs/FanSection/Top manager"
-                    head: IconButton { id: all; x: parent.width - width; y: -6; sign: "icons/singleArrow"; plateHeight: 44 }
+                    head: IconButton { id: buttonShowMore; x: parent.width - width; y: -6; sign: "icons/singleArrow"; plateHeight: 44 }
 
-                    FanManager { id: top; y: -6; width: parent.width; place: 1 }
-                    Nobody { visible: !top.visible }
+                    FanManager { id: topManager; y: -6; width: parent.width; place: 1 }
+                    Nobody { visible: !topManager.visible }
                 }
                 Panel {
                     x: topPanel.width + Look.gap
@@ -62,47 +48,47 @@ FanSection_SlideBehaviour {
                     height: parent.height
                     inset: 14
                     term: "Clubs/FanSection/New managers"
-                    head: IconButton { id: allNew; x: parent.width - width; y: -6; sign: "icons/singleArrow"; plateHeight: 44 }
+                    head: IconButton { id: showMoreNewManagers; x: parent.width - width; y: -6; sign: "icons/singleArrow"; plateHeight: 44 }
 
                     Row {
-                        id: newest
+                        id: newManagers
 
                         readonly property real each: parent.width / 3
 
                         y: -6
 
-                        FanManager { width: newest.each }
-                        FanManager { width: newest.each }
-                        FanManager { width: newest.each }
+                        FanManager { width: newManagers.each }
+                        FanManager { width: newManagers.each }
+                        FanManager { width: newManagers.each }
                     }
-                    Nobody { visible: !allNew.visible }
+                    Nobody { visible: !showMoreNewManagers.visible }
                 }
             }
             SceneItem {
-                id: others
+                id: otherFans
 
-                y: own.y
-                width: own.width
-                height: own.height
+                y: ownFans.y
+                width: ownFans.width
+                height: ownFans.height
 
                 Panel {
                     anchors.fill: parent
                     inset: 14
                     term: "Clubs/FanSection/Best managers"
-                    head: MainButton { id: allOthers; x: parent.width - width; y: -2; width: 200; height: 48; term: "Clubs/FanSection/All managers" }
+                    head: MainButton { id: showMoreRival; x: parent.width - width; y: -2; width: 200; height: 48; term: "Clubs/FanSection/All managers" }
 
                     Row {
-                        id: best
+                        id: rivalManagers
 
                         readonly property real each: parent.width / 5
 
                         y: -6
 
-                        FanManager { width: best.each; place: 1 }
-                        FanManager { width: best.each; place: 2 }
-                        FanManager { width: best.each; place: 3 }
-                        FanManager { width: best.each; place: 4 }
-                        FanManager { width: best.each; place: 5 }
+                        FanManager { width: rivalManagers.each; place: 1 }
+                        FanManager { width: rivalManagers.each; place: 2 }
+                        FanManager { width: rivalManagers.each; place: 3 }
+                        FanManager { width: rivalManagers.each; place: 4 }
+                        FanManager { width: rivalManagers.each; place: 5 }
                     }
                 }
             }
@@ -110,15 +96,15 @@ FanSection_SlideBehaviour {
                 id: crowd
 
                 x: room.width - width
-                y: own.y
+                y: ownFans.y
                 width: Look.isWide ? 520 : 440
                 height: slide.lowHeight
 
-                Label { id: count; y: 18; width: parent.width - 210; height: 66; font: Look.number }
+                Label { id: activeManagers; y: 18; width: parent.width - 210; height: 66; font: Look.number }
                 Label { y: -6; width: parent.width - 210; height: 30; color: Look.quiet; term: "Clubs/FanSection/active_managers" }
-                MainButton { id: invite; x: parent.width - width; width: 196; height: 74; kind: "go"; icon: "icons/friends"; term: "Users/Invite" }
-                MainButton { id: world; y: parent.height - height; width: (parent.width - 10) / 2; height: 66; kind: "quiet"; icon: "icons/worldTour" }
-                MainButton { id: country; x: world.width + 10; y: world.y; width: world.width; height: 66; kind: "quiet"; icon: "icons/ranking" }
+                MainButton { id: friendsInviteButton; x: parent.width - width; width: 196; height: 74; kind: "go"; icon: "icons/friends"; term: "Users/Invite" }
+                MainButton { id: buttonWorldRank; y: parent.height - height; width: (parent.width - 10) / 2; height: 66; kind: "quiet"; icon: "icons/worldTour" }
+                MainButton { id: buttonCountryRank; x: buttonWorldRank.width + 10; y: buttonWorldRank.y; width: buttonWorldRank.width; height: 66; kind: "quiet"; icon: "icons/ranking" }
             }
         }
     }

@@ -8,8 +8,6 @@ FanManagerBehaviour {
 
     property int place  // in a ranking; none where there is no order
 
-    managerName: name
-    leagueLevel: level
     height: 138
 
     RoundFrame {
@@ -20,13 +18,13 @@ FanManagerBehaviour {
         ProfilePicture { id: picture; anchors.fill: parent; isRound: true }
     }
     Chip { visible: manager.place > 0; x: manager.width / 2 - 56; y: -4; text: manager.place; colour: manager.place === 1 ? Look.reward : Look.night }
-    Label { id: name; y: 78; width: manager.width - 6; height: 30; align: Label.Align.Center; font: Look.label; color: manager.isOwn ? Look.own : Look.white }
+    Label { id: managerName; y: 78; width: manager.width - 6; height: 30; align: Label.Align.Center; font: Look.label; color: manager.isOwn ? Look.own : Look.white }
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 107
         spacing: 4
 
         Picture { id: badge; width: 28; height: 28 }
-        Label { id: level; height: 28; font: Look.note; color: Look.quiet }
+        Label { id: leagueLevel; height: 28; font: Look.note; color: Look.quiet }
     }
 }

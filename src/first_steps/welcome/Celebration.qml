@@ -8,8 +8,6 @@ CelebrationBehaviour {
     id: celebration
 
     takesTaps: true
-    teamPlayerModelHeld: captain
-    effect1: flash
     clubName: banner.words
 
     Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.45 }
@@ -46,7 +44,7 @@ CelebrationBehaviour {
         }
     }
     SceneItem {
-        id: flash
+        id: effect1
 
         x: (parent.width - width) / 2
         y: (parent.height - height) / 2
@@ -55,7 +53,7 @@ CelebrationBehaviour {
 
         Picture { anchors.fill: parent; sprite: "effects/flash" }
     }
-    PlayerModel { id: captain; x: (parent.width - width) / 2; y: parent.height - 140 - height; width: 1100; height: parent.height - 100; viewMode: PhotoShootRequester.UPPER_BODY; isCaptain: true }
+    PlayerModel { id: teamPlayerModelHeld; x: (parent.width - width) / 2; y: parent.height - 140 - height; width: 1100; height: parent.height - 100; viewMode: PhotoShootRequester.UPPER_BODY; isCaptain: true }
     ConfettiController { id: confetti }
     SceneItem {
         x: (parent.width - width) / 2

@@ -10,9 +10,6 @@ SeasonEvaluation_ModalBehaviour {
     readonly property real sideWidth: Look.isWide ? 500 : 450
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - 24
 
-    confettiHolder: confetti
-    claimButton: claim
-
     RewardStage { anchors.fill: parent; middle: hero.x + hero.width / 2; light: season.trophy || league.isPromotion ? Look.reward : Look.white }
     Item {
         id: hero
@@ -34,7 +31,7 @@ SeasonEvaluation_ModalBehaviour {
 
             TeamFigures { id: team; hasMates: season.trophy === ""; isWhole: true; apart: league.isPromotion ? 0.48 : 0.42; turn: league.isPromotion ? 0 : 24; x: 160 + (hero.width - width) / 2; y: season.trophy ? 0.32 * height : 20 + parent.height - height / 1.2; width: height; height: season.trophy ? parent.height : Math.min(parent.height * 1.2, hero.width * 0.76) }
         }
-        SceneItem { id: confetti; anchors.fill: parent }
+        SceneItem { id: confettiHolder; anchors.fill: parent }
         Label { y: 22; width: parent.width; height: 56; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Season evaluation" }
         SeasonResult { id: cup; y: parent.height - height; width: parent.width * 0.31; height: 108; term: "Tournaments/TourneyNames/Cup"; cup: "trophies/cup"; hasCup: isWon && season.trophy !== cup }
         SeasonResult { id: champions; x: parent.width - width; y: parent.height - height; width: parent.width * 0.31; height: 108; term: "Tournaments/TourneyNames/Champions League"; cup: "trophies/champions"; hasCup: isWon && season.trophy !== cup }
@@ -87,6 +84,6 @@ SeasonEvaluation_ModalBehaviour {
             Label { x: 172; y: -4; width: parent.width - x; height: 94; across: Label.Across.Bottom; wraps: true; font: Look.title; term: "Game/Season reward" }
             Label { x: 172; y: 90; width: parent.width - x; height: 60; wraps: true; across: Label.Across.Top; color: Look.quiet; term: "Game/Based on performance" }
         }
-        MainButton { id: claim; y: parent.height - height; width: parent.width; height: 80; kind: "reward"; glows: season.hasReward }
+        MainButton { id: claimButton; y: parent.height - height; width: parent.width; height: 80; kind: "reward"; glows: season.hasReward }
     }
 }

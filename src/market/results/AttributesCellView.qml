@@ -11,11 +11,7 @@ AttributesCellViewBehaviour {
     playerProfileTexture: person.face
     firstName: person.firstName
     playerNameText: person.surname
-    playerAgeText: age
     retiringObj: person.retires
-    skills: cells
-    playerSkillCircle: quality
-    priceTag: price
 
     ListRow {
         anchors.fill: parent
@@ -23,23 +19,23 @@ AttributesCellViewBehaviour {
         isPressed: cell.isPressed
 
         TableCells {
-            id: cells
+            id: skills
 
             anchors.fill: parent
             columns: MarketColumns {}
 
             RowPerson { id: person; rarity: cell.rarity }
-            Label { id: age; align: Label.Align.Center; font: Look.label; color: Look.quiet }
+            Label { id: playerAgeText; align: Label.Align.Center; font: Look.label; color: Look.quiet }
             Repeater {
                 model: 10
 
                 SkillNumbers { inset: 3 }
             }
-            SceneItem { CircleSkill { id: quality; x: 4; y: 8; width: 54 } }
+            SceneItem { CircleSkill { id: playerSkillCircle; x: 4; y: 8; width: 54 } }
             SceneItem {
                 id: priceCell
 
-                Label { id: price; width: priceCell.width; height: priceCell.height; align: Label.Align.Center; font: Look.heading }
+                Label { id: priceTag; width: priceCell.width; height: priceCell.height; align: Label.Align.Center; font: Look.heading }
             }
         }
     }

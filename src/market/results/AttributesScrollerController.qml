@@ -5,8 +5,6 @@ import Zyk.Ui
 AttributesScrollerControllerBehaviour {
     id: table
 
-    attributeScroller: scroller
-
     TableHead { x: 20; width: table.width - 36; columns: MarketColumns { areGoalkeepers: table.areGoalkeepers } }
-    Scroller { id: scroller; anchors { fill: parent; topMargin: 36 } }
+    Scroller { id: attributeScroller; anchors { fill: parent; topMargin: 36 } }
 }

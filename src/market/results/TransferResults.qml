@@ -10,10 +10,6 @@ TransferResultsBehaviour {
 
     readonly property real column: 108
 
-    attributes: table
-    buttonBackToSearch: backToSearch
-    buttonView: view
-
     Waiting {
         id: waiting
 
@@ -32,11 +28,11 @@ TransferResultsBehaviour {
                 height: room.height - y
                 inset: 14
 
-                AttributesScrollerController { id: table; anchors { fill: parent; bottomMargin: -8 } }
+                AttributesScrollerController { id: attributes; anchors { fill: parent; bottomMargin: -8 } }
             }
-            Tile { id: backToSearch; width: results.isTable ? 200 : results.column; height: results.isTable ? 58 : results.column; icon: "icons/transfer"; term: "Players/Transfer/Search" }
+            Tile { id: buttonBackToSearch; width: results.isTable ? 200 : results.column; height: results.isTable ? 58 : results.column; icon: "icons/transfer"; term: "Players/Transfer/Search" }
             Tile {
-                id: view
+                id: buttonView
 
                 x: results.isTable ? 200 + Look.gap : 0
                 y: results.isTable ? 0 : results.column + Look.gap

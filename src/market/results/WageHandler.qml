@@ -11,8 +11,6 @@ WageHandlerBehaviour {
     readonly property color spentColour: spendingExceedsFunds ? Look.danger : Look.reward
     readonly property bool isNarrow: share < (isUpright ? 0.12 : 0.3)
 
-    wageSpentLabel: spentWords
-    wageAvailableLabel: availableWords
     width: isUpright ? 108 : 451
     height: isUpright ? 400 : 50
 
@@ -39,7 +37,7 @@ WageHandlerBehaviour {
             low: Qt.darker(bar.spentColour, 1.2)
         }
         Label {  // beside what is spent where that is too narrow
-            id: spentWords
+            id: wageSpentLabel
 
             visible: !bar.wageUnlimitedMode
             x: bar.isUpright ? 8 : bar.isNarrow ? spent.x + spent.width + 8 : spent.x + 8
@@ -52,7 +50,7 @@ WageHandlerBehaviour {
             color: bar.isNarrow || bar.spendingExceedsFunds ? Look.white : Look.ink
         }
         Label {
-            id: availableWords
+            id: wageAvailableLabel
 
             x: bar.isUpright ? 4 : parent.width - width - 14
             y: bar.isUpright ? 12 : 0

@@ -7,15 +7,13 @@ ChoiceButtonBehaviour {
     id: choice
 
     property int rarity: 0
-    property alias text: words.text
+    property alias text: labelText.text
 
     width: 149
     height: 236
-    buttonGraphics: graphics
-    labelText: words
 
     SceneItem {
-        id: graphics
+        id: buttonGraphics
 
         width: choice.width
         height: choice.height
@@ -24,6 +22,6 @@ ChoiceButtonBehaviour {
         Picture { x: 3; width: parent.width - 6; height: 202; sprite: "cards/card" + choice.rarity }
         Picture { x: (parent.width - width) / 2; y: 50; width: 92; height: 92; sprite: "icons/squad" }
         Plate { y: 188; width: parent.width; height: 44; radius: 12; color: choice.isChosen ? Look.white : Look.rarities[choice.rarity] }
-        Label { id: words; x: 6; y: 188; width: parent.width - 12; height: 44; align: Label.Align.Center; font: Look.label; color: Look.ink }
+        Label { id: labelText; x: 6; y: 188; width: parent.width - 12; height: 44; align: Label.Align.Center; font: Look.label; color: Look.ink }
     }
 }

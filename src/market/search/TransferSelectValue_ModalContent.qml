@@ -10,7 +10,6 @@ TransferSelectValue_ModalContentBehaviour {
     readonly property int across: Math.max(1, Math.ceil(captions.length / rows))
 
     playerTypes: types.buttons
-    savePlayerType: save
 
     ModalPanel {
         id: panel
@@ -19,7 +18,7 @@ TransferSelectValue_ModalContentBehaviour {
         width: 1134
         height: modal.areTypes ? 540 : modal.areRarities ? 386 : 114 + 84 * modal.rows
         title: modal.title
-        buttons: MainButton { id: save; width: 300; height: 72; kind: "go"; term: "Players/Apply changes" }
+        buttons: MainButton { id: savePlayerType; width: 300; height: 72; kind: "go"; term: "Players/Apply changes" }
 
         Flow {
             id: figures

@@ -10,12 +10,6 @@ TransferSelect_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 470 : 388
 
-    mainObject: room
-    playersOnField: field
-    weakestSign: weakest
-    playerCard: card
-    selectButton: select
-
     Waiting {
         id: waiting
 
@@ -24,9 +18,9 @@ TransferSelect_SlideBehaviour {
         picture: "icons/tactics"
 
         PageRoom {
-            id: room
+            id: mainObject
 
-            TacticsField { id: field; y: 26; width: room.width - slide.sideWidth - 16; height: room.height - y }
+            TacticsField { id: playersOnField; y: 26; width: mainObject.width - slide.sideWidth - 16; height: mainObject.height - y }
             SceneItem {
                 id: arrow
 
@@ -48,14 +42,14 @@ TransferSelect_SlideBehaviour {
                 }
             }
             SceneItem {  // him
-                x: room.width - width
+                x: mainObject.width - width
                 width: slide.sideWidth
-                height: room.height
+                height: mainObject.height
 
                 Glow { anchors { fill: parent; margins: -110 } strength: 0.35 }
-                PlayerCardController2D { id: card; x: (parent.width - width) / 2 + 8; y: 60 + (parent.height - 164 - height) / 2; scale: 1.45 }
+                PlayerCardController2D { id: playerCard; x: (parent.width - width) / 2 + 8; y: 60 + (parent.height - 164 - height) / 2; scale: 1.45 }
                 SceneItem {
-                    id: weakest
+                    id: weakestSign
 
                     x: 50
                     width: parent.width - 100
@@ -64,7 +58,7 @@ TransferSelect_SlideBehaviour {
                     Slant { anchors.fill: parent; lean: 16; colour: Look.danger }
                     Label { x: 20; width: parent.width - 40; height: 52; align: Label.Align.Center; font: Look.heading; term: "Players/Transfer/weakestlink" }
                 }
-                MainButton { id: select; y: parent.height - height; width: parent.width; height: 92; kind: "go"; pulses: true; icon: "icons/transfer"; term: "Players/Transfer/findbetter" }
+                MainButton { id: selectButton; y: parent.height - height; width: parent.width; height: 92; kind: "go"; pulses: true; icon: "icons/transfer"; term: "Players/Transfer/findbetter" }
             }
         }
     }

@@ -7,14 +7,10 @@ import Zyk.Ui
 LiveTactics_ModalContentBehaviour {
     id: content
 
-    tacticsField: field
-    tacticsSlider: slider
     movementsLeftText: moves.value
     subsLeftTextValue: substitutions.value
     atackingStyle: style.button
     focusSide: focus.button
-    tacticsChangePanel: choices
-    liveTacticList: orders
 
     component Figure: Plate {
         readonly property alias value: value
@@ -43,8 +39,8 @@ LiveTactics_ModalContentBehaviour {
     PageRoom {
         id: room
 
-        SliderEvents { id: slider; z: 1; y: 14; height: room.height - y }
-        TacticsField { id: field; x: 96; y: 14; width: side.x - Look.gap - x; height: room.height - y }
+        SliderEvents { id: tacticsSlider; z: 1; y: 14; height: room.height - y }
+        TacticsField { id: tacticsField; x: 96; y: 14; width: side.x - Look.gap - x; height: room.height - y }
         Panel {
             id: side
 
@@ -87,7 +83,7 @@ LiveTactics_ModalContentBehaviour {
                 Tactic { id: focus; term: "Players/Tactics/Focus" }
             }
             SceneItem {
-                id: orders
+                id: liveTacticList
 
                 y: 196
                 width: parent.width
@@ -103,15 +99,15 @@ LiveTactics_ModalContentBehaviour {
                     PlayerChangeRow { width: parent.width }
                 }
             }
-            LiveTacticsChangeList { id: choices; y: 196; width: parent.width }
+            LiveTacticsChangeList { id: tacticsChangePanel; y: 196; width: parent.width }
             IconButton { id: refreshButton; anchors.bottom: parent.bottom; width: 68; height: 68; sign: "icons/reload" }
             MainButton { id: submit; anchors { right: parent.right; bottom: parent.bottom } width: parent.width - 80; height: 68; kind: "go"; term: "Matches/LiveTactics/Send changes" }
         }
         SceneItem {
             id: resetPanel
 
-            x: field.x + (field.width - width) / 2
-            y: field.y + field.height / 2 - height
+            x: tacticsField.x + (tacticsField.width - width) / 2
+            y: tacticsField.y + tacticsField.height / 2 - height
             width: notice.width + 48
             height: 68
 

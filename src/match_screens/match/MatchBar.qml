@@ -21,7 +21,6 @@ MatchBarBehaviour {
     homeLeagueLabel: homeLeague.level
     awayLeagueLabel: awayLeague.level
     matchTypeDescription: type.words
-    shootOut: shootOut
 
     component Online: SceneItem {
         width: 16

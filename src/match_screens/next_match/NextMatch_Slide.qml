@@ -13,8 +13,6 @@ NextMatch_SlideBehaviour {
     awayTeamName: away.club
     awayTeamManagerName: away.manager
     stageLabel: stage.words
-    cl2ndLegLabel: note
-    campaignWTLabel: campaign
 
     // The lower bar comes up when there is something to show.
     property real below
@@ -55,7 +53,7 @@ NextMatch_SlideBehaviour {
                 x: (room.width - width) / 2
                 y: room.height - mainActionButton.height - height - 14
                 width: 292
-                height: (note.text ? 196 : 162) + (openTournament.visible ? 70 : 0) + (openMatch.visible ? 66 : 0)
+                height: (cl2ndLegLabel.text ? 196 : 162) + (openTournament.visible ? 70 : 0) + (openMatch.visible ? 66 : 0)
                 rope: room.height
 
                 Chip { id: stage; anchors.horizontalCenter: parent.horizontalCenter; y: -16; colour: Look.white }
@@ -72,11 +70,11 @@ NextMatch_SlideBehaviour {
                     color: timeLeftText.text ? Look.quiet : Look.white
                 }
                 Label { id: timeLeftText; x: 12; y: 78; width: parent.width - 24; height: 78; align: Label.Align.Center; font: Look.face(true, 70) }
-                Label { id: note; x: 12; y: 156; width: parent.width - 24; height: 30; align: Label.Align.Center; font: Look.note; color: Look.reward }
+                Label { id: cl2ndLegLabel; x: 12; y: 156; width: parent.width - 24; height: 30; align: Label.Align.Center; font: Look.note; color: Look.reward }
                 MainButton { id: openMatch; x: 14; y: parent.height - 2 * height - 24; width: parent.width - 28; height: Look.touch; kind: "quiet"; term: "Matches/NextMatch/GoToMatch" }
                 MainButton { id: openTournament; x: 14; y: parent.height - height - 14; width: parent.width - 28; height: Look.touch; kind: "quiet"; term: "Matches/NextMatch/GoToTournament" }
             }
-            Label { id: campaign; x: (room.width - width) / 2; y: board.y - 66; width: 420; height: 34; align: Label.Align.Center; font: Look.label; color: Look.reward; isOutlined: true }
+            Label { id: campaignWTLabel; x: (room.width - width) / 2; y: board.y - 66; width: 420; height: 34; align: Label.Align.Center; font: Look.label; color: Look.reward; isOutlined: true }
 
             Tabs {
                 id: leagueButtons

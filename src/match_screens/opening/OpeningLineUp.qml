@@ -4,12 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 OpeningLineUpBehaviour {
-    tacticsScript: field
-    goalKeeperSkill: goalkeeping
-    defenseSkill: defence
-    midfieldSkill: midfield
-    attackSkill: attack
-
     Panel {
         id: panel
 
@@ -17,7 +11,7 @@ OpeningLineUpBehaviour {
         inset: 10
 
         MatchField {
-            id: field
+            id: tacticsScript
 
             y: 32
             width: 612
@@ -30,10 +24,10 @@ OpeningLineUpBehaviour {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
             spacing: (panel.width - 20 - 4 * 62) / 4
 
-            CircleSkill { id: goalkeeping; width: 62 }
-            CircleSkill { id: defence; width: 62 }
-            CircleSkill { id: midfield; width: 62 }
-            CircleSkill { id: attack; width: 62 }
+            CircleSkill { id: goalKeeperSkill; width: 62 }
+            CircleSkill { id: defenseSkill; width: 62 }
+            CircleSkill { id: midfieldSkill; width: 62 }
+            CircleSkill { id: attackSkill; width: 62 }
         }
     }
 }

@@ -12,10 +12,8 @@ MainButtonBehaviour {
     readonly property alias level: shield.level
     readonly property alias levelIcon: shield.picture
 
-    buttonGraphics: plate
-
     SceneItem {
-        id: plate
+        id: buttonGraphics
 
         width: button.width
         height: button.height

@@ -23,8 +23,6 @@ PreMatch_SlideBehaviour {
     awayStyle: style.away
     homeMentality: mentality.home
     awayMentality: mentality.away
-    personnelWord: word
-    frame: measure
 
     component Shade: Rectangle {  // over the half that waits
         y: 60
@@ -92,12 +90,12 @@ PreMatch_SlideBehaviour {
                 height: room.height - y
 
                 Panel {
-                    id: measure
+                    id: frame
 
                     readonly property real spare: Math.max(0, height - 282)  // on a tablet
 
                     width: side.width
-                    height: side.height - (word.visible ? word.height + Look.gap : 0) - 86 - Look.gap - 8
+                    height: side.height - (personnelWord.visible ? personnelWord.height + Look.gap : 0) - 86 - Look.gap - 8
 
                     SceneItem {
                         id: shirts
@@ -105,13 +103,13 @@ PreMatch_SlideBehaviour {
                         width: parent.width
                         height: 216
 
-                        PlayerPicture { id: homeShirt; x: -slide.shirtsAside; y: -70 + measure.spare / 6; width: 160; height: 216; side: 240; photoType: PhotoShootRequester.SHIRT }
+                        PlayerPicture { id: homeShirt; x: -slide.shirtsAside; y: -70 + frame.spare / 6; width: 160; height: 216; side: 240; photoType: PhotoShootRequester.SHIRT }
                         PlayerPicture { id: awayShirt; x: parent.width - 160 + slide.shirtsAside; y: homeShirt.y; width: 160; height: 216; side: 240; photoType: PhotoShootRequester.SHIRT }
                     }
-                    Label { id: versusIcon; x: (parent.width - width) / 2; y: 16 + measure.spare / 6; font: Look.title; color: Look.quiet; text: "VS" }
+                    Label { id: versusIcon; x: (parent.width - width) / 2; y: 16 + frame.spare / 6; font: Look.title; color: Look.quiet; text: "VS" }
                     Column {
-                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: measure.spare / 6 - 6 }
-                        spacing: measure.spare / 6
+                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: frame.spare / 6 - 6 }
+                        spacing: frame.spare / 6
 
                         Comparison { id: strength; width: parent.width; term: "Clubs/Strength"; isLarge: true }
                         Comparison { id: style; width: parent.width; term: "Matches/Prematch/Style" }
@@ -119,7 +117,7 @@ PreMatch_SlideBehaviour {
                     }
                 }
                 Panel {
-                    id: word
+                    id: personnelWord
 
                     y: side.height - 86 - Look.gap - height
                     width: side.width

@@ -11,15 +11,6 @@ LargeCardFace {
     readonly property color colour: Look.rarities[rarity]
     readonly property real column: 316
 
-    guiPlayerFirstNameLabel: firstName
-    guiPlayerSurnameLabel: surname
-    guiPlayerAgeLabel: age
-    guiPlayerFlag: flag
-    highCircle: high
-    mediumCircle: medium
-    lowCircle: low
-    goalCircle: goal
-    retiredPlayerIcon: retired
     skillDesctiption: quality.words
     showsMonths: true
 
@@ -43,11 +34,11 @@ LargeCardFace {
         width: person.column
         height: 116
 
-        Label { id: firstName; x: 14; y: 10; width: 220; height: 28; font: Look.body; color: Look.quiet }
-        Label { id: surname; x: 14; y: 36; width: 220; height: 44; font: Look.title }
+        Label { id: guiPlayerFirstNameLabel; x: 14; y: 10; width: 220; height: 28; font: Look.body; color: Look.quiet }
+        Label { id: guiPlayerSurnameLabel; x: 14; y: 36; width: 220; height: 44; font: Look.title }
         Label { id: rarityLabel; x: 14; y: 82; width: 170; height: 26; font: Look.tag; color: person.colour }
-        Picture { id: flag; x: plate.width - 66; y: 16; width: 52; height: 38 }
-        Label { id: age; x: plate.width - width - 14; y: 76; height: 32; font: Look.label }
+        Picture { id: guiPlayerFlag; x: plate.width - 66; y: 16; width: 52; height: 38 }
+        Label { id: guiPlayerAgeLabel; x: plate.width - width - 14; y: 76; height: 32; font: Look.label }
     }
     Row {
         x: person.column + Look.inset
@@ -55,14 +46,14 @@ LargeCardFace {
         height: 80
         spacing: 10
 
-        CircleSkill { id: high; width: 80; Gain { x: parent.width - 24; y: -6; value: person.gains[0] } }
-        CircleSkill { id: goal; width: 80; Gain { x: parent.width - 24; y: -6; value: person.gains[3] } }
-        CircleSkill { id: medium; y: 7; width: 66; Gain { x: parent.width - 24; y: -6; value: person.gains[1] } }
-        CircleSkill { id: low; y: 7; width: 66; Gain { x: parent.width - 24; y: -6; value: person.gains[2] } }
+        CircleSkill { id: highCircle; width: 80; Gain { x: parent.width - 24; y: -6; value: person.gains[0] } }
+        CircleSkill { id: goalCircle; width: 80; Gain { x: parent.width - 24; y: -6; value: person.gains[3] } }
+        CircleSkill { id: mediumCircle; y: 7; width: 66; Gain { x: parent.width - 24; y: -6; value: person.gains[1] } }
+        CircleSkill { id: lowCircle; y: 7; width: 66; Gain { x: parent.width - 24; y: -6; value: person.gains[2] } }
         Chip { id: quality; visible: text !== ""; y: 23; colour: Look.white }
     }
     SceneItem {
-        id: retired
+        id: retiredPlayerIcon
 
         x: 12
         y: 12

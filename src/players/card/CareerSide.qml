@@ -6,12 +6,6 @@ import Zyk.Ui
 CareerSideBehaviour {
     id: side
 
-    totalMatches: matches
-    totalGoals: goals
-    totalAssists: assists
-    totalCards: cards
-    totalRating: rating
-
     TableHead { x: 20; width: side.width - 36; columns: CareerColumns {} }
     Scroller { id: scroller; y: 34; width: side.width; height: side.height - 112 }
     NotificationPulseScript {
@@ -38,11 +32,11 @@ CareerSideBehaviour {
             id: all
 
             Label { width: all.width; height: all.height; font: Look.heading; term: "Clubs/Finances/Total" }
-            Label { id: cards; width: all.width - 16; height: all.height; align: Label.Align.Right; font: Look.heading; color: Look.quiet }
+            Label { id: totalCards; width: all.width - 16; height: all.height; align: Label.Align.Right; font: Look.heading; color: Look.quiet }
         }
-        Label { id: matches; align: Label.Align.Center; font: Look.heading }
-        Label { id: goals; align: Label.Align.Center; font: Look.heading }
-        Label { id: assists; align: Label.Align.Center; font: Look.heading }
-        Label { id: rating; align: Label.Align.Center; font: Look.heading }
+        Label { id: totalMatches; align: Label.Align.Center; font: Look.heading }
+        Label { id: totalGoals; align: Label.Align.Center; font: Look.heading }
+        Label { id: totalAssists; align: Label.Align.Center; font: Look.heading }
+        Label { id: totalRating; align: Label.Align.Center; font: Look.heading }
     }
 }

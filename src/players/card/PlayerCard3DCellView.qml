@@ -7,14 +7,6 @@ PlayerCard3DCellViewBehaviour {
     id: cell
 
     height: 62
-    standingLabel: season
-    clubNameLabel: club
-    clubLevelBadge: badge
-    flagNumber: division
-    kLabel: matches
-    mLabel: goals
-    uLabel: assists
-    gradeLabel: rating
 
     ListRow {
         anchors.fill: parent
@@ -24,21 +16,21 @@ PlayerCard3DCellViewBehaviour {
             anchors.fill: parent
             columns: CareerColumns {}
 
-            Label { id: season; align: Label.Align.Center; font: Look.label; color: Look.quiet }
+            Label { id: standingLabel; align: Label.Align.Center; font: Look.label; color: Look.quiet }
             SceneItem {
                 ShirtPicture { id: shirt; x: 6; width: 48; height: 48; anchors.verticalCenter: parent.verticalCenter }
             }
             SceneItem {
                 id: where
 
-                Label { id: club; y: 2; width: where.width - 8; height: 30; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
-                Picture { id: badge; y: 32; width: 20; height: 20 }
-                Label { id: division; x: 26; y: 30; height: 24; font: Look.note; color: Look.quiet }
+                Label { id: clubNameLabel; y: 2; width: where.width - 8; height: 30; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
+                Picture { id: clubLevelBadge; y: 32; width: 20; height: 20 }
+                Label { id: flagNumber; x: 26; y: 30; height: 24; font: Look.note; color: Look.quiet }
             }
-            Label { id: matches; align: Label.Align.Center; font: Look.label; color: Look.quiet }
-            Label { id: goals; align: Label.Align.Center; font: Look.label; color: Look.quiet }
-            Label { id: assists; align: Label.Align.Center; font: Look.label; color: Look.quiet }
-            Label { id: rating; align: Label.Align.Center; font: Look.heading }
+            Label { id: kLabel; align: Label.Align.Center; font: Look.label; color: Look.quiet }
+            Label { id: mLabel; align: Label.Align.Center; font: Look.label; color: Look.quiet }
+            Label { id: uLabel; align: Label.Align.Center; font: Look.label; color: Look.quiet }
+            Label { id: gradeLabel; align: Label.Align.Center; font: Look.heading }
         }
     }
 }

@@ -5,10 +5,9 @@ PlayerCardCellViewBehaviour {
     id: cell
 
     height: 342
-    cards: row
 
     Row {
-        id: row
+        id: cards
 
         x: (cell.width - width) / 2
         y: 34

@@ -10,18 +10,7 @@ SimpleCellViewBehaviour {
     playerProfileTexture: person.face
     firstName: person.firstName
     playerNameText: person.surname
-    playerAgeText: age
     retiringObj: person.retires
-    defenseCircle: defence
-    midCircle: midfield
-    attackCircle: attack
-    keeperCircle: goal
-    gamesPlayedText: games
-    goalText: goals
-    assistText: assists
-    manOfMatchText: best
-    averageRatingText: rating
-    cardsText: cards
 
     component Figure: Label {
         align: Label.Align.Center
@@ -39,19 +28,19 @@ SimpleCellViewBehaviour {
             columns: SimpleColumns { room: cell.width }
 
             RowPerson { id: person; rarity: cell.rarity }
-            Figure { id: age }
+            Figure { id: playerAgeText }
             SceneItem {
-                CircleSkill { id: defence; x: 10; y: 8; width: 54 }
-                CircleSkill { id: midfield; x: 70; y: 8; width: 54 }
-                CircleSkill { id: attack; x: 130; y: 8; width: 54 }
-                CircleSkill { id: goal; x: 70; y: 8; width: 54 }
+                CircleSkill { id: defenseCircle; x: 10; y: 8; width: 54 }
+                CircleSkill { id: midCircle; x: 70; y: 8; width: 54 }
+                CircleSkill { id: attackCircle; x: 130; y: 8; width: 54 }
+                CircleSkill { id: keeperCircle; x: 70; y: 8; width: 54 }
             }
-            Figure { id: games }
-            Figure { id: goals }
-            Figure { id: assists }
-            Figure { id: best }
-            Figure { id: rating; font: Look.heading; color: Look.white }
-            Figure { id: cards }
+            Figure { id: gamesPlayedText }
+            Figure { id: goalText }
+            Figure { id: assistText }
+            Figure { id: manOfMatchText }
+            Figure { id: averageRatingText; font: Look.heading; color: Look.white }
+            Figure { id: cardsText }
         }
     }
 }

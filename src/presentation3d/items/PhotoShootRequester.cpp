@@ -54,10 +54,10 @@ void PhotoShootRequester::SetAnimationFreezePose(const QString& pose, double sec
 }
 
 void PhotoShootRequester::componentComplete() {
+  SceneItem::componentComplete();
   connect(rawImage, &QQuickItem::widthChanged, this, &PhotoShootRequester::fitPlace);
   connect(rawImage, &QQuickItem::heightChanged, this, &PhotoShootRequester::fitPlace);
   stage().resized.add(*this, [this] { fitPlace(); });
-  SceneItem::componentComplete();
 }
 
 /// What was shown before stays until the sharper picture is there.

@@ -11,8 +11,6 @@ PlayerModelForMatchBehaviour {
     readonly property real each: height * 1.1  // room for arms
     readonly property int inwards: isMirrored ? -1 : 1  // people are not mirrored, but their places are
 
-    homeTeamHolders: home
-    awayTeamHolders: away
     width: 1280
     height: 620
 
@@ -26,7 +24,7 @@ PlayerModelForMatchBehaviour {
     }
 
     SceneItem {
-        id: home
+        id: homeTeamHolders
 
         x: -teams.apart
         width: teams.half
@@ -37,7 +35,7 @@ PlayerModelForMatchBehaviour {
         Best { middle: 0.79; facing: 26 * teams.inwards }
     }
     SceneItem {
-        id: away
+        id: awayTeamHolders
 
         x: teams.width - teams.half + teams.apart
         width: teams.half

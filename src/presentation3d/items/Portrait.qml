@@ -10,12 +10,11 @@ PhotoShootRequester {
     property color frame: Look.rim
     readonly property int line: width > 90 ? 6 : 3
 
-    rawImage: image
     width: Look.touch
     height: width
 
     Plate { anchors.fill: parent; radius: width / 2; color: Look.ink }
     Plate { anchors { fill: parent; margins: 1 } radius: width / 2; color: portrait.frame }
     Plate { anchors { fill: parent; margins: portrait.line } radius: width / 2; color: portrait.backgroundColor }
-    Picture { id: image; anchors { fill: parent; margins: portrait.line } }
+    Picture { id: rawImage; anchors { fill: parent; margins: portrait.line } }
 }

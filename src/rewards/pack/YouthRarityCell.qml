@@ -9,14 +9,12 @@ YouthRarityCellBehaviour {
     property int rarity: 0
     readonly property color colour: Look.rarities[rarity]
 
-    buttonGraphics: light
-    theSwoosh: swoosh
     width: 208
     height: 54
 
     Slant { anchors.fill: parent; isLeftStraight: true; lean: 14; colour: Look.night; low: Look.night }
     SceneItem {
-        id: light
+        id: buttonGraphics
 
         anchors.fill: parent
         opacity: 0
@@ -43,7 +41,7 @@ YouthRarityCellBehaviour {
         Label { id: count; anchors.fill: parent; align: Label.Align.Center; font: Look.label; color: cell.colour }
     }
     SwooshConfirmation {
-        id: swoosh
+        id: theSwoosh
 
         active: false
         width: 120

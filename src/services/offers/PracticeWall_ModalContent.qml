@@ -15,7 +15,6 @@ PracticeWall_ModalContentBehaviour {
         Picture { x: (parent.width - width) / 2; y: -128; width: 108; height: 108; sprite: parent.sprite }
     }
 
-    tasks: row
     closeButton: panel.close
 
     ModalPanel {
@@ -27,7 +26,7 @@ PracticeWall_ModalContentBehaviour {
         titleTerm: "Game/Offers/Complete tasks"
 
         Row {
-            id: row
+            id: tasks
 
             y: 138
             spacing: 20

@@ -5,7 +5,6 @@ import Zyk.Ui
 
 HelpPageBehaviour {
     closeButton: panel.close
-    paymentsContact: paymentsContact
 
     ModalPanel {
         id: panel

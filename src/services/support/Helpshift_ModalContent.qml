@@ -4,8 +4,6 @@ import Zyk.Services
 import Zyk.Ui
 
 Helpshift_ModalContentBehaviour {
-    guilde: guide
-
     ModalPanel {
         id: panel
 
@@ -19,7 +17,7 @@ Helpshift_ModalContentBehaviour {
             columns: 2
             spacing: Look.gap
 
-            MainButton { id: guide; width: 370; height: 110; icon: "icons/help"; term: "Game/User Guide" }
+            MainButton { id: guilde; width: 370; height: 110; icon: "icons/help"; term: "Game/User Guide" }
             MainButton { id: question; width: 370; height: 110; icon: "icons/inbox"; term: "Game/Ask us a question" }
             MainButton { id: bug; width: 370; height: 110; icon: "icons/warning"; term: "Game/Report a bug" }
             MainButton { id: payment; width: 370; height: 110; icon: "icons/shop"; term: "Game/Problems with payment" }

@@ -7,13 +7,6 @@ import Zyk.Ui
 CashInjection_ModalContentBehaviour {
     id: bank
 
-    amountOfMoney: amount
-    buttonFreeInjection: free
-    buttonZarvoInjection: paid
-    countdownLabel: offerEnds
-    countdownTimerLabel: opensIn
-    banksAreClosed: closed
-
     ModalPanel {
         id: panel
 
@@ -45,7 +38,7 @@ CashInjection_ModalContentBehaviour {
                 height: parent.height
 
                 Label { visible: !bank.isClosedForDays; y: bank.isClosed ? 60 : 0; width: parent.width; height: 32; color: Look.quiet; term: bank.isClosed ? "Game/Cash Injection/Opens again in" : "Game/Cash Injection/You get" }
-                Label { id: amount; visible: !bank.isClosed; y: 32; width: parent.width; height: 104; font: Look.face(true, 100); color: Look.reward }
+                Label { id: amountOfMoney; visible: !bank.isClosed; y: 32; width: parent.width; height: 104; font: Look.face(true, 100); color: Look.reward }
                 Row {
                     visible: bank.cashBefore !== ""
                     y: 138
@@ -63,13 +56,13 @@ CashInjection_ModalContentBehaviour {
 
                     Picture { width: 44; height: 44; sprite: "icons/clock" }
                     Label { height: 44; term: "Game/Shop/Offer expires in" }
-                    Countdown { id: offerEnds; height: 44; font: Look.heading; color: Look.reward }
+                    Countdown { id: countdownLabel; height: 44; font: Look.heading; color: Look.reward }
                 }
-                Countdown { id: opensIn; visible: bank.isClosed && !bank.isClosedForDays; y: 96; width: parent.width; height: 110; font: Look.face(true, 96) }
-                Label { id: closed; visible: bank.isClosedForDays; y: 90; width: parent.width; height: 140; wraps: true; font: Look.title }
+                Countdown { id: countdownTimerLabel; visible: bank.isClosed && !bank.isClosedForDays; y: 96; width: parent.width; height: 110; font: Look.face(true, 96) }
+                Label { id: banksAreClosed; visible: bank.isClosedForDays; y: 90; width: parent.width; height: 140; wraps: true; font: Look.title }
                 StruckText { id: before; x: 6; y: parent.height - 74; height: 50; font: Look.title; text: bank.costBefore }
-                MainButton { id: free; y: parent.height - height; width: parent.width; height: 84; kind: "reward"; glows: true; term: "Game/Cash Injection/Free" }
-                PriceButton { id: paid; x: parent.width - width; y: parent.height - height; width: parent.width - (before.visible ? before.width + 26 : 0); height: 84; kind: "go" }
+                MainButton { id: buttonFreeInjection; y: parent.height - height; width: parent.width; height: 84; kind: "reward"; glows: true; term: "Game/Cash Injection/Free" }
+                PriceButton { id: buttonZarvoInjection; x: parent.width - width; y: parent.height - height; width: parent.width - (before.visible ? before.width + 26 : 0); height: 84; kind: "go" }
             }
         }
     }

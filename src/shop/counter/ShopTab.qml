@@ -9,17 +9,15 @@ ShopTabBehaviour {
     width: isExpanded ? 300 : 85
     height: 64
     opacity: isInteractable ? 1 : 0.4
-    buttonGraphics: plate
-    labelText: words
 
     Behavior on width { NumberAnimation { duration: 250; easing.type: Easing.InOutQuad } }
 
     ButtonPlate {
-        id: plate
+        id: buttonGraphics
 
         button: tab
 
         Picture { x: tab.isExpanded ? 14 : 17; y: 4; width: 50; height: 50; sprite: tab.icon }
-        Label { id: words; opacity: tab.isExpanded ? 1 : 0; x: 76; width: 212; height: parent.height; font: Look.heading; color: tab.ink }
+        Label { id: labelText; opacity: tab.isExpanded ? 1 : 0; x: 76; width: 212; height: parent.height; font: Look.heading; color: tab.ink }
     }
 }

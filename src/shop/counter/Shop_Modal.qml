@@ -7,10 +7,6 @@ Shop_ModalBehaviour {
     id: shop
 
     takesTaps: true
-    helpButton: help
-    closeButton: close
-    shopTabHolder: tabs
-    shopSectionHolder: sections
 
     Picture { anchors.fill: parent; sprite: "backgrounds/BG_Stadium_Lit"; fit: Picture.Fit.Cover }
     Rectangle {
@@ -31,8 +27,8 @@ Shop_ModalBehaviour {
         Picture { x: Look.edge; y: 10; width: 56; height: 56; sprite: "icons/shop" }
         PageTitle { x: Look.edge + 100; width: 360; height: parent.height - 3; name: "Game/Shop/Shop" }
     }
-    IconButton { id: help; x: parent.width - Look.edge - 126; y: 10; sign: "icons/help"; signSize: 44 }
-    CloseButton { id: close; x: parent.width - Look.edge - width; y: 10 }
+    IconButton { id: helpButton; x: parent.width - Look.edge - 126; y: 10; sign: "icons/help"; signSize: 44 }
+    CloseButton { id: closeButton; x: parent.width - Look.edge - width; y: 10 }
     Waiting {
         id: waiting
 
@@ -40,7 +36,7 @@ Shop_ModalBehaviour {
         hasPlate: true
         picture: "icons/shop"
 
-        Row { id: tabs; spacing: 8 }
+        Row { id: shopTabHolder; spacing: 8 }
         Row {  // on the right: until when, or that it is safe
             x: parent.width - width
             height: 56
@@ -54,6 +50,6 @@ Shop_ModalBehaviour {
                 Countdown { id: countdown; visible: shop.offerActive; height: 32; font: Look.heading; color: Look.reward; isOutlined: true }
             }
         }
-        SceneItem { id: sections; y: 80; width: parent.width; height: parent.height - y }
+        SceneItem { id: shopSectionHolder; y: 80; width: parent.width; height: parent.height - y }
     }
 }

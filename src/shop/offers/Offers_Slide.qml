@@ -9,9 +9,6 @@ Offers_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 520 : 440
 
-    videoButton: watch
-    tasksButton: tasks
-
     PageRoom {
         id: room
 
@@ -45,7 +42,7 @@ Offers_SlideBehaviour {
             }
             Label { y: stadiumScreen.y + stadiumScreen.height + 8; width: parent.width; height: 46; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Offers/Rewarded videos" }
             Label { y: stadiumScreen.y + stadiumScreen.height + 54; width: parent.width; height: 32; align: Label.Align.Center; isOutlined: true; term: slide.hasVideo ? "Game/Offers/watchandearn" : "Game/Offers/The next one comes later" }
-            MainButton { id: watch; x: (parent.width - width) / 2; y: parent.height - height; width: 340; height: 84; kind: "go"; pulses: slide.hasVideo; term: "Game/Offers/Watch" }
+            MainButton { id: videoButton; x: (parent.width - width) / 2; y: parent.height - height; width: 340; height: 84; kind: "go"; pulses: slide.hasVideo; term: "Game/Offers/Watch" }
         }
         Panel {
             x: parent.width - width
@@ -58,7 +55,7 @@ Offers_SlideBehaviour {
             Picture { x: parent.width / 2 + 30; y: 170; width: 150; height: 125; sprite: "shop/credits2" }
             Label { y: 306; width: parent.width; height: 46; align: Label.Align.Center; font: Look.title; term: "Game/Offers/Offerwall" }
             Label { y: 356; width: parent.width; height: 96; align: Label.Align.Center; across: Label.Across.Top; wraps: true; color: Look.quiet; term: "Game/Offers/Our partners set the tasks" }
-            MainButton { id: tasks; y: parent.height - height; width: parent.width; height: 76; term: "Game/Offers/Complete tasks" }
+            MainButton { id: tasksButton; y: parent.height - height; width: parent.width; height: 76; term: "Game/Offers/Complete tasks" }
         }
     }
 }

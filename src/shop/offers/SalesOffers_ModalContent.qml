@@ -7,11 +7,6 @@ import Zyk.Ui
 SalesOffers_ModalContentBehaviour {
     id: offer
 
-    mainPicture: thing
-    secondaryHeader: words
-    countDownOffer: countdown
-    thanksButton: go
-
     ModalPanel {
         id: panel
 
@@ -30,16 +25,16 @@ SalesOffers_ModalContentBehaviour {
             Glow { x: -50; y: 70; width: 560; height: 560; colour: Look.reward; strength: 0.7 }
             TeamFigures { id: team; hasMates: false; x: (parent.width - width) / 2 - 20; y: 30; width: 560; height: 600 }
         }
-        Picture { id: thing; x: 220; y: 140; width: 250; height: 250 }
+        Picture { id: mainPicture; x: 220; y: 140; width: 250; height: 250 }
         Item {
             x: 490
             width: parent.width - x
             height: parent.height
 
-            Label { id: words; width: parent.width; height: 120; wraps: true; font: Look.heading }
+            Label { id: secondaryHeader; width: parent.width; height: 120; wraps: true; font: Look.heading }
             Label { y: 128; width: parent.width; height: 32; color: Look.quiet; term: "Game/Shop/Offer expires in" }
-            Countdown { id: countdown; y: 156; width: parent.width; height: 96; font: Look.face(true, 88); color: Look.reward }
-            MainButton { id: go; y: parent.height - height; width: parent.width; height: 84; kind: "go"; pulses: true; term: "Game/Shop/Show me" }
+            Countdown { id: countDownOffer; y: 156; width: parent.width; height: 96; font: Look.face(true, 88); color: Look.reward }
+            MainButton { id: thanksButton; y: parent.height - height; width: parent.width; height: 84; kind: "go"; pulses: true; term: "Game/Shop/Show me" }
         }
     }
 }

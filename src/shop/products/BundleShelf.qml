@@ -3,9 +3,8 @@ import Zyk.Shop
 
 ShopShelfBehaviour {
     product: "BundlesShopProductPrefab"
-    products: bundles
     perRow: 4
     widest: 420
 
-    SceneItem { id: bundles; anchors.fill: parent }
+    SceneItem { id: products; anchors.fill: parent }
 }

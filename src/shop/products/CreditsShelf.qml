@@ -9,8 +9,7 @@ ShopShelfBehaviour {
     readonly property real sideWidth: Look.isWide ? 380 : 292
 
     product: "CreditsShopProductPrefab"
-    products: packs
 
     Star { x: -Look.edge; width: shelf.sideWidth + Look.edge + 8; height: parent.height + 16; pose: "fist_high" }
-    SceneItem { id: packs; x: shelf.sideWidth; width: parent.width - x; height: parent.height }
+    SceneItem { id: products; x: shelf.sideWidth; width: parent.width - x; height: parent.height }
 }

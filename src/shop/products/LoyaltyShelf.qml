@@ -7,8 +7,7 @@ ShopShelfBehaviour {
     readonly property real sideWidth: Look.isWide ? 420 : 356
 
     product: "LoyaltyShopProductPrefab"
-    products: packs
 
     Star { x: -Look.edge; width: shelf.sideWidth + Look.edge + 8; height: parent.height + 16; pose: "welcomes" }
-    SceneItem { id: packs; x: shelf.sideWidth; width: parent.width - x; height: parent.height }
+    SceneItem { id: products; x: shelf.sideWidth; width: parent.width - x; height: parent.height }
 }

@@ -3,7 +3,6 @@ import Zyk.Shop
 
 ShopShelfBehaviour {
     product: "FirstShopProductPrefab"
-    products: packs
 
-    SceneItem { id: packs; anchors.fill: parent }
+    SceneItem { id: products; anchors.fill: parent }
 }

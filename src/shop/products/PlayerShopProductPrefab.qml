@@ -10,8 +10,6 @@ PlayerShopProductPrefabBehaviour {
 
     readonly property real large: Math.min(1.34, (height - 130) / 274, (width - 20) / 200)
 
-    playerCard: card
-
     // The price stays close to the card, however high the screen is.
     Item {
         anchors.centerIn: parent
@@ -19,7 +17,7 @@ PlayerShopProductPrefabBehaviour {
         height: 274 * offer.large + 130
 
         Glow { x: (parent.width - width) / 2; y: -40; width: 420; height: 480; strength: 0.35 }
-        PlayerCardController2D { id: card; x: (parent.width - width) / 2; y: 34 + height * (offer.large - 1) / 2; scale: offer.large }
+        PlayerCardController2D { id: playerCard; x: (parent.width - width) / 2; y: 34 + height * (offer.large - 1) / 2; scale: offer.large }
         Row {
             visible: !offer.canBuy
             x: (parent.width - width) / 2

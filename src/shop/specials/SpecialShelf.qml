@@ -12,11 +12,6 @@ SpecialShelfBehaviour {
     readonly property real low: 124
     readonly property real high: height - low - codes.height - 2 * Look.gap
 
-    confirmView: confirm
-    imageConfirmChest: chestPicture
-    labelConfirmHeader: chestName
-    buttonConfirmAccept: accept
-    buttonConfirmCancel: cancel
     buttonConfirmClose: question.close
 
     SpecialShopProductPrefabBehaviour {
@@ -91,7 +86,7 @@ SpecialShelfBehaviour {
         }
     }
     SceneItem {
-        id: confirm
+        id: confirmView
 
         active: false
         anchors.fill: parent
@@ -106,12 +101,12 @@ SpecialShelfBehaviour {
             height: 470
             titleTerm: "Game/Shop/Please confirm your purchase"
             buttons: [
-                MainButton { id: cancel; width: 240; kind: "quiet"; term: "Misc/Buttons/Cancel" },
-                PriceButton { id: accept; width: 280; kind: "go"; term: "Game/Shop/Buy" }
+                MainButton { id: buttonConfirmCancel; width: 240; kind: "quiet"; term: "Misc/Buttons/Cancel" },
+                PriceButton { id: buttonConfirmAccept; width: 280; kind: "go"; term: "Game/Shop/Buy" }
             ]
 
-            Picture { id: chestPicture; x: 6; width: 250; height: 250 }
-            Label { id: chestName; x: 290; width: parent.width - x; height: 46; font: Look.title }
+            Picture { id: imageConfirmChest; x: 6; width: 250; height: 250 }
+            Label { id: labelConfirmHeader; x: 290; width: parent.width - x; height: 46; font: Look.title }
             Label { x: 290; y: 56; width: parent.width - x; height: 120; wraps: true; across: Label.Across.Top; term: "Game/Shop/chestbuytxt2" }
             Row {
                 x: 290

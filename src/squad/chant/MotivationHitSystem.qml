@@ -5,7 +5,6 @@ import Zyk.Squad
 MotivationHitSystemBehaviour {
     id: chant
 
-    hitBoxBalls: lanes
     width: 1280
     height: 720
 
@@ -13,7 +12,7 @@ MotivationHitSystemBehaviour {
     Plate { x: (chant.width - width) / 2; y: 24; width: 860; height: 84; radius: Look.round; color: Look.paper }
     Label { id: songText; x: (chant.width - width) / 2; y: 24; width: 820; height: 84; align: Label.Align.Center; font: Look.title; color: Look.ink }
     Row {
-        id: lanes
+        id: hitBoxBalls
 
         x: (chant.width - width) / 2
         y: 130

@@ -11,9 +11,7 @@ AdvancedCellViewBehaviour {
     playerProfileTexture: person.face
     firstName: person.firstName
     playerNameText: person.surname
-    playerAgeText: age
     retiringObj: person.retires
-    skills: cells
 
     ListRow {
         anchors.fill: parent
@@ -21,13 +19,13 @@ AdvancedCellViewBehaviour {
         isPressed: cell.isPressed
 
         TableCells {
-            id: cells
+            id: skills
 
             anchors.fill: parent
             columns: SkillColumns {}
 
             RowPerson { id: person; rarity: cell.rarity }
-            Label { id: age; align: Label.Align.Center; font: Look.label; color: Look.quiet }
+            Label { id: playerAgeText; align: Label.Align.Center; font: Look.label; color: Look.quiet }
             Repeater {
                 model: 10
 

@@ -5,11 +5,8 @@ import Zyk.Stadium
 StadiumChoiceCardBehaviour {
     id: card
 
-    buttonGraphics: graphics
-    labelText: name
-
     SceneItem {
-        id: graphics
+        id: buttonGraphics
 
         width: card.width
         height: card.height
@@ -18,6 +15,6 @@ StadiumChoiceCardBehaviour {
         Plate { anchors.fill: parent; radius: Look.round; color: card.color }
         Rectangle { anchors { fill: picture; margins: -1 } color: Look.night }
         StadiumPicture { id: picture; x: 5; y: 5; width: parent.width - 10; height: parent.height - 62; fit: Picture.Fit.Cover }
-        Label { id: name; x: 12; y: parent.height - 54; width: parent.width - 24; height: 50; align: Label.Align.Center; font: Look.heading; color: card.ink }
+        Label { id: labelText; x: 12; y: parent.height - 54; width: parent.width - 24; height: 50; align: Label.Align.Center; font: Look.heading; color: card.ink }
     }
 }

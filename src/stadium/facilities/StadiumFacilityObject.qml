@@ -7,13 +7,11 @@ StadiumFacilityObjectBehaviour {
 
     readonly property color ground: isUpgrading ? Look.reward : Look.ink
 
-    width: 52 + name.width + (canUpgrade ? 28 : 0)
+    width: 52 + labelText.width + (canUpgrade ? 28 : 0)
     height: 38
-    buttonGraphics: graphics
-    labelText: name
 
     SceneItem {
-        id: graphics
+        id: buttonGraphics
 
         width: sign.width
         height: sign.height
@@ -24,6 +22,6 @@ StadiumFacilityObjectBehaviour {
         Label { id: levelText; visible: !sign.isUpgrading; width: 38; height: 38; align: Label.Align.Center; font: Look.tag; color: Look.inkOn(sign.levelColour) }
         Picture { visible: sign.isUpgrading; x: 7; y: 4; width: 30; height: 30; sprite: "icons/clock" }
         Picture { visible: sign.canUpgrade; x: sign.width - 34; y: 5; width: 28; height: 28; sprite: "text/35" }
-        Label { id: name; x: 42; height: 38; font: Look.tag; color: Look.inkOn(sign.ground) }
+        Label { id: labelText; x: 42; height: 38; font: Look.tag; color: Look.inkOn(sign.ground) }
     }
 }

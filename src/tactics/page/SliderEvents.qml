@@ -7,7 +7,6 @@ SliderEventsBehaviour {
 
     readonly property real step: (height - 2 * slider.inset) / 6
 
-    text_Stance: words
     width: 60
 
     Plate { anchors.fill: parent; radius: 30; color: Look.ink }
@@ -39,6 +38,6 @@ SliderEventsBehaviour {
         Plate { anchors { fill: parent; topMargin: 4; bottomMargin: -4 } radius: 16; color: Qt.alpha(Look.ink, 0.6) }
         Plate { anchors.fill: parent; radius: 16; color: Look.white; edge: Look.ink; edgeWidth: 3 }
         Plate { x: 3; y: parent.height - 13; width: parent.width - 6; height: 10; radius: 5; color: Look.mentalities[slider.value] }
-        Label { id: words; anchors { fill: parent; margins: 4; bottomMargin: 14 } align: Label.Align.Center; wraps: true; font: Look.tag; color: Look.ink }
+        Label { id: text_Stance; anchors { fill: parent; margins: 4; bottomMargin: 14 } align: Label.Align.Center; wraps: true; font: Look.tag; color: Look.ink }
     }
 }

@@ -3,7 +3,6 @@ import Zyk.Tactics
 import Zyk.Ui
 
 TacticsPlayerListBehaviour {
-    tacticsScroller: scroller
     takesTaps: true
 
     Panel {
@@ -12,7 +11,7 @@ TacticsPlayerListBehaviour {
         inset: 12
         term: "Players/Tactics/Reserves"
 
-        Scroller { id: scroller; anchors.fill: parent }
+        Scroller { id: tacticsScroller; anchors.fill: parent }
         Label { id: nobody; active: false; anchors.fill: parent; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Players/Tactics/No reserves" }
     }
 }

@@ -4,12 +4,11 @@ import Zyk.Ui
 
 Tactics_PageBehaviour {
     tabs: tabs
-    tacticsSlide: lineUp
 
     UI_Page {
         id: row
 
-        Tactics_Slide { id: lineUp; objectName: "lineup" }
+        Tactics_Slide { id: tacticsSlide; objectName: "lineup" }
         LaterStyle { id: style; objectName: "advanced"; slidePrefab: "TacticsAdvanced_Slide" }
     }
     PageRoom {

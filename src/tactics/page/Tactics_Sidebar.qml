@@ -7,9 +7,6 @@ import Zyk.Ui
 Tactics_SidebarBehaviour {
     id: sidebar
 
-    playerFacePhoto: photo
-    playerRoutine: routine
-    playerStatus: status
     takesTaps: true
 
     component Quality: Label {
@@ -39,7 +36,7 @@ Tactics_SidebarBehaviour {
                 anchors { fill: parent; margins: 3; bottomMargin: 9 }
                 clip: true
 
-                PlayerPicture { id: photo; x: -50; y: -30; width: 220; height: 220 }
+                PlayerPicture { id: playerFacePhoto; x: -50; y: -30; width: 220; height: 220 }
             }
         }
         IconButton { id: closeButton; x: parent.width - width; sign: "icons/close" }
@@ -50,9 +47,9 @@ Tactics_SidebarBehaviour {
             Label { id: firstName; width: parent.width - 64; height: 26; font: Look.note; color: Look.quiet }
             Label { id: playerName; width: parent.width - 64; height: 36; font: Look.heading }
             Label { id: playerType; width: parent.width; height: 28; font: Look.tag }
-            Label { id: routine; width: parent.width; height: 34; font: Look.note; color: Look.quiet }
+            Label { id: playerRoutine; width: parent.width; height: 34; font: Look.note; color: Look.quiet }
             SceneItem {
-                id: status
+                id: playerStatus
 
                 width: parent.width
                 height: 38

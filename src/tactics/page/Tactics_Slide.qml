@@ -8,9 +8,6 @@ Tactics_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 430 : 384
 
-    tacticsField: field
-    tacticsList: list
-    tacticsSlider: slider
     formation: formation.words
     onLineUpEnters: intro.restart()
 
@@ -40,14 +37,14 @@ Tactics_SlideBehaviour {
         property real listLight: 1
 
         LineUpStrength { id: strength; x: 298 }
-        Chip { id: formation; x: field.x + field.width - width; y: 5; height: 46; colour: Look.white; visible: text !== "" }
-        TacticsField { id: field; opacity: room.fieldLight; x: 72 - room.fieldAside; y: 66; width: room.width - slide.sideWidth - Look.gap - 72; height: room.height - y }
-        SliderEvents { id: slider; y: 72; height: room.height - y }
-        TacticsPlayerList { id: list; opacity: room.listLight; x: room.width - width - room.listAside; width: slide.sideWidth; height: room.height - 92 }
+        Chip { id: formation; x: tacticsField.x + tacticsField.width - width; y: 5; height: 46; colour: Look.white; visible: text !== "" }
+        TacticsField { id: tacticsField; opacity: room.fieldLight; x: 72 - room.fieldAside; y: 66; width: room.width - slide.sideWidth - Look.gap - 72; height: room.height - y }
+        SliderEvents { id: tacticsSlider; y: 72; height: room.height - y }
+        TacticsPlayerList { id: tacticsList; opacity: room.listLight; x: room.width - width - room.listAside; width: slide.sideWidth; height: room.height - 92 }
         MainButton {
             id: button_Refresh
 
-            active: list.visible
+            active: tacticsList.visible
             x: room.width - width
             y: room.height - height
             width: slide.sideWidth
@@ -58,7 +55,7 @@ Tactics_SlideBehaviour {
             term: "Matches/Preset/Set lineup"
         }
         Item {
-            anchors.fill: field
+            anchors.fill: tacticsField
 
             SceneItem {
                 id: autosetImg

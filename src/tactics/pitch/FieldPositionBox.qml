@@ -5,7 +5,6 @@ import Zyk.Tactics
 FieldPositionBoxBehaviour {
     id: place
 
-    text_Position: words
     width: 120
     height: 100
 
@@ -19,6 +18,6 @@ FieldPositionBoxBehaviour {
         edge: place.circle
         edgeWidth: 4
 
-        Label { id: words; anchors.fill: parent; align: Label.Align.Center; font: Look.tag }
+        Label { id: text_Position; anchors.fill: parent; align: Label.Align.Center; font: Look.tag }
     }
 }

@@ -7,9 +7,6 @@ import Zyk.Ui
 TacticsFieldBehaviour {
     id: field
 
-    fieldInner: grass
-    fieldBench: places
-
     Picture {
         x: (bench.x - Look.gap - width) / 2
         width: Math.min(bench.x - Look.gap, height * 1.5)
@@ -17,7 +14,7 @@ TacticsFieldBehaviour {
         sprite: "backgrounds/pitch"
         fit: Picture.Fit.Stretch
 
-        SceneItem { id: grass; anchors.fill: parent }
+        SceneItem { id: fieldInner; anchors.fill: parent }
     }
     Panel {
         id: bench
@@ -28,6 +25,6 @@ TacticsFieldBehaviour {
         height: field.height - 6
         inset: 2
 
-        SceneItem { id: places; anchors { fill: parent; topMargin: 6; bottomMargin: 6 } }
+        SceneItem { id: fieldBench; anchors { fill: parent; topMargin: 6; bottomMargin: 6 } }
     }
 }

@@ -10,17 +10,13 @@ TacticsPlayerBoxBehaviour {
     readonly property real widest: 136  // of his name
     readonly property bool isLit: suits.a > 0
 
-    text_Name: name
-    playerPicture: face
-    starPlayerStar: star
-    flashSpawnEffect: flash
     width: 120
     height: 100
 
     Plate { x: 29; y: 66; width: 62; height: 16; radius: 8; color: Qt.alpha(Look.ink, 0.4) }
-    SceneItem { id: flash; x: 10; y: -16; width: 100; height: 100; opacity: 0; visible: opacity > 0; Picture { anchors.fill: parent; sprite: "effects/flash"; tint: Look.reward } }
+    SceneItem { id: flashSpawnEffect; x: 10; y: -16; width: 100; height: 100; opacity: 0; visible: opacity > 0; Picture { anchors.fill: parent; sprite: "effects/flash"; tint: Look.reward } }
     Portrait {
-        id: face
+        id: playerPicture
 
         x: 26
         width: 68
@@ -30,14 +26,14 @@ TacticsPlayerBoxBehaviour {
     Plate {  // his name ends where the next row's faces begin
         y: 58
         anchors.horizontalCenter: parent.horizontalCenter
-        width: Math.min(token.widest, name.implicitWidth + 16)
+        width: Math.min(token.widest, text_Name.implicitWidth + 16)
         height: 26
         radius: 8
         color: token.isPicked ? Look.white : Look.ink
 
-        Label { id: name; anchors.centerIn: parent; width: Math.min(implicitWidth, token.widest - 12); height: parent.height; align: Label.Align.Center; font: Look.tag; color: token.isPicked ? Look.ink : Look.white }
+        Label { id: text_Name; anchors.centerIn: parent; width: Math.min(implicitWidth, token.widest - 12); height: parent.height; align: Label.Align.Center; font: Look.tag; color: token.isPicked ? Look.ink : Look.white }
     }
     CircleSkill { id: skillCircle; y: 12; width: 48 }
-    Picture { id: star; x: 82; y: 24; width: 34; height: 34; sprite: "icons/star"; active: false }
-    Picture { id: statusIcon; x: 80; y: star.visible ? -10 : 12; width: 32; height: 32; active: false }
+    Picture { id: starPlayerStar; x: 82; y: 24; width: 34; height: 34; sprite: "icons/star"; active: false }
+    Picture { id: statusIcon; x: 80; y: starPlayerStar.visible ? -10 : 12; width: 32; height: 32; active: false }
 }

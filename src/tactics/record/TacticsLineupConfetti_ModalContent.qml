@@ -5,9 +5,6 @@ import Zyk.Tactics
 import Zyk.Ui
 
 TacticsLineupConfetti_ModalContentBehaviour {
-    tacticsLineupHeaderLabel: header
-    tacticsLineValueLabel: strength
-    leagueLevelObj: badge
     glowObj: stage.rays
     confettiHolder: stage.confetti
 
@@ -21,13 +18,13 @@ TacticsLineupConfetti_ModalContentBehaviour {
     CelebrationStage {
         id: stage
 
-        middle: badge.y + badge.height / 2
+        middle: leagueLevelObj.y + leagueLevelObj.height / 2
 
         Star { id: first; x: parent.width / 2 - 600; facing: 16 }
         Star { id: second; x: parent.width / 2 + 40; facing: -16 }
-        Label { id: header; y: 48; width: parent.width; height: 64; align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true; term: "Clubs/New lineup strength record" }
+        Label { id: tacticsLineupHeaderLabel; y: 48; width: parent.width; height: 64; align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true; term: "Clubs/New lineup strength record" }
         SceneItem {
-            id: badge
+            id: leagueLevelObj
 
             x: (parent.width - width) / 2
             y: 150
@@ -36,7 +33,7 @@ TacticsLineupConfetti_ModalContentBehaviour {
 
             Picture { anchors.fill: parent; sprite: "icons/club" }
             Plate { anchors.centerIn: parent; width: 330; height: 140; radius: 24; color: Look.ink; edge: Look.reward; edgeWidth: 5 }
-            Label { id: strength; anchors.centerIn: parent; width: 310; height: 130; align: Label.Align.Center; font: Look.face(true, 110); color: Look.reward }
+            Label { id: tacticsLineValueLabel; anchors.centerIn: parent; width: 310; height: 130; align: Label.Align.Center; font: Look.face(true, 110); color: Look.reward }
         }
         MainButton { id: confirmButton; x: (parent.width - width) / 2; y: parent.height - height - 44; width: 320; height: 78; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
     }

@@ -6,9 +6,6 @@ import Zyk.Ui
 TacticsAdvanced_SlideBehaviour {
     id: slide
 
-    tacticsStyle: style
-    focusSide: focus
-
     PageRoom {
         id: room
 
@@ -21,10 +18,10 @@ TacticsAdvanced_SlideBehaviour {
             isOwn: true
             term: "Help/Advice/tactics20a"
 
-            TacticsStyle { id: style; width: parent.width; height: parent.height - 96 }
+            TacticsStyle { id: tacticsStyle; width: parent.width; height: parent.height - 96 }
             Label { y: parent.height - 86; width: parent.width; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet; term: "Players/Tactics/Focus" }
             Tabs {
-                id: focus
+                id: focusSide
 
                 y: parent.height - height
                 width: parent.width

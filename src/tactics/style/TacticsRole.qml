@@ -7,10 +7,8 @@ import Zyk.Ui
 TacticsRoleBehaviour {
     id: role
 
-    property alias term: roleName.term
+    property alias term: labelText.term
 
-    labelText: roleName
-    playerCircle: face
     kind: "quiet"
 
     ButtonPlate {
@@ -18,8 +16,8 @@ TacticsRoleBehaviour {
 
         button: role
 
-        Portrait { id: face; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 42 } width: Math.min(160, role.height - 100); backgroundColor: Look.night }
-        Label { id: roleName; x: 10; y: 8; width: parent.width - 20; height: 32; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+        Portrait { id: playerCircle; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 42 } width: Math.min(160, role.height - 100); backgroundColor: Look.night }
+        Label { id: labelText; x: 10; y: 8; width: parent.width - 20; height: 32; align: Label.Align.Center; font: Look.note; color: Look.quiet }
         Label { id: playerName; anchors { bottom: parent.bottom; bottomMargin: 8 } x: 10; width: parent.width - 20; height: 38; align: Label.Align.Center; font: Look.heading; text: "-" }
     }
 }

@@ -8,9 +8,6 @@ TrainingCampBehaviour {
 
     property int number: 1
 
-    buttonTrain: train
-    buttonTrainFree: trainFree
-
     Panel {
         anchors.fill: parent
         isPrize: camp.isFree
@@ -52,8 +49,8 @@ TrainingCampBehaviour {
 
             Plate { x: 4; y: 33; width: 88; height: 4; radius: 2; color: Look.danger; rotation: -8 }
         }
-        PriceButton { id: train; x: oldPrice.visible ? 104 : 0; y: parent.height - 70; width: parent.width - x; height: 70; kind: "plain"; term: "Players/Training/Train" }
-        MainButton { id: trainFree; y: parent.height - 70; width: parent.width; height: 70; kind: "go"; pulses: true; term: "Players/Training/Train for free" }
+        PriceButton { id: buttonTrain; x: oldPrice.visible ? 104 : 0; y: parent.height - 70; width: parent.width - x; height: 70; kind: "plain"; term: "Players/Training/Train" }
+        MainButton { id: buttonTrainFree; y: parent.height - 70; width: parent.width; height: 70; kind: "go"; pulses: true; term: "Players/Training/Train for free" }
         Label { id: inactive; y: parent.height - 70; width: parent.width; height: 70; align: Label.Align.Center; font: Look.label; color: Look.quiet }
     }
 }

@@ -6,19 +6,13 @@ import Zyk.Ui
 TrainingCamp_SlideBehaviour {
     id: slide
 
-    campLeft: left
-    campMiddle: middle
-    campRight: right
-    timerHolder: offerBar
-    timerCountdowner: countdown
-
     component Camp: TrainingCamp {
         readonly property bool isWon: slide.wonCamp === number
         readonly property real each: (frame.width - 2 * Look.gap) / 3
 
         visible: isWon || slide.wonCamp === 0
         x: isWon ? (frame.width - width) / 2 : (number - 1) * (each + Look.gap)
-        y: offerBar.visible ? 58 : 0
+        y: timerHolder.visible ? 58 : 0
         width: isWon ? 560 : each
         height: frame.height - y
     }
@@ -40,7 +34,7 @@ TrainingCamp_SlideBehaviour {
                 height: room.height
 
                 SceneItem {
-                    id: offerBar
+                    id: timerHolder
 
                     x: -Look.edge
                     width: 520 + Look.edge
@@ -48,11 +42,11 @@ TrainingCamp_SlideBehaviour {
 
                     Slant { anchors.fill: parent; isLeftStraight: true; colour: Look.reward; low: Qt.darker(Look.reward, 1.15) }
                     Picture { x: Look.edge + 2; y: 4; width: 38; height: 38; sprite: "icons/clock" }
-                    Countdown { id: countdown; x: Look.edge + 50; width: 440; height: 46; font: Look.label; color: Look.ink }
+                    Countdown { id: timerCountdowner; x: Look.edge + 50; width: 440; height: 46; font: Look.label; color: Look.ink }
                 }
-                Camp { id: left; number: 1 }
-                Camp { id: middle; number: 2 }
-                Camp { id: right; number: 3 }
+                Camp { id: campLeft; number: 1 }
+                Camp { id: campMiddle; number: 2 }
+                Camp { id: campRight; number: 3 }
             }
         }
     }

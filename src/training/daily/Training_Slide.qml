@@ -9,11 +9,6 @@ Training_SlideBehaviour {
     readonly property real sideWidth: Look.isWide ? 440 : 404
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - 20
 
-    frames: ways
-    startGameBtn: play
-    howToPlayBtn: help
-    startDailyTrainingMainButton: plainly
-
     PageRoom {
         id: room
 
@@ -35,13 +30,13 @@ Training_SlideBehaviour {
 
             Label { anchors { fill: parent; margins: 8 } align: Label.Align.Center; font: Look.heading; color: Look.ink; term: "Players/Training/Up to" }
         }
-        MainButton { id: play; y: room.height - height; width: 330; height: 92; kind: "go"; pulses: true; icon: "icons/ball"; term: "Players/Training/Dribble and train" }
-        MainButton { id: plainly; x: 346; y: room.height - height; width: 250; height: 64; term: "Players/Training/No game" }
-        IconButton { id: help; x: 608; y: room.height - height; width: 64; height: 64; sign: "icons/help"; signSize: 44 }
+        MainButton { id: startGameBtn; y: room.height - height; width: 330; height: 92; kind: "go"; pulses: true; icon: "icons/ball"; term: "Players/Training/Dribble and train" }
+        MainButton { id: startDailyTrainingMainButton; x: 346; y: room.height - height; width: 250; height: 64; term: "Players/Training/No game" }
+        IconButton { id: howToPlayBtn; x: 608; y: room.height - height; width: 64; height: 64; sign: "icons/help"; signSize: 44 }
 
         // All other training
         SceneItem {
-            id: ways
+            id: frames
 
             readonly property real low: 152
 
@@ -51,7 +46,7 @@ Training_SlideBehaviour {
 
             Panel {
                 width: parent.width
-                height: parent.height - ways.low - Look.gap
+                height: parent.height - frames.low - Look.gap
                 inset: 14
                 isOwn: true
                 term: "Players/Training/TrainingCamp"
@@ -59,8 +54,8 @@ Training_SlideBehaviour {
                 CampPicture { width: parent.width; height: parent.height - 84; camp: 1 }
                 MainButton { id: buttonCamp; y: parent.height - height; width: parent.width; height: 68; term: "Players/Training/Choose a camp" }
             }
-            Tile { id: buttonPersonal; y: ways.height - ways.low; width: (ways.width - Look.gap) / 2; height: ways.low; icon: "icons/squad"; term: "Players/Training/PersonalTraining" }
-            Tile { id: buttonReport; x: ways.width - width; y: buttonPersonal.y; width: buttonPersonal.width; height: ways.low; icon: "icons/training"; term: "Players/TrainingTrainingReport" }
+            Tile { id: buttonPersonal; y: frames.height - frames.low; width: (frames.width - Look.gap) / 2; height: frames.low; icon: "icons/squad"; term: "Players/Training/PersonalTraining" }
+            Tile { id: buttonReport; x: frames.width - width; y: buttonPersonal.y; width: buttonPersonal.width; height: frames.low; icon: "icons/training"; term: "Players/TrainingTrainingReport" }
         }
     }
 }

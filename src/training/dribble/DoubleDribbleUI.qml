@@ -6,16 +6,11 @@ import Zyk.Ui
 DoubleDribbleUIBehaviour {
     id: game
 
-    gameMenu: menu
-    scoreCountText: score
-    impactFlash: flash
-    payToWinBtn: skip
-    endOverlay: end
-    winner: end.winner
-    resultText: end.resultText
-    bonusText: end.bonusText
-    retryBtn: end.retryBtn
-    proceedBtn: end.proceedBtn
+    winner: endOverlay.winner
+    resultText: endOverlay.resultText
+    bonusText: endOverlay.bonusText
+    retryBtn: endOverlay.retryBtn
+    proceedBtn: endOverlay.proceedBtn
     takesTaps: true
 
     Rectangle { anchors.fill: parent; color: Look.night }
@@ -33,9 +28,9 @@ DoubleDribbleUIBehaviour {
         gravity: 1500
         pieceSize: 34
     }
-    SceneItem { id: flash; width: game.width; height: game.height; Rectangle { anchors.fill: parent; color: Look.danger } }
+    SceneItem { id: impactFlash; width: game.width; height: game.height; Rectangle { anchors.fill: parent; color: Look.danger } }
     SceneItem {
-        id: menu
+        id: gameMenu
 
         width: game.width
         height: game.height
@@ -51,8 +46,8 @@ DoubleDribbleUIBehaviour {
         DribbleWay { x: (parent.width - width) / 2; y: 30; width: Look.isWide ? 720 : 520; way: game.way; defenders: game.defendersAt }
         PulseMeter { x: Look.edge; y: 126; height: parent.height - 330; pulse: game.pulse }
         Plate { x: Look.edge; y: 26; width: 150; height: 88; radius: 18; color: Look.ink }
-        Label { id: score; x: Look.edge; y: 26; width: 150; height: 88; align: Label.Align.Center; font: Look.number; color: game.pulse > 0.5 ? Look.reward : Look.white }
-        PriceButton { id: skip; x: parent.width - width - Look.edge; y: 18; width: 210; height: 62; kind: "quiet"; term: "Players/Training/MiniGame/Skip" }
+        Label { id: scoreCountText; x: Look.edge; y: 26; width: 150; height: 88; align: Label.Align.Center; font: Look.number; color: game.pulse > 0.5 ? Look.reward : Look.white }
+        PriceButton { id: payToWinBtn; x: parent.width - width - Look.edge; y: 18; width: 210; height: 62; kind: "quiet"; term: "Players/Training/MiniGame/Skip" }
         DodgeSign { side: -1; isWanted: game.dodgeTo < 0; x: Look.edge + 10; y: parent.height - height - 16 }
         DodgeSign { side: 1; isWanted: game.dodgeTo > 0; x: parent.width - width - Look.edge - 10; y: parent.height - height - 16 }
         SceneItem {
@@ -94,5 +89,5 @@ DoubleDribbleUIBehaviour {
             Label { id: praiseText; anchors { fill: parent; leftMargin: 40; rightMargin: 40 } align: Label.Align.Center; font: Look.face(true, 50); color: Look.ink }
         }
     }
-    DribbleEnd { id: end; width: game.width; height: game.height }
+    DribbleEnd { id: endOverlay; width: game.width; height: game.height }
 }

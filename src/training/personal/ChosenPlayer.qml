@@ -9,11 +9,6 @@ ChosenPlayerBehaviour {
 
     readonly property int bar: buttonFocus.visible ? 37 : 46  // his face stays in sight
 
-    playerNameText: name
-    oldPriceLabel: oldPrice
-    buttonUpgrade: train
-    upgradeHomeGrown: homegrown
-
     Glow { x: -Look.edge - 80; y: -60; width: parent.width + 240; height: 560; colour: Look.club; strength: 0.8 }
     Rectangle {  // else a training dummy looks out above his name on tablets
         x: -Look.edge
@@ -50,13 +45,13 @@ ChosenPlayerBehaviour {
         tumbles: false
     }
     Slant { id: plate; x: -Look.edge; y: panel.y - 70; width: hero.width + Look.edge - 4; height: 84; isLeftStraight: true; lean: 22 }
-    Label { id: name; x: 2; y: plate.y; width: qualities.x - 8; height: 46; font: Look.title; color: Look.clubInk }
-    Label { id: playerType; x: 2; y: plate.y + 42; width: name.width; height: 26; font: Look.note; color: Look.clubInk }
+    Label { id: playerNameText; x: 2; y: plate.y; width: qualities.x - 8; height: 46; font: Look.title; color: Look.clubInk }
+    Label { id: playerType; x: 2; y: plate.y + 42; width: playerNameText.width; height: 26; font: Look.note; color: Look.clubInk }
     TrainedQualities { id: qualities; x: hero.width - width - 26; y: plate.y + 4 }
     Panel {
         id: panel
 
-        y: train.y - height - Look.gap
+        y: buttonUpgrade.y - height - Look.gap
         width: hero.width
         height: 5 * hero.bar + 22 + (buttonFocus.visible ? buttonFocus.height + 8 : 0)
         inset: 12
@@ -78,13 +73,13 @@ ChosenPlayerBehaviour {
         }
         MainButton { id: buttonFocus; y: 5 * hero.bar + 4; width: parent.width; height: 50; kind: "quiet" }
     }
-    PriceButton { id: train; y: hero.height - height; width: homegrown.visible ? hero.width - homegrown.width - Look.gap : hero.width; height: 80 }
-    PriceButton { id: homegrown; x: hero.width - width; y: train.y; width: 230; height: 80; kind: "reward"; isStacked: true }
+    PriceButton { id: buttonUpgrade; y: hero.height - height; width: upgradeHomeGrown.visible ? hero.width - upgradeHomeGrown.width - Look.gap : hero.width; height: 80 }
+    PriceButton { id: upgradeHomeGrown; x: hero.width - width; y: buttonUpgrade.y; width: 230; height: 80; kind: "reward"; isStacked: true }
     Label {
-        id: oldPrice
+        id: oldPriceLabel
 
-        x: train.width - 92
-        y: train.y - 20
+        x: buttonUpgrade.width - 92
+        y: buttonUpgrade.y - 20
         width: 96
         height: 36
         align: Label.Align.Center

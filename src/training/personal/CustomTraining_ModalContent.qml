@@ -6,8 +6,6 @@ import Zyk.Ui
 CustomTraining_ModalContentBehaviour {
     id: question
 
-    updateButton: update
-
     ModalPanel {
         id: panel
 
@@ -15,7 +13,7 @@ CustomTraining_ModalContentBehaviour {
         width: 820
         height: 640
         titleTerm: "Players/Training/Training plan"
-        buttons: MainButton { id: update; width: 300; height: 68; kind: "go"; term: "Misc/Buttons/Update" }
+        buttons: MainButton { id: updateButton; width: 300; height: 68; kind: "go"; term: "Misc/Buttons/Update" }
 
         Column {
             width: parent.width

@@ -8,10 +8,6 @@ TrainingPersonal_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 600 : 460
 
-    offerBackground: offer
-    countdownLabel: countdown
-    scroller: players
-
     Waiting {
         id: waiting
 
@@ -24,7 +20,7 @@ TrainingPersonal_SlideBehaviour {
 
             ChosenPlayer { id: chosen; width: slide.heroWidth; height: room.height }
             SceneItem {
-                id: offer
+                id: offerBackground
 
                 x: -Look.edge
                 width: 240 + Look.edge
@@ -33,7 +29,7 @@ TrainingPersonal_SlideBehaviour {
                 Slant { anchors.fill: parent; isLeftStraight: true; colour: Look.reward; low: Qt.darker(Look.reward, 1.15) }
                 Label { id: offerText; x: Look.edge; y: 4; width: 196; height: 52; font: Look.title; color: Look.ink }
                 Picture { x: Look.edge; y: 58; width: 28; height: 28; sprite: "icons/clock" }
-                Countdown { id: countdown; x: Look.edge + 36; y: 58; width: 150; height: 28; font: Look.tag; color: Look.ink }
+                Countdown { id: countdownLabel; x: Look.edge + 36; y: 58; width: 150; height: 28; font: Look.tag; color: Look.ink }
             }
             Panel {
                 x: room.width - width
@@ -50,7 +46,7 @@ TrainingPersonal_SlideBehaviour {
                     TabButton { term: "Players/Order/Potential" }
                     TabButton { term: "Players/Order/Youngest" }
                 }
-                Scroller { id: players; anchors { fill: parent; topMargin: 66; bottomMargin: -14 } }
+                Scroller { id: scroller; anchors { fill: parent; topMargin: 66; bottomMargin: -14 } }
             }
         }
     }

@@ -11,19 +11,14 @@ TrainingReportCellViewBehaviour {
     readonly property real totalWidth: 120
 
     height: 78
-    playerProfileTexture: face
-    playerNameText: name
-    playerAgeText: age
-    totalGainText: total
-    skills: cells
 
     ListRow {
         anchors.fill: parent
         isEven: cell.isEven
         isPressed: cell.isPressed
 
-        Portrait { id: face; x: -10; y: 4; width: 64; backgroundColor: Look.night }
-        Label { id: name; x: 64; width: cell.showsSkills ? 190 : 220; height: parent.height; font: cell.showsSkills ? Look.label : Look.heading }
+        Portrait { id: playerProfileTexture; x: -10; y: 4; width: 64; backgroundColor: Look.night }
+        Label { id: playerNameText; x: 64; width: cell.showsSkills ? 190 : 220; height: parent.height; font: cell.showsSkills ? Look.label : Look.heading }
         TrainedQualities {
             id: qualities
 
@@ -35,7 +30,7 @@ TrainingReportCellViewBehaviour {
             Behavior on opacity { NumberAnimation { duration: Look.calm } }
         }
         TableCells {
-            id: cells
+            id: skills
 
             width: parent.width - cell.totalWidth
             height: parent.height
@@ -45,7 +40,7 @@ TrainingReportCellViewBehaviour {
             Behavior on opacity { NumberAnimation { duration: Look.calm } }
 
             SceneItem {}
-            Label { id: age; align: Label.Align.Center; font: Look.label; color: Look.quiet }
+            Label { id: playerAgeText; align: Label.Align.Center; font: Look.label; color: Look.quiet }
             Repeater {
                 model: 10
 
@@ -60,6 +55,6 @@ TrainingReportCellViewBehaviour {
                 }
             }
         }
-        Label { id: total; x: parent.width - width; width: cell.totalWidth; height: parent.height; align: Label.Align.Right; font: Look.title }
+        Label { id: totalGainText; x: parent.width - width; width: cell.totalWidth; height: parent.height; align: Label.Align.Right; font: Look.title }
     }
 }

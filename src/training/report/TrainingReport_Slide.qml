@@ -17,8 +17,6 @@ TrainingReport_SlideBehaviour {
     defence: field.defence
     midfield: field.midfield
     attack: field.attack
-    scroller: players
-    countdownHolder: clock
 
     Waiting {
         id: waiting
@@ -39,7 +37,7 @@ TrainingReport_SlideBehaviour {
                 inset: 14
 
                 SceneItem {
-                    id: clock
+                    id: countdownHolder
 
                     width: parent.width
                     height: 62
@@ -103,7 +101,7 @@ TrainingReport_SlideBehaviour {
                     Behavior on width { NumberAnimation { duration: Look.calm; easing.type: Easing.OutSine } }
 
                     TableHead { id: heads; visible: report.isExpanded; x: 20; width: parent.width - 156; columns: SkillColumns {} }
-                    Scroller { id: players; anchors { fill: parent; topMargin: heads.visible ? heads.height : 0 } }
+                    Scroller { id: scroller; anchors { fill: parent; topMargin: heads.visible ? heads.height : 0 } }
                 }
             }
         }

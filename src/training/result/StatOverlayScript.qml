@@ -9,16 +9,13 @@ StatOverlayScriptBehaviour {
     readonly property real spread: Look.isWide ? 380 : 312
     readonly property real size: Math.min(1.34, height / 560)  // of the best card
 
-    movementHolder: holder
-    totalLabel: total
     bonusLabel: bonus.words
-    proceedButton: proceed
     takesTaps: true
 
     Picture { anchors.fill: parent; sprite: "backgrounds/BG_Stadium_Lit"; fit: Picture.Fit.Cover }
     Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.45 }
     SceneItem {
-        id: holder
+        id: movementHolder
 
         width: result.width
         height: result.height
@@ -43,7 +40,7 @@ StatOverlayScriptBehaviour {
             height: 140
 
             Label { width: parent.width; height: 40; align: Label.Align.Center; font: Look.heading; isOutlined: true; term: "Players/Training/Team trained" }
-            Label { id: total; y: 30; width: parent.width; height: 112; align: Label.Align.Center; font: Look.face(true, 96); isOutlined: true }
+            Label { id: totalLabel; y: 30; width: parent.width; height: 112; align: Label.Align.Center; font: Look.face(true, 96); isOutlined: true }
         }
         Chip {
             id: bonus
@@ -61,7 +58,7 @@ StatOverlayScriptBehaviour {
         TrainingStar { id: best; x: (result.width - width) / 2; y: result.height * 0.575 - height / 2; scale: result.size }
     }
     MainButton {
-        id: proceed
+        id: proceedButton
 
         x: result.width - width - Look.edge
         y: result.height - height - 16

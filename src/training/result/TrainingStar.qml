@@ -7,17 +7,14 @@ import Zyk.Ui
 TrainingStarBehaviour {
     id: star
 
-    flexMan: flex
-    gainBox: box
-    gainLabel: gain
     width: 200
     height: 340
 
     PlayerCardController2D { id: card }
     Glow { id: flash; x: -60; y: -60; width: 320; height: 394; opacity: 0; strength: 1 }
-    TrainingFlex { id: flex }
+    TrainingFlex { id: flexMan }
     SceneItem {
-        id: box
+        id: gainBox
 
         x: 22
         y: 274
@@ -25,6 +22,6 @@ TrainingStarBehaviour {
         height: 60
 
         Plate { anchors.fill: parent; radius: 16; color: Look.ink; edge: Look.go; edgeWidth: 3 }
-        Label { id: gain; anchors { fill: parent; margins: 6 } align: Label.Align.Center; font: Look.title }
+        Label { id: gainLabel; anchors { fill: parent; margins: 6 } align: Label.Align.Center; font: Look.title }
     }
 }

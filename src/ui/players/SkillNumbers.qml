@@ -7,13 +7,12 @@ SkillNumbersBehaviour {
 
     property real inset: 0  // where its place is larger, as in a table
 
-    skillNumber: number
     width: 50
     height: 44
 
     Plate { anchors { fill: parent; margins: cell.inset; topMargin: 4 * cell.inset; bottomMargin: 4 * cell.inset } radius: 9; color: cell.ground }
     Label {
-        id: number
+        id: skillNumber
 
         anchors { fill: parent; margins: 2 }
         align: Label.Align.Center

@@ -6,12 +6,6 @@ import Zyk.Ui
 WorldTour_SlideBehaviour {
     id: tour
 
-    pointsLabel: points
-    claimButton: claim
-    startButton: start
-    nextTourCountdown: pause
-    nextTourNote: note
-
     Waiting {
         id: waiting
 
@@ -30,7 +24,7 @@ WorldTour_SlideBehaviour {
             Row { id: flags; y: 2; width: room.width - 110; spacing: 6 }
             Glow { anchors.centerIn: grandPrize; width: 200; height: 180; colour: Look.reward; strength: 0.9 }
             Picture { id: grandPrize; x: room.width - width; y: -2; width: 92; height: 92 }
-            Countdown { id: note; y: 92; width: 400; height: 34; font: Look.note }
+            Countdown { id: nextTourNote; y: 92; width: 400; height: 34; font: Look.note }
             TourJourney { id: journey; y: room.floor - 212; width: room.width; between: rival.width }
             NextRival { id: rival; x: (room.width - width) / 2; y: 84; width: 470; height: room.floor - y }
             SceneItem {
@@ -43,10 +37,10 @@ WorldTour_SlideBehaviour {
 
                 Glow { anchors.centerIn: prizeImage; width: 460; height: 460; colour: Look.reward; strength: 0.9 }
                 Picture { id: prizeImage; x: (prize.width - width) / 2; width: 230; height: 230 }
-                MainButton { id: claim; x: (prize.width - width) / 2; y: prize.height - height; width: 300; height: 80; kind: "reward"; pulses: true }
+                MainButton { id: claimButton; x: (prize.width - width) / 2; y: prize.height - height; width: 300; height: 80; kind: "reward"; pulses: true }
             }
             SceneItem {  // the team is ready to leave
-                visible: start.visible || pause.visible
+                visible: startButton.visible || nextTourCountdown.visible
                 y: 96
                 width: room.width
                 height: room.floor - y
@@ -59,10 +53,10 @@ WorldTour_SlideBehaviour {
                     TeamFigures { id: travellers; isWhole: true; x: (parent.width - width) / 2; y: -0.1 * height; width: height; height: parent.height * 1.9 }
                 }
                 Slant { id: invitation; x: (parent.width - width) / 2; y: parent.height - 166; width: 960; height: 76 }
-                Label { x: invitation.x + 40; y: invitation.y; width: invitation.width - 80; height: 76; align: Label.Align.Center; wraps: true; color: Look.clubInk; term: pause.visible ? "Tournaments/Airplane refueling" : "Staff/Staff_modals/earlier world tour" }
+                Label { x: invitation.x + 40; y: invitation.y; width: invitation.width - 80; height: 76; align: Label.Align.Center; wraps: true; color: Look.clubInk; term: nextTourCountdown.visible ? "Tournaments/Airplane refueling" : "Staff/Staff_modals/earlier world tour" }
             }
-            MainButton { id: start; x: (room.width - width) / 2; y: room.floor - height; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
-            Countdown { id: pause; y: room.floor - 90; width: room.width; height: 60; align: Label.Align.Center; font: Look.title; isOutlined: true }
+            MainButton { id: startButton; x: (room.width - width) / 2; y: room.floor - height; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
+            Countdown { id: nextTourCountdown; y: room.floor - 90; width: room.width; height: 60; align: Label.Align.Center; font: Look.title; isOutlined: true }
             Panel {
                 id: countryPoints
 
@@ -71,7 +65,7 @@ WorldTour_SlideBehaviour {
                 height: 158
                 inset: 14
 
-                Label { id: points; y: 12; width: 120; height: 70; align: Label.Align.Center; font: Look.number }
+                Label { id: pointsLabel; y: 12; width: 120; height: 70; align: Label.Align.Center; font: Look.number }
                 Label { y: 82; width: 120; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet; term: "Tournaments/Points" }
                 RewardTrack { id: track; x: 130; width: parent.width - x; height: parent.height }
             }

@@ -6,8 +6,6 @@ import Zyk.Ui
 NextRivalBehaviour {
     id: hero
 
-    buttonKickOff: kickOff
-
     Glow { width: 620; height: 460; x: (hero.width - width) / 2; y: -40; strength: 0.35 }
     TeamFigures {
         id: team
@@ -24,5 +22,5 @@ NextRivalBehaviour {
     ShirtPicture { id: shirt; x: 30; y: hero.height - 149; width: 72; height: 72 }
     Label { id: clubName; x: 108; y: hero.height - (managerName.text ? 147 : 132); width: hero.width - 140; height: 38; font: Look.heading; color: Look.inkOn(hero.colour) }
     Label { id: managerName; x: 108; y: hero.height - 112; width: hero.width - 140; height: 28; font: Look.note; color: Look.inkOn(hero.colour) }
-    MainButton { id: kickOff; x: (hero.width - width) / 2; y: hero.height - height; width: 300; height: 80; kind: isInteractable ? "go" : "quiet"; icon: "icons/ball"; pulses: isInteractable }
+    MainButton { id: buttonKickOff; x: (hero.width - width) / 2; y: hero.height - height; width: 300; height: 80; kind: isInteractable ? "go" : "quiet"; icon: "icons/ball"; pulses: isInteractable }
 }

@@ -13,14 +13,11 @@ TravelScreenBehaviour {
     readonly property real ground: height - 150
     readonly property real peak: height - 640
 
-    placeBehind: behind
-    flagBehind: behind.flag
-    nameBehind: behind.name
-    placeAhead: ahead
-    flagAhead: ahead.flag
-    nameAhead: ahead.name
+    flagBehind: placeBehind.flag
+    nameBehind: placeBehind.name
+    flagAhead: placeAhead.flag
+    nameAhead: placeAhead.name
     travellingLabel: travelling.words
-    arrivedAtDestinationBtn: start
     active: false
     takesTaps: true
 
@@ -74,18 +71,18 @@ TravelScreenBehaviour {
             PathQuad { x: sky.endX; y: sky.ground; controlX: sky.width / 2; controlY: sky.peak }
         }
     }
-    Place { id: behind; x: sky.startX - 110 }
-    Glow { visible: ahead.visible; anchors.centerIn: ahead; width: 340; height: 280; colour: Look.reward; strength: 0.8 }
+    Place { id: placeBehind; x: sky.startX - 110 }
+    Glow { visible: placeAhead.visible; anchors.centerIn: placeAhead; width: 340; height: 280; colour: Look.reward; strength: 0.8 }
     Blip {  // the club is on its way there
-        active: ahead.visible && !start.visible
+        active: placeAhead.visible && !arrivedAtDestinationBtn.visible
         x: sky.endX - 60
-        y: ahead.y - 15
+        y: placeAhead.y - 15
         width: 120
         height: 120
 
         Plate { anchors.fill: parent; radius: 60; color: "transparent"; edge: Look.reward; edgeWidth: 5 }
     }
-    Place { id: ahead; x: sky.endX - 110 }
+    Place { id: placeAhead; x: sky.endX - 110 }
     Item {
         readonly property real t: sky.flown
 
@@ -101,7 +98,7 @@ TravelScreenBehaviour {
             height: 220
             amplitude: 5
             frequency: 0.6
-            stop: start.visible
+            stop: arrivedAtDestinationBtn.visible
 
             Picture { anchors.fill: parent; sprite: "tour/plane" }
             Repeater {
@@ -123,5 +120,5 @@ TravelScreenBehaviour {
         Label { id: destination; x: 20; y: 22; width: 480; height: 76; align: Label.Align.Center; font: Look.number }
         Countdown { id: travelCountdown; x: 20; y: 98; width: 480; height: 36; align: Label.Align.Center; font: Look.heading; color: Look.reward }
     }
-    MainButton { id: start; x: (sky.width - width) / 2; y: sky.height - 118; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
+    MainButton { id: arrivedAtDestinationBtn; x: (sky.width - width) / 2; y: sky.height - 118; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
 }

@@ -6,9 +6,6 @@ import Zyk.Ui
 AllRewardsBehaviour {
     id: all
 
-    previousBtn: previous
-    nextBtn: next
-    closeBtn: close
     active: false
     takesTaps: true
 
@@ -37,8 +34,8 @@ AllRewardsBehaviour {
                 head: Label { id: pointsLabel; anchors.right: parent.right; height: parent.height; font: Look.heading; color: Look.reward }
 
                 RewardTrack { id: track; x: 62; y: Math.max(-4, (parent.height - height) / 2); width: parent.width - 2 * x; height: 336; isLarge: true }
-                IconButton { id: previous; y: (parent.height - height) / 2; width: 60; height: 90; kind: "plain"; sign: "icons/back" }
-                IconButton { id: next; x: parent.width - width; y: (parent.height - height) / 2; width: 60; height: 90; kind: "plain"; sign: "icons/singleArrow" }
+                IconButton { id: previousBtn; y: (parent.height - height) / 2; width: 60; height: 90; kind: "plain"; sign: "icons/back" }
+                IconButton { id: nextBtn; x: parent.width - width; y: (parent.height - height) / 2; width: 60; height: 90; kind: "plain"; sign: "icons/singleArrow" }
             }
             Row {
                 x: (room.width - width) / 2
@@ -52,6 +49,6 @@ AllRewardsBehaviour {
                 }
             }
         }
-        CloseButton { id: close; x: room.width - width }
+        CloseButton { id: closeBtn; x: room.width - width }
     }
 }

@@ -9,8 +9,6 @@ RewardStepBehaviour {
     readonly property real size: isLarge ? 150 : 62
     readonly property real bar: isLarge ? 262 : 66  // where the bar runs
 
-    buttonClaimLifetimeReward: claim
-
     Glow {
         visible: step.isClaimable || step.isNext || step.isLarge
         anchors.centerIn: picture
@@ -46,7 +44,7 @@ RewardStepBehaviour {
     Label {
         id: points
 
-        visible: !claim.visible
+        visible: !buttonClaimLifetimeReward.visible
         y: step.bar + (step.isLarge ? 44 : 30)
         width: step.width
         height: 30
@@ -54,5 +52,5 @@ RewardStepBehaviour {
         font: Look.label
         color: step.isClaimed ? Look.quiet : step.isNext ? Look.reward : Look.white
     }
-    MainButton { id: claim; visible: step.isClaimable && step.isNext && !step.isLarge; x: (step.width - width) / 2; y: step.bar - 2; width: 180; height: 64; kind: "reward"; term: "Misc/Buttons/Claim"; glows: true }
+    MainButton { id: buttonClaimLifetimeReward; visible: step.isClaimable && step.isNext && !step.isLarge; x: (step.width - width) / 2; y: step.bar - 2; width: 180; height: 64; kind: "reward"; term: "Misc/Buttons/Claim"; glows: true }
 }

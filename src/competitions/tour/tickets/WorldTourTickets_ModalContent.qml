@@ -9,12 +9,6 @@ WorldTourTickets_ModalContentBehaviour {
     ticketCenterHeader: center.header
     ticketLeftDescription: left.description
     ticketCenterDescription: center.description
-    ticketLeftButton: video
-    buttonBuyTicketsWithCash: cash
-    ticketCenterButton: fill
-    ticketRightButton: pack
-    globetrotterActive: running
-    globetrotterCountdown: countdown
 
     ModalPanel {
         id: panel
@@ -34,15 +28,15 @@ WorldTourTickets_ModalContentBehaviour {
 
                 header.term: "Tournaments/1 ticket"
 
-                MainButton { id: video; width: 256; kind: "go"; term: "Game/Offers/Watch" }
-                PriceButton { id: cash; width: 256; showAsCash: true }
+                MainButton { id: ticketLeftButton; width: 256; kind: "go"; term: "Game/Offers/Watch" }
+                PriceButton { id: buttonBuyTicketsWithCash; width: 256; showAsCash: true }
             }
             TicketOffer {
                 id: center
 
                 tickets: shop.missing
 
-                PriceButton { id: fill; width: 256 }
+                PriceButton { id: ticketCenterButton; width: 256 }
             }
             TicketOffer {
                 tickets: 5
@@ -50,15 +44,15 @@ WorldTourTickets_ModalContentBehaviour {
                 header.term: "Tournaments/Globetrotter pack"
                 description.term: "Tournaments/worldtour_ticketbuyglobetrotter"
 
-                PriceButton { id: pack; width: 256 }
+                PriceButton { id: ticketRightButton; width: 256 }
                 SceneItem {
-                    id: running
+                    id: globetrotterActive
 
                     width: 256
                     height: 60
 
                     Label { width: 256; height: 30; align: Label.Align.Center; font: Look.heading; color: Look.go; term: "Game/Active" }
-                    Countdown { id: countdown; y: 30; width: 256; height: 28; align: Label.Align.Center; font: Look.label }
+                    Countdown { id: globetrotterCountdown; y: 30; width: 256; height: 28; align: Label.Align.Center; font: Look.label }
                 }
             }
         }

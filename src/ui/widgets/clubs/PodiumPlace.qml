@@ -9,8 +9,6 @@ PodiumPlaceBehaviour {
     property int number: 1
     readonly property bool isFirst: number === 1
 
-    clickBehaviour: click
-
     Item {
         x: -130
         y: block.y - height
@@ -35,5 +33,5 @@ PodiumPlaceBehaviour {
         Label { id: note; y: parent.height - 62; width: parent.width; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
         Label { id: figure; y: parent.height - 34; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label }
     }
-    ButtonClickBehaviour { id: click; y: block.y - 260; width: parent.width; height: parent.height - y; takesTaps: true }
+    ButtonClickBehaviour { id: clickBehaviour; y: block.y - 260; width: parent.width; height: parent.height - y; takesTaps: true }
 }

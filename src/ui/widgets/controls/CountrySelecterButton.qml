@@ -2,9 +2,8 @@ import QtQuick
 import Zyk.Ui
 
 CountrySelecterButtonBehaviour {
-    implicitWidth: country.implicitWidth
-    implicitHeight: country.implicitHeight
-    mainButton: country
+    implicitWidth: mainButton.implicitWidth
+    implicitHeight: mainButton.implicitHeight
 
-    FlagButton { id: country; anchors.fill: parent }
+    FlagButton { id: mainButton; anchors.fill: parent }
 }
