@@ -663,9 +663,7 @@ TEST(AllOrdersTable, HasEachCallThatChangesSomething) {
 
 TEST(AllOrdersTable, KnowsASentenceForEachRefusal) {
   for (const std::string_view refusal : refusals) {
-    const QString word = QString::fromUtf8(refusal.data(), qsizetype(refusal.size()));
-    const Reason& reason = reasonFor(word);
-    EXPECT_EQ(word, reason.word) << "has no row in reasonFor.cpp";
+    const Reason& reason = reasonFor(QString::fromLatin1(refusal.data(), qsizetype(refusal.size())));
     EXPECT_TRUE(translations().has(reason.term)) << reason.term;
   }
 }

@@ -17,6 +17,16 @@ OrderProof proofFromCredits(qint64 price) {
 }
 
 /// What the line may do to the answer of an order that was carried out.
+/// The server's word, or what the client knows by itself.
+QString nameOf(const Order::Refusal& refusal) {
+  using enum Order::Refusal::Why;
+  static const std::map<Order::Refusal::Why, QString> own{{NotArrived, "not arrived"}, {Changed, "changed"},
+                                                          {Overtaken, "overtaken"},    {NoAnswer, "no answer"},
+                                                          {Unclear, "unclear"},        {Told, "told"}};
+  const auto name = own.find(refusal.why);
+  return name == own.end() ? refusal.word : name->second;
+}
+
 class OrderTest : public HubTest {
  protected:
   static constexpr auto path = "shop/claim-timed-offer";
@@ -40,7 +50,7 @@ class OrderTest : public HubTest {
                 .button = hub()->panel->findChild<MainButton*>(),
                 .brings = [this](const Json&) { ++revealed_; },
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
-                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << nameOf(refusal); }}});
   }
   /// As the shop does it.
   void buyAtItsPrice(bool isAsCheap = true) {
@@ -48,7 +58,7 @@ class OrderTest : public HubTest {
                 .onlyIf = proofFrom<Json>({"shop/get-shop"}, [=](const Json&) { return isAsCheap; }),
                 .stage = price,
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
-                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << nameOf(refusal); }}});
   }
   /// After a login.
   bool isToldThatItHasWorked() {
@@ -80,13 +90,14 @@ TEST(Refusal, IsReadFromEveryFormOfAnswer) {
                      {R"({"data": [{"type": "cash", "amount": 5}]})", ""},
                      {R"({"data": true})", ""},
                      {R"({"rewards": []})", ""},
-                     {R"({"data": {"success": false}})", "refused"},
+                     {R"({"data": {"success": false}})", "(without a word)"},
                      {R"({"error": "too_late"})", "too_late"},
                      {R"({"data": {"error": "no_boosters"}})", "no_boosters"},
                      {R"({"error": {"ladder_max_reached": 5}})", "ladder_max_reached"}};
   for (const auto& [reply, refusal] : cases) {
     const auto told = Order::Refusal::in(Json::parse(reply));
-    EXPECT_EQ(told ? told->error : QString(), refusal) << reply;
+    const QString word = told && told->word.isEmpty() ? "(without a word)" : told ? told->word : QString();
+    EXPECT_EQ(word, refusal) << reply;
   }
 }
 
@@ -115,7 +126,7 @@ TEST_F(OrderTest, IsPaidOnceThoughItsAnswerIsLost) {
 TEST_F(OrderTest, ThatHasNotLeftTheDeviceIsKnownToHaveFailed) {
   server.plug(false);
   buy("chest1", proofFromCredits(price));
-  EXPECT_TRUE(passUntil([this] { return refused_ == QStringList{""}; }));
+  EXPECT_TRUE(passUntil([this] { return refused_ == QStringList{"not arrived"}; }));
   server.plug(true);
   pass(2);
   EXPECT_EQ(sent(), 0u);
@@ -126,7 +137,7 @@ TEST_F(OrderTest, LooksWhatHoldsWhenTheAnswerSaysNothing) {
   server.fail(path, {.body = "{}"});
   buy("chest1", proofFromCredits(price));
   ASSERT_TRUE(isOver());
-  EXPECT_EQ(refused_, QStringList{""}) << "nothing was bought";
+  EXPECT_EQ(refused_, QStringList{"not arrived"}) << "nothing was bought";
 }
 
 TEST_F(OrderTest, OutlastsMaintenanceThatBeginsWhileItsAnswerIsLost) {
@@ -166,7 +177,7 @@ TEST_F(OrderTest, IsNotTakenForPaidWhenAnotherOneWas) {
               .onlyIf = proofFrom<Json>({"shop/get-shop"}, [](const Json&) { return true; })});
   ASSERT_TRUE(isOver());
   EXPECT_LT(credits(), before);
-  EXPECT_EQ(refused_, QStringList{""});
+  EXPECT_EQ(refused_, QStringList{"not arrived"});
   takeLog();
 }
 
@@ -226,14 +237,14 @@ TEST_F(OrderTest, ThatSetsAValueWaitsForTheOneBefore) {
 TEST_F(OrderTest, ThatSetsAValueIsNotSentAgainWhenANewerOneMayHold) {
   placeOrder({.call = {"user/set-manager-name", {{"manager_name", "Ada"}}},
               .ifLost = Order::setAgain,
-              .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+              .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << nameOf(refusal); }}});
   server.plug(false);
   constexpr int aLongTunnel = 90;  // seconds
   live(aLongTunnel, 0.5);
   server.change([](World& world) { world.user(DataManager::ApiToken())->profile.name = "Bea"; });
   server.plug(true);
   live(60, 0.5);
-  EXPECT_EQ(refused_, QStringList{Order::Refusal::unclear});
+  EXPECT_EQ(refused_, QStringList{"unclear"});
   server.change([](World& world) { EXPECT_EQ(world.user(DataManager::ApiToken())->profile.name, "Bea"); });
   takeLog();
 }
@@ -256,16 +267,16 @@ TEST_F(OrderTest, LooksFirstWhetherTheOfferStands) {
                 .ifLost = proofFromCredits(price),
                 .onlyIf = proofFrom<Json>(shop, [=](const Json&) { return isAsGood; }),
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
-                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << nameOf(refusal); }}});
   };
   order(false);
   ASSERT_TRUE(passUntil([&] { return !refused_.isEmpty(); }));
-  EXPECT_EQ(refused_.takeFirst(), Order::Refusal::changed);
+  EXPECT_EQ(refused_.takeFirst(), "changed");
 
   server.fail(shop.path, {.status = 500});
   order(true);
   ASSERT_TRUE(passUntil([&] { return !refused_.isEmpty(); }));
-  EXPECT_EQ(refused_.takeFirst(), "") << "nothing has arrived";
+  EXPECT_EQ(refused_.takeFirst(), "not arrived") << "nothing has arrived";
   EXPECT_EQ(sent(), 0u);
 
   order(true);
@@ -300,13 +311,13 @@ TEST_F(OrderTest, ASearchThatHeNoLongerWaitsForExcludesTheNext) {
                 .onlyIf = proofFrom<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
                 .blocksTaps = true,
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
-                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << nameOf(refusal); }}});
   };
   disturb({.delay = 300});
   search("chest1");
   search("chest2");
   ASSERT_TRUE(passUntil([this] { return !refused_.isEmpty(); }));
-  EXPECT_EQ(refused_, QStringList{Order::Refusal::overtaken});
+  EXPECT_EQ(refused_, QStringList{"overtaken"});
   EXPECT_EQ(granted_, 1);
   EXPECT_EQ(sent(), 1u);
 
@@ -324,13 +335,13 @@ TEST_F(OrderTest, IsOverThoughItsScreenFails) {
                 .onlyIf = proofFrom<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
                 .blocksTaps = true,
                 .onGranted = {owner, [](const Json&) { throw std::runtime_error("what is this?"); }},
-                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << nameOf(refusal); }}});
   };
   disturb({.delay = 300});
   search("chest1");
   search("chest2");
   ASSERT_TRUE(isOver());
-  EXPECT_EQ(refused_, QStringList{Order::Refusal::overtaken});
+  EXPECT_EQ(refused_, QStringList{"overtaken"});
   live(4);
   EXPECT_EQ(sent(), 1u) << "it was paid twice";
   takeLog();
@@ -360,7 +371,7 @@ TEST_F(OrderTest, OfWhichNobodyHasHeardIsNotForgottenForOneThatWasNotSent) {
   ASSERT_TRUE(isOver());
   buyAtItsPrice(false);
   ASSERT_TRUE(passUntil([this] { return refused_.size() == 2; }));
-  EXPECT_EQ(refused_, (QStringList{Order::Refusal::noAnswer, Order::Refusal::changed}));
+  EXPECT_EQ(refused_, (QStringList{"no answer", "changed"}));
   endProgram();
   AppManager::Instance().GoToLoginPage();
   EXPECT_TRUE(isToldThatItHasWorked());

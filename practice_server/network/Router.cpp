@@ -75,7 +75,7 @@ Answer Router::answerTo(const Request& request) {
   } catch (const std::exception&) {
     // Most calls are about the club that a new manager has yet to choose.
     if (!user || user->hasClub()) throw;
-    return json({{"error", Refusal("no_club").word}});
+    return json({{"error", RefusalWord("no_club").word}});
   }
   if (User* known = world_.user(token)) reply["user"] = userBlock(*known);
   world_.touch();

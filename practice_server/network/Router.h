@@ -4,7 +4,7 @@
 #include <map>
 #include <optional>
 
-#include "practice_server/network/Refusals.h"
+#include "core/net/RefusalWord.h"
 #include "practice_server/world/World.h"
 
 class LiveFeed;
@@ -17,7 +17,7 @@ class LiveFeed;
 ///
 /// What it returns is the reply's "data". To refuse, throw an Error with its word of the table.
 struct Error {
-  Refusal refusal;
+  RefusalWord refusal;
   Json data = {};   // told all the same
   Json limit = {};  // which has been reached, where the client tells it
 };

@@ -55,7 +55,7 @@ void tellThatItWorked() {
 }
 
 QString reasonOf(const Order::Refusal& refusal) {
-  const Reason& reason = reasonFor(refusal.error);
+  const Reason& reason = refusal.reason();
   return text(reason.isKnown() ? reason.term : "Game/Refused/invalid_receipt");
 }
 
@@ -63,7 +63,7 @@ QString reasonOf(const Order::Refusal& refusal) {
 void refusePayment(const QString& payment, const Order::Refusal& refusal) {
   resumeCurrencies();
   ShopManager::Instance().AbandonPurchase();
-  if (refusal.error == APICallManager::stopped || preferences().getText(refused) == payment) return;
+  if (refusal.why == Order::Refusal::Why::Told || preferences().getText(refused) == payment) return;
   if (refusal.wasAnswered()) preferences().setText(refused, payment);
   const QString reason = refusal.wasAnswered() ? reasonOf(refusal) : text("Game/Error/No Connection");
   ModalConfig::PopErrorMessage(reason + "\n" + text("Game/Shop/If you have problems"));
@@ -92,7 +92,7 @@ void AppManager::OnPaymentChecked(const Json& reply, const ShopManager::Product&
   Members{reply}("data", "purchase", purchase);
   bool isAccepted = false;
   if (purchase.is_object()) Members{purchase}("success", isAccepted);
-  if (!isAccepted) return refusePayment(payment, {.error = "invalid_receipt"});
+  if (!isAccepted) return refusePayment(payment, Order::Refusal::by("invalid_receipt"));
   // Confirmed before the reward is shown: if showing it fails, the account has it all the same.
   ShopManager::Instance().ConfirmPurchase(product, purchase);
   if (signsOnCard(product, purchase)) return resumeCurrencies();

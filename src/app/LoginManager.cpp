@@ -290,7 +290,7 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
     callback(isMade, why);
   };
   const auto findMadeClub = [this, onReply, callback, endpoint](const Order::Refusal& refusal) {
-    const Reason& reason = reasonFor(refusal.error, endpoint);
+    const Reason& reason = refusal.reason(endpoint);
     const QString why = refusal.wasAnswered() && reason.isKnown() ? text(reason.term) : QString();
     APICallManager::Instance().Ask(question(), {*this, [=](const Json& reply) { onReply(reply, why); }},
                                    {*this, [=](const QString&) { callback(false, why); }});

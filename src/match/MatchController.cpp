@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
+#include "core/net/RefusalWord.h"
 #include "core/net/reasonFor.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
@@ -68,15 +69,15 @@ bool MatchController::isOwnClubBusy(const Json& reply) {
 bool MatchController::isRefused(const Json& reply) {
   const QString error = errorOf(reply);
   if (error.isEmpty() || CheckIfJTokenExists(reply, "data", "match")) return false;
-  refuse(error == "another_match_live" && !isOwnClubBusy(reply) ? "opponent_busy" : error);
+  const Reason& reason = reasonFor(error);
+  if (error != RefusalWord("another_match_live"))
+    reason.isKnown() ? refuse(reason.term) : refuse();
+  else
+    refuse(isOwnClubBusy(reply) ? reason.term : "Game/Refused/opponent_busy", true);
   return true;
 }
 
-void MatchController::refuse(const QString& error) {
-  const bool mayTryAgain = error == "another_match_live" || error == "opponent_busy";
-  const Reason& reason = reasonFor(error);
-  OnErrorMessage.raise(text(reason.isKnown() ? reason.term : "Game/Error/Match could not be found"), !mayTryAgain);
-}
+void MatchController::refuse(const char* term, bool mayTryAgain) { OnErrorMessage.raise(text(term), !mayTryAgain); }
 
 void MatchController::OnGetMatchSuccess(const Json& reply) {
   if (isRefused(reply) || !CheckIfJTokenExists(reply, "data")) return;

@@ -93,7 +93,7 @@ class MatchController : public MatchPlayback {
   void readFlags(const Json& data);
   /// Then the reason is told.
   bool isRefused(const Json& reply);
-  void refuse(const QString& error = "match_not_found");
+  void refuse(const char* term = "Game/Error/Match could not be found", bool mayTryAgain = false);
 
   void load(Zarvo::Match loaded, bool skipIntro);
   void chooseRunningType();

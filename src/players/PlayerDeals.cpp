@@ -3,7 +3,6 @@
 #include <numeric>
 
 #include "account/OwnClub.h"
-#include "core/net/reasonFor.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "ui/modals/ShopModals.h"
@@ -22,7 +21,7 @@ void say(const char* term, const QString& player) {
 
 /// Training is the one call without enough credits for which the message names a player.
 bool isUnpaidTraining(const APICallManager::Call& call, const Order::Refusal& refusal) {
-  return call.path == "training/extra-train-player" && refusal.error == "not_enough_credits";
+  return call.path == "training/extra-train-player" && refusal.says("not_enough_credits");
 }
 
 void leadToCredits(const Player& player) {
@@ -70,7 +69,6 @@ Player::Skills gainsOf(const Player& before, const Player& now) {
 
 void read(const Json& json, Answer& answer) {
   const Members member(json);
-  member.ifReadable("error", answer.error);
   Json data;
   if (!member.filled("data", data)) return;
   const Members told(data);
@@ -130,10 +128,9 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
   const auto refused = [this, call = deal.call, player, onAnswer](const Order::Refusal& refusal) {
     auto answer = recordFrom<Answer>(refusal.reply);
     answer.isDone = false;
-    answer.error = refusal.error;
-    answer.isFinal = refusal.wasAnswered() && reasonFor(refusal.error).isKnown() && !refusal.isNews();
+    answer.isFinal = refusal.wasAnswered() && refusal.reason().isKnown() && !refusal.isNews();
     isUnpaidTraining(call, refusal) ? leadToCredits(player) : refusal.Tell(player.name.fullName);
-    const bool hasLeft = refusal.error == "player_not_found" && isOurs(player);  // sold on another device
+    const bool hasLeft = refusal.says("player_not_found") && isOurs(player);  // sold on another device
     if (hasLeft) OnPlayerSold.raise(player.id);
     onAnswer(answer);
   };
@@ -141,11 +138,11 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
   const APICallManager::Call question = questionAbout(id);
   // Not for sale may also mean that another device of the user has just bought him.
   const auto lookWhoseHeIs = [this, question, refused](const Order::Refusal& refusal) {
-    if (refusal.error != "player_not_for_sale") return refused(refusal);
+    if (!refusal.says("player_not_for_sale")) return refused(refusal);
     const auto onReply = [refusal, refused](const Json& reply) {
       Now now;
       Members{reply}.filled("data", now);
-      refused(isOurs(now.player) ? Order::Refusal{.error = Order::Refusal::changed, .reply = reply} : refusal);
+      refused(isOurs(now.player) ? Order::Refusal{.why = Order::Refusal::Why::Changed, .reply = reply} : refusal);
     };
     APICallManager::Instance().Ask(question, {*this, onReply}, {*this, [=](const QString&) { refused(refusal); }});
   };

@@ -17,7 +17,6 @@ class PlayerDeals : public Owner {
   struct Answer {
     bool isDone = false;
     bool isFinal = false;  // refused for what he still sees; otherwise the caller should load the state anew
-    QString error;
     std::optional<Zarvo::Player> player;  // as he is now
   };
   using OnAnswer = Callback<const Answer&>;

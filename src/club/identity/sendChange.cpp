@@ -1,7 +1,6 @@
 #include "club/identity/sendChange.h"
 
 #include "account/OwnClub.h"
-#include "core/net/reasonFor.h"
 #include "platform/Translations.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
@@ -17,7 +16,7 @@ void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change
     onChanged(data);
   };
   const auto sayWhy = [&mistake, close](const Order::Refusal& refusal) {
-    const bool isKnown = reasonFor(refusal.error).isKnown();
+    const bool isKnown = refusal.reason().isKnown();
     if (refusal.wasAnswered() && !refusal.isNews()) {
       return mistake.setText(isKnown ? refusal.words() : text("Users/Not accepted"));
     }

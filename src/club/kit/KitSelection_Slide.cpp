@@ -60,7 +60,7 @@ void KitSelection_Slide::SendKit() {
     if (!editor.expired()) PageManager::Instance().GoBackHistory();
   };
   const auto sayWhy = [this](const Order::Refusal& refusal) {
-    refusal.error == "kits_too_similar" ? error->setActive(true) : refusal.Tell();
+    refusal.says("kits_too_similar") ? error->setActive(true) : refusal.Tell();
   };
   placeOrder({.call = {"club/set-kit", {{"type", nameOf(kitType())}, {"kit", kit}}},
               .ifLost = Order::setAgain,

@@ -72,7 +72,7 @@ void Sponsor_Slide::ShowSponsor(const SponsorsReply& reply) {
   if (reply.expiry) {
     // Another device has signed while he negotiated.
     const bool isOthers = Negotiation::IsWaitingToBeSigned() && !Negotiation::IsSigned();
-    if (isOthers) Order::Refusal{.error = "sponsor_already_signed"}.Tell();
+    if (isOthers) Order::Refusal::by("sponsor_already_signed").Tell();
     return ShowRunning(reply.income, *reply.expiry);
   }
   if (reply.offers.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
@@ -209,7 +209,7 @@ void Sponsor_Slide::CheckSkipCost() {
   };
   const auto refuse = [this](const Order::Refusal& refusal) {
     buttonSignContract->SetBusy(false);
-    if (refusal.error == Order::Refusal::changed) {  // he negotiates anew, and sees what it costs
+    if (refusal.why == Order::Refusal::Why::Changed) {  // he negotiates anew, and sees what it costs
       Negotiation::Forget();
       shownBonus_ = 0;
     }
@@ -286,7 +286,7 @@ void Sponsor_Slide::OnSignSuccess(qint64 duration, bool bringsCredits) {
 void Sponsor_Slide::OnSignFailure(const Order::Refusal& refusal) {
   Hold(false);
   // Skipping was not paid, or another contract runs: the bonus is void.
-  if (refusal.error == "not_enough_credits" || refusal.error == "sponsor_already_signed") Negotiation::Forget();
+  if (refusal.says("not_enough_credits") || refusal.says("sponsor_already_signed")) Negotiation::Forget();
   refusal.Tell();
   waiting->Reload();
 }

@@ -46,23 +46,18 @@ void ComposeMessage_Slide::SendMessage() {
   const QString text = mailContent->text().trimmed();
   const bool hasRecipient = clubId_ != 0 || userId_.toLongLong() != 0;
   if (text.size() < shortest || !hasRecipient) return MessageError();
-  const auto refuse = [page = QPointer(this), to = std::pair(userId_, clubId_), text](const QString& error) {
+  const auto refuse = [page = QPointer(this), to = std::pair(userId_, clubId_), text](const Order::Refusal& refusal) {
     if (page)
       page->buttonSendMessage->SetBusy(false);
     else
       (*refusedLetters)[to] = text;
-    Order::Refusal{error}.Tell();
+    refusal.Tell();
   };
   const auto onReply = [page = QPointer(this), refuse](const Json& reply) {
-    QString error = "refused";
-    Members{reply}.ifReadable("error", error);
-    if (reply.contains("error")) return refuse(error);
+    if (const auto refusal = Order::Refusal::in(reply)) return refuse(*refusal);
     if (page) page->MessageSent();
   };
-  const auto onFail = [refuse](const QString& told) {
-    const bool isSure = told == APICallManager::unsent;
-    refuse(told == APICallManager::stopped ? told : isSure ? QString() : Order::Refusal::noAnswer);
-  };
+  const auto onFail = [refuse](const QString& failure) { refuse(Order::Refusal::after(failure)); };
   const DataManager& user = DataManager::Instance();  // who hears of it wherever he is by then
   buttonSendMessage->SetBusy(true);
   // When the answer is lost, nothing can tell whether the message was sent, and nobody wants to read it twice.

@@ -134,7 +134,7 @@ void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
 }
 
 void LadderMatch_Slide::RefuseChallenge(const Order::Refusal& refusal) {
-  if (refusal.error == "ladder_max_reached") return ShowDailyLimit(refusal.limit);
+  if (refusal.says("ladder_max_reached")) return ShowDailyLimit(refusal.limit);
   refusal.Tell();
   waiting->Reload();
 }

@@ -1,7 +1,6 @@
 #include "core/net/reasonFor.h"
 
-#include <algorithm>
-
+#include "core/net/RefusalWord.h"
 #include "core/util/StaffMembers.h"
 
 namespace {
@@ -11,14 +10,6 @@ using namespace StaffMembers;
 constexpr bool isNews = true, isNoNews = false;
 
 constexpr Reason reasons[]{
-    // What the client has found out by itself.
-    {"", SECRETARY, "Game/Orders/Not arrived"},
-    {"changed", SECRETARY, "Game/Orders/Changed", isNews},
-    {"no_answer", SECRETARY, "Game/Orders/No answer"},
-    {"opponent_busy", ASSISTANT_MANAGER, "Game/Refused/opponent_busy"},
-    {"overtaken", SECRETARY, "Game/Orders/Overtaken", isNews},
-    {"unclear", SECRETARY, "Game/Orders/Unclear", isNews},
-    // What the server says.
     {"already_active", SECRETARY, "Game/Refused/already_active", isNews},
     {"already_claimed", SECRETARY, "Game/Refused/already_claimed", isNews},
     {"already_has_club", SECRETARY, "Game/Refused/already_has_club"},
@@ -86,6 +77,14 @@ constexpr Reason reasons[]{
     {"wage_bill_too_high", FINANCIAL_DIRECTOR, "Staff/Staff_modals/transferbuy_wageblock"},
 };
 constexpr Reason anyReason{nullptr, SECRETARY, "Game/Refused/any"};
+
+constexpr bool hasReason(std::string_view refusal) {
+  return std::ranges::any_of(reasons, [refusal](const Reason& reason) { return reason.word == refusal; });
+}
+static_assert(std::ranges::all_of(refusals, hasReason), "a word of the server has no sentence");
+static_assert(std::ranges::all_of(reasons, [](const Reason& reason) {
+  return std::ranges::find(refusals, std::string_view(reason.word)) != refusals.end();
+}), "the server doesn't know this word");
 
 }  // namespace
 

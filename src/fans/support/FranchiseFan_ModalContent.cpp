@@ -104,7 +104,7 @@ void FranchiseFan_ModalContent::Change() {
   const auto isOther = [id = currentFranchise_.id](const Json& now) { return !isChosen(id, now); };
   const auto showChosen = [this, takeOver, refuse](const Order::Refusal& refusal) {
     btnConfirm->SetBusy(false);
-    if (refusal.error != Order::Refusal::changed) return refuse(refusal);
+    if (refusal.why != Order::Refusal::Why::Changed) return refuse(refusal);
     takeOver(refusal.reply);
     refusal.Tell();
   };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "club/inviteToChoose.h"
+#include "core/net/RefusalWord.h"
 #include "platform/Translations.h"
 #include "ui/widgets/Waiting.h"
 
@@ -12,8 +13,8 @@ void showFans(Waiting& waiting, const Json& reply, const std::function<void(cons
   bool isUpdating = false;
   const Members member(reply);
   if (member("error", error)) {
-    if (error == "no_franchise") return inviteToChoose(waiting);
-    if (error == "franchise_inactive") return inviteToChoose(waiting, "Users/franchise_relegated_new");
+    if (error == RefusalWord("no_franchise")) return inviteToChoose(waiting);
+    if (error == RefusalWord("franchise_inactive")) return inviteToChoose(waiting, "Users/franchise_relegated_new");
   }
   if (!error.isEmpty() || !member.filled("data", data)) {
     return waiting.ShowEmpty(text("Game/Error/An Error occured when loading"), text("Game/Retry"),

@@ -63,7 +63,7 @@ void TransferGift::Claim(bool isAnnounced) {
   };
   const auto notNow = [](const Order::Refusal& refusal) {
     if (refusal.wasAnswered()) PlayerPrefsHelper::MarkAsIncomplete(promised);
-    refusal.error == "already_claimed" ? markDone(paid) : TutorialProgress::MarkEventAsUncompleted(paid);
+    refusal.says("already_claimed") ? markDone(paid) : TutorialProgress::MarkEventAsUncompleted(paid);
     counters().ResumeCurrencies();
   };
   placeOrder({.call = {"tutorial/claim-gift2", {{"gift_type", "TRANSFER_2"}}},

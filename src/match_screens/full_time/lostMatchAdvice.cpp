@@ -31,7 +31,7 @@ void giveMoney(const Json&) {
 
 /// Not every manager gets it, at least not yet. Without any answer the next start finds out.
 void awaitNextDefeat(const Order::Refusal& refusal) {
-  const bool isOpen = refusal.error != "already_claimed" && refusal.error != Order::Refusal::noAnswer;
+  const bool isOpen = !refusal.says("already_claimed") && refusal.why != Order::Refusal::Why::NoAnswer;
   if (isOpen) TutorialProgress::MarkEventAsUncompleted(TutorialEvent::MATCH_LOST_2);
 }
 

@@ -96,7 +96,7 @@ PreMatch_Slide::Kickoff PreMatch_Slide::kickoffFor(const Json& reply, const Zarv
   QString error;
   const Members member(reply);
   member("error", error);
-  if (error == "another_match_live") return Kickoff::OpponentBusy;
+  if (error == RefusalWord("another_match_live")) return Kickoff::OpponentBusy;
   const Json& data = reply.at("data");
   const bool isReady = says(data, "play_now", false) || CheckIfJTokenExists(data, "prep_status");
   if (isReady) return Kickoff::Ready;

@@ -82,7 +82,7 @@ void ShopManager::BuyProductID(const QString& productId, const OrderProof& onlyI
   const auto giveUp = [this](const Order::Refusal& refusal) {
     refusal.Tell();
     AbandonPurchase();
-    if (refusal.error == Order::Refusal::changed) OnOfferChanged.raise();
+    if (refusal.why == Order::Refusal::Why::Changed) OnOfferChanged.raise();
   };
   checkOffer(onlyIf, {owner_, [productId](const Json&) { Store::Instance().buy(productId); }}, {owner_, giveUp});
 }

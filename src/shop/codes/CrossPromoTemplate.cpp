@@ -52,7 +52,7 @@ void CrossPromoTemplate::ClaimPromoCode() {
   if (!claimBtn->IsInteractable()) return;
   const Callback<> onSeen{*this, [] { PageManager::Instance().ReloadPage(); }};
   const auto sayWhy = [this](const Order::Refusal& refusal) {
-    refusal.error == "invalid_code" ? SayWrong(true) : refusal.Tell();
+    refusal.says("invalid_code") ? SayWrong(true) : refusal.Tell();
   };
   placeOrder(
       {.call = {"user/claim-promo", {{"game", gameToClaim_}, {"code", inputField->text().trimmed()}}},

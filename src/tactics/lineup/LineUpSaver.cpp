@@ -142,11 +142,10 @@ void LineUpSaver::tellNext() {
   for (const auto& [name, value] : change.brings) known_[name].insert(value);
   const auto onReply = [this, change](const Json& reply) {
     isLate_ = false;
-    QString refused;  // a player may have been sold on another device: then the page looks again
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) Members{reply}.ifReadable("error", refused);
-    if (!refused.isEmpty()) Order::Refusal{refused, reply}.Tell();
+    const auto refusal = Order::Refusal::in(reply);
+    if (refusal) refusal->Tell();  // a player may have been sold on another device: then the page looks again
     for (const auto& [name, value] : change.brings) {
-      if (refused.isEmpty()) known_[name] = {value};
+      if (!refusal) known_[name] = {value};
     }
     tellNext();
   };

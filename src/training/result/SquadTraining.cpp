@@ -84,10 +84,11 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
     onEnd(Outcome::Trained);
   };
   const auto sayWhy = [onEnd](const Order::Refusal& refusal) {
+    using Why = Order::Refusal::Why;
     refusal.Tell();
-    const bool isAnswered = refusal.wasAnswered() || refusal.error == Order::Refusal::unclear;
-    onEnd(refusal.error == "not_enough_credits"        ? Outcome::TooFewCredits
-          : refusal.error == Order::Refusal::overtaken ? Outcome::Trained  // by the one that was on its way
+    const bool isAnswered = refusal.wasAnswered() || refusal.why == Why::Unclear;
+    onEnd(refusal.says("not_enough_credits") ? Outcome::TooFewCredits
+          : refusal.why == Why::Overtaken      ? Outcome::Trained  // by the one that was on its way
           : isAnswered                                 ? Outcome::Refused
                                                        : Outcome::NotArrived);
   };

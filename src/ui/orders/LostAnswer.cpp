@@ -1,6 +1,5 @@
 #include "ui/orders/LostAnswer.h"
 
-#include "core/net/reasonFor.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
@@ -10,6 +9,7 @@
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using Way = OrderProof::Way;
+using enum Order::Refusal::Why;
 
 namespace {
 
@@ -21,7 +21,7 @@ constexpr qint64 longestWish = 60;                     // seconds until a value 
 /// Whether a claim that was sent again found nothing left to claim. Other refusals, such as that of a full squad, mean
 /// that it still waits.
 bool isClaimed(const Order::Refusal& refusal) {
-  const Reason& reason = reasonFor(refusal.error);
+  const Reason& reason = refusal.reason();
   return !reason.isKnown() || reason.isNews;
 }
 
@@ -40,12 +40,12 @@ void LostAnswer::findOut() {
 void LostAnswer::sendAgain() {
   const Order& order = placed_.order();
   if (order.ifLost.way == Way::SetAgain && placed_.before().purse.age() > longestWish) {
-    return placed_.refuse({.error = mayHaveArrived_ ? Order::Refusal::unclear : ""});
+    return placed_.refuse({.why = mayHaveArrived_ ? Unclear : NotArrived});
   }
   // Hours may have passed: he still has to want what he wanted.
   const auto onRefused = [this](const Order::Refusal& refusal) {
-    refusal.error == Order::Refusal::changed ? placed_.refuse({.error = Order::Refusal::unclear})
-                                             : onFail(refusal.error);
+    refusal.why == Changed ? placed_.refuse({.why = Unclear})
+                           : onFail(refusal.why == Told ? APICallManager::stopped : "");
   };
   checkOffer(order.onlyIf, {*this, [this](const Json&) { ask(placed_.order().call, &LostAnswer::onSecondReply); }},
              {*this, onRefused});
@@ -59,18 +59,18 @@ void LostAnswer::ask(const APICallManager::Call& call, void (LostAnswer::*onRepl
 
 void LostAnswer::onProof(const Json& reply) {
   if (CheckIfJTokenExists(reply, "error")) {  // which says nothing about the order
-    return attempts_ < mostRepeats ? findOutLater() : placed_.refuse({.error = Order::Refusal::noAnswer});
+    return attempts_ < mostRepeats ? findOutLater() : placed_.refuse({.why = NoAnswer});
   }
   placed_.doubtSharedCredits();
   const std::optional<bool> isDone = placed_.order().ifLost.holds(dataOf(reply), placed_.before());
-  if (!isDone) return placed_.refuse({.error = Order::Refusal::unclear});
+  if (!isDone) return placed_.refuse({.why = Unclear});
   *isDone ? placed_.grantLate(reply) : placed_.refuse({});
 }
 
 void LostAnswer::onSecondReply(const Json& reply) {
   const std::optional<Order::Refusal> refusal = Order::Refusal::in(reply);
   const Way way = placed_.order().ifLost.way;
-  const bool hadWorked = refusal && ((way == Way::SendAgain && refusal->error == "already_claimed") ||
+  const bool hadWorked = refusal && ((way == Way::SendAgain && refusal->says("already_claimed")) ||
                                      (way == Way::ClaimAgain && isClaimed(*refusal)));
   hadWorked ? placed_.grantLate(reply) : placed_.onReply(reply);
 }
@@ -86,7 +86,7 @@ void LostAnswer::onFail(const QString& why) {
   if (placed_.order().ifLost.way == Way::AskServer || attempts_ < mostRepeats) return findOutLater();
   // While the device is offline, the order waits. If it is online, the server has failed.
   const auto onCheck = [this](bool isOnline) {
-    isOnline ? placed_.refuse({.error = Order::Refusal::noAnswer}) : findOutLater();
+    isOnline ? placed_.refuse({.why = NoAnswer}) : findOutLater();
   };
   APICallManager::Instance().CheckInternetConnection({*this, onCheck});
 }

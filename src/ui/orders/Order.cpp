@@ -1,6 +1,5 @@
 #include "ui/orders/Order.h"
 
-#include "core/net/reasonFor.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -8,6 +7,7 @@
 #include "ui/widgets/refreshWhenDue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
+using enum Order::Refusal::Why;
 
 const OrderProof Order::sendAgain{.way = OrderProof::Way::SendAgain};
 const OrderProof Order::setAgain{.way = OrderProof::Way::SetAgain};
@@ -19,15 +19,14 @@ void say(const char* term) { openModal(staffNews(StaffMembers::SECRETARY, text(t
 
 /// Missing money has its own messages in AppManager, which lead to the shop.
 bool isTold(const Order::Refusal& refusal) {
-  static const QStringList told{"not_enough_credits", "not_enough_cash", APICallManager::stopped};
-  return told.contains(refusal.error);
+  return refusal.why == Told || refusal.says("not_enough_credits") || refusal.says("not_enough_cash");
 }
 
 /// The error is a text, or an object that names a limit: {"ladder_max_reached": 5}.
 void readWord(const Json& error, Order::Refusal& refusal) {
-  if (!error.is_object()) return read(error, refusal.error);
+  if (!error.is_object()) return read(error, refusal.word);
   if (error.empty()) return;
-  refusal.error = QString::fromStdString(error.begin().key());
+  refusal.word = QString::fromStdString(error.begin().key());
   read(*error.begin(), refusal.limit);
 }
 
@@ -40,9 +39,17 @@ std::optional<Order::Refusal> Order::Refusal::in(const Json& reply) {
   bool hasWorked = true;
   if (data.is_object()) Members{data}.ifReadable("success", hasWorked);
   if (hasWorked && !hasError) return {};
-  Refusal refusal{"refused", reply};
+  Refusal refusal{.why = Refused, .reply = reply};
   if (hasError) readWord(told["error"], refusal);
   return refusal;
+}
+
+Order::Refusal Order::Refusal::by(RefusalWord word) {
+  return {.why = Refused, .word = QString::fromLatin1(word.word.data(), qsizetype(word.word.size()))};
+}
+
+Order::Refusal Order::Refusal::after(const QString& failure) {
+  return {.why = failure == APICallManager::stopped ? Told : failure == APICallManager::unsent ? NotArrived : NoAnswer};
 }
 
 QString Order::field(const char* name) const {
@@ -50,28 +57,38 @@ QString Order::field(const char* name) const {
   return found == call.fields.end() ? QString() : found->second;
 }
 
-bool Order::Refusal::wasAnswered() const {
-  static const QStringList ownWords{"", noAnswer, changed, overtaken, unclear, APICallManager::stopped};
-  return !ownWords.contains(error);
-}
-
 void Order::TellDone() { say("Game/Orders/Done"); }
 
 void Order::TellWorked() { say("Game/Orders/Worked"); }
 
-bool Order::Refusal::isNews() const { return !isTold(*this) && reasonFor(error).isNews; }
+const Reason& Order::Refusal::reason(const QString& call) const {
+  using StaffMembers::SECRETARY;
+  static constexpr Reason notArrived{"", SECRETARY, "Game/Orders/Not arrived"},
+      noAnswer{"", SECRETARY, "Game/Orders/No answer"}, changed{"", SECRETARY, "Game/Orders/Changed", true},
+      overtaken{"", SECRETARY, "Game/Orders/Overtaken", true}, unclear{"", SECRETARY, "Game/Orders/Unclear", true};
+  switch (why) {
+    case NotArrived: return notArrived;
+    case NoAnswer: return noAnswer;
+    case Changed: return changed;
+    case Overtaken: return overtaken;
+    case Unclear: return unclear;
+    default: return reasonFor(word, call);
+  }
+}
+
+bool Order::Refusal::isNews() const { return !isTold(*this) && reason().isNews; }
 
 QString Order::Refusal::words() const {
-  return isTold(*this) ? QString() : text(reasonFor(error).term).replace("[amount]", limit);
+  return isTold(*this) ? QString() : text(reason().term).replace("[amount]", limit);
 }
 
 void Order::Refusal::Tell(const QString& player) const {
   if (isTold(*this)) return;
-  if (wasAnswered() || error == unclear) comesDueIn(0);
+  if (wasAnswered() || why == Unclear) comesDueIn(0);
   int tooMany = 0;
-  const bool isSquadFull = error == "squad_is_full" || error == "max_squad_size_exceeded";
+  const bool isSquadFull = says("squad_is_full") || says("max_squad_size_exceeded");
   if (isSquadFull && Members(reply)("data", "count", tooMany)) return openModal(TooManyPlayersModal{tooMany});
-  openModal(staffNews(reasonFor(error).speaker, words().replace("[player]", player)));
+  openModal(staffNews(reason().speaker, words().replace("[player]", player)));
 }
 
 std::map<QString, ProofFor::Make>& ProofFor::all() {
@@ -91,10 +108,10 @@ void checkOffer(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
     const Json told = dataOf(offered);
     if (isAsGood(told, {}).value_or(false)) return goOn(told);
     comesDueIn(0);  // whatever is open shows what holds
-    onRefused({.error = Order::Refusal::changed, .reply = offered});
+    onRefused({.why = Changed, .reply = offered});
   };
   const auto onFail = [onRefused](const QString& reason) {
-    onRefused({.error = reason == APICallManager::stopped ? reason : QString()});
+    onRefused({.why = reason == APICallManager::stopped ? Told : NotArrived});
   };
   APICallManager::Instance().Ask(onlyIf.question, goOn.with<const Json&>(compare), goOn.with<const QString&>(onFail));
 }

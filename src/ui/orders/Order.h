@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/net/RefusalWord.h"
+#include "core/net/reasonFor.h"
 #include "ui/orders/OrderProof.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -22,23 +24,37 @@ struct Order {
   /// For what can be claimed only once: when the second call finds nothing to claim, the first one has worked.
   static const OrderProof claimAgain;
 
+  /// Why it wasn't carried out, or why nobody knows.
   struct Refusal {
-    static constexpr auto noAnswer = "no_answer";
-    static constexpr auto changed = "changed";      // the offer has got worse since the user saw it: nothing was sent
-    static constexpr auto overtaken = "overtaken";  // an earlier order has done the same: nothing was sent
-    static constexpr auto unclear = "unclear";      // the answer was lost, and by now nothing tells what became of it
+    enum class Why {
+      NotArrived,  // it has not been carried out at all
+      Refused,     // the server has said no, with its `word`
+      Changed,     // the offer has got worse since the user saw it: nothing was sent
+      Overtaken,   // an earlier order has done the same: nothing was sent
+      NoAnswer,    // the next start asks again
+      Unclear,     // the answer was lost, and by now nothing tells what became of it
+      Told         // the server has said something else, such as maintenance, which the user has read
+    };
 
-    QString error;                // the server's word for it; none when the order has not been carried out at all
-    Json reply = Json::object();  // after "changed" the one that tells how things are now
+    Why why = Why::NotArrived;
+    Json reply = Json::object();  // after `Changed` the one that tells how things are now
+    QString word = {};            // the server's; none where the client knows by itself
     QString limit = {};           // that he has reached, where the server names it
 
     /// None when the reply grants the order.
     static std::optional<Refusal> in(const Json& reply);
+    /// As if the server had said it.
+    static Refusal by(RefusalWord word);
+    /// Of a call that has failed.
+    static Refusal after(const QString& failure);
 
+    bool says(RefusalWord one) const { return word == one; }
     /// The server has heard of the order, and said no.
-    bool wasAnswered() const;
+    bool wasAnswered() const { return why == Why::Refused; }
     /// What the user saw has changed, so the screen has to load again.
     bool isNews() const;
+    /// Who explains it, and how. `call` is for those that have a reason of their own.
+    const Reason& reason(const QString& call = {}) const;
     /// The reason, for a label on the screen. Empty for missing money, which opens the shop or the bank.
     QString words() const;
     /// Shows the reason as a message of the staff, with the player's name if the order is about one. Open pages load

@@ -13,6 +13,7 @@
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using Way = OrderProof::Way;
+using enum Order::Refusal::Why;
 
 namespace {
 
@@ -100,7 +101,7 @@ void PlacedOrder::onEarlierEnd(const PlacedOrder& earlier, bool hasWorked) {
   if (earlier_ != &earlier) return;
   earlier_ = nullptr;
   const bool isDoneAlready = hasWorked && isNeedless_;
-  isDoneAlready ? refuse({.error = Order::Refusal::overtaken}) : begin();
+  isDoneAlready ? refuse({.why = Overtaken}) : begin();
 }
 
 // --- It is sent ---
@@ -134,7 +135,7 @@ void PlacedOrder::onReply(const Json& reply) {
 
 void PlacedOrder::onLost(const QString& why) {
   if (isOver_) return;                                                // it is known, but its screen has failed
-  if (why == APICallManager::stopped) return refuse({.error = why});  // the user has been told
+  if (why == APICallManager::stopped) return refuse({.why = Told});  // the user has been told
   const bool mayHaveArrived = why != APICallManager::unsent;
   if (!mayHaveArrived && order_.ifLost.way == Way::AskServer) return refuse({});
   lost_.emplace(*this, mayHaveArrived).findOutLater();
@@ -167,8 +168,8 @@ void PlacedOrder::grantLate(const Json& found) {
 }
 
 void PlacedOrder::refuse(const Order::Refusal& refusal) {
-  end(refusal.error == Order::Refusal::overtaken, [&] {
-    if (refusal.error != Order::Refusal::noAnswer) forget();
+  end(refusal.why == Overtaken, [&] {
+    if (refusal.why != NoAnswer) forget();
     if (order_.brings) counters().ResumeCurrencies();
     if (order_.onRefused && !order_.onRefused.isOrphaned()) return order_.onRefused(refusal);
     if (refusal.isNews()) closeWindow();

@@ -9,16 +9,16 @@
 
 /// An order from the tap until its result is known:
 ///
-///     waits for an earlier one ── which has done the same ──────> refuse("overtaken")
+///     waits for an earlier one ── which has done the same ──────> refuse(Overtaken)
 ///              │
-///           begin() ───────────── the offer has got worse ──────> refuse("changed")
+///           begin() ───────────── the offer has got worse ──────> refuse(Changed)
 ///              │
 ///            send() ───────────── the server says yes ──────────> grant()
 ///              │         └─────── the server says no ───────────> refuse()
 ///              │
 ///         LostAnswer ──────────── he has it after all ──────────> grantLate()
 ///                        ├─────── sent again, and answered ─────> grant() or refuse()
-///                        └─────── it came to nothing ───────────> refuse(), "unclear" if nobody can tell
+///                        └─────── it came to nothing ───────────> refuse(), Unclear if nobody can tell
 ///
 /// It goes on when the screen that placed it is closed, and at the next start when the game is. When somebody else
 /// signs in, it is dropped.

@@ -175,8 +175,8 @@ void findOut(Untold untold) {
   };
   const auto explain = [place = untold.place, &counters](const Order::Refusal& refusal) {
     counters.ResumeCurrencies();
-    if (refusal.error.isEmpty()) return say("Game/Orders/Not arrived while away", place);
-    refusal.error == Order::Refusal::unclear ? say("Game/Orders/Unclear while away", place) : refusal.Tell();
+    if (refusal.why == Order::Refusal::Why::NotArrived) return say("Game/Orders/Not arrived while away", place);
+    refusal.why == Order::Refusal::Why::Unclear ? say("Game/Orders/Unclear while away", place) : refusal.Tell();
   };
   order.onGranted = {PageManager::Instance(), show};
   order.onRefused = {PageManager::Instance(), explain};

@@ -60,5 +60,5 @@ void NextRival::CreateMatch() {
 }
 
 void NextRival::Refuse(const Order::Refusal& refusal) {
-  refusal.error == "no_tickets" ? openTicketShop() : refusal.Tell();
+  refusal.says("no_tickets") ? openTicketShop() : refusal.Tell();
 }

@@ -1,10 +1,11 @@
 #pragma once
 
+#include <QString>
 #include <algorithm>
 #include <array>
 #include <string_view>
 
-/// Whatever the server may refuse with. The client has a sentence for each of these words.
+/// Whatever the game server may refuse with. The client has a sentence for each of these words: see reasonFor.
 inline constexpr auto refusals = std::to_array<std::string_view>({
     "already_active",
     "already_claimed",
@@ -63,10 +64,14 @@ inline constexpr auto refusals = std::to_array<std::string_view>({
 });
 
 /// One of them; another one doesn't compile.
-struct Refusal {
+struct RefusalWord {
   template <std::size_t length>
-  consteval Refusal(const char (&literal)[length]) : word(literal) {
+  consteval RefusalWord(const char (&literal)[length]) : word(literal) {
     if (std::ranges::find(refusals, word) == refusals.end()) throw "it belongs into the table above";
+  }
+
+  friend bool operator==(const QString& told, const RefusalWord& one) {
+    return told == QLatin1String(one.word.data(), qsizetype(one.word.size()));
   }
 
   std::string_view word;
