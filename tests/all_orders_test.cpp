@@ -5,6 +5,7 @@
 #include "account/DataManager.h"
 #include "account/Negotiation.h"
 #include "account/PlayerPrefsHelper.h"
+#include "account/StoredOf.h"
 #include "app/OutsideServices.h"
 #include "core/config/PageState.h"
 #include "core/net/reasonFor.h"
@@ -582,8 +583,8 @@ TEST_P(OrdersOfTheLastTime, AreToldAtTheNextStart) {
     FAIL() << error.what();
   }
   ASSERT_TRUE(passUntil([this] { return paid_.has_value(); })) << qPrintable(obey("see", *this, QDir()));
-  const QString kept = preferences().getText("orders-untold");
-  EXPECT_FALSE(kept.contains("practice-member")) << "the key to his account elsewhere";
+  const std::string kept = StoredOfUser<Json>("orders-untold").value().dump();
+  EXPECT_EQ(kept.find("practice-member"), std::string::npos) << "the key to his account elsewhere";
   endProgram();
   isLineDead_ = false;
   AppManager::Instance().GoToLoginPage();

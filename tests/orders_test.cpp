@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "account/StoredOf.h"
 #include "life_commands.h"
 #include "new_client.h"
 #include "practice_server/world/World.h"
@@ -416,7 +417,7 @@ TEST_F(OrderTest, IsNotProvenByCreditsThatAnotherOneMayHaveCost) {
   ASSERT_TRUE(passUntil([&] { return credits() == before - price; }));
   endProgram();
   AppManager::Instance().GoToLoginPage();
-  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() && preferences().getText("orders-untold").isEmpty(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() && !StoredOfUser<Json>("orders-untold").isThere(); }));
   QStringList told;
   for (SceneItem* message : Modal::Instance().Contents()) {
     told << dynamic_cast<const StaffSpeech&>(*message).mainLabel->text();

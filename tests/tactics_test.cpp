@@ -2,6 +2,7 @@
 
 #include "Online.h"
 #include "account/OwnClub.h"
+#include "account/StoredOf.h"
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
 #include "carry.h"
@@ -475,7 +476,7 @@ TEST(StrengthRecordTest, MustBeBeatenClearly) {
         Case{0, 0, 500, false, 0}, Case{310, 400, 390, false, 400}}) {
     StrengthRecord::keep(change.record);
     EXPECT_EQ(StrengthRecord::isBeaten(change.before, change.now), change.isBeaten) << change.now;
-    EXPECT_EQ(preferences().getInt("lastBestStrength"), change.kept) << change.now;
+    EXPECT_EQ(StoredOfClub<int>("lastBestStrength"), change.kept) << change.now;
   }
 }
 

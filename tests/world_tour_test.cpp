@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "NewDevice.h"
 #include "account/DataManager.h"
+#include "account/StoredOf.h"
 #include "competitions/ladder/LadderRanks_Slide.h"
 #include "competitions/tour/WorldTourNew_Slide.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
@@ -341,7 +342,7 @@ TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
     country.matches[0] = {.rival = country.matches[0].rival, .match = match, .result = "2-0", .points = 3};
     country.points = 6;
   });
-  preferences().setText("ShowPointsOnReturn", QString::number(match));
+  StoredOfClub<QString>("ShowPointsOnReturn") = QString::number(match);
   PageManager::Instance().ReloadPage();
   ASSERT_TRUE(passUntil([&] { return (tour = shown<WorldTour_Slide>()) && tour->pointsLabel->text() == "3"; }));
   ASSERT_TRUE(passUntil([&] { return tour->pointsLabel->text() == "6"; }));
@@ -353,11 +354,11 @@ TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
     return answer;
   });
   tap(*tour->rival->buttonKickOff);
-  ASSERT_TRUE(passUntil([] { return preferences().getText("ShowPointsOnReturn") != "0"; }));
+  ASSERT_TRUE(passUntil([] { return StoredOfClub<QString>("ShowPointsOnReturn").value() != "0"; }));
   server.rework({});
   server.change([](World& world) {
     const Tour& country = world.clubOf(*world.user(DataManager::ApiToken())).earlierTour.country;
-    EXPECT_EQ(preferences().getText("ShowPointsOnReturn"), QString::number(country.matches[1].match))
+    EXPECT_EQ(StoredOfClub<QString>("ShowPointsOnReturn").value(), QString::number(country.matches[1].match))
         << "not the first one's";
   });
   PageManager::Instance().ShowPage(PageState::Page_World_Tour);

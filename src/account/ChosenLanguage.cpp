@@ -1,26 +1,19 @@
 #include "account/ChosenLanguage.h"
 
-#include "account/DataManager.h"
+#include "account/StoredOf.h"
 #include "core/net/APICallManager.h"
-#include "platform/device/Preferences.h"
 
-namespace {
-
-constexpr auto key = "language-untold";
-
-QString user() { return QString::number(DataManager::Instance().USERID); }
-
-}  // namespace
+static StoredOfUser<int> isNewest{"language-untold"};
 
 void ChosenLanguage::tell(const QString& language) {
   DataManager::Instance().LANGUAGE = language;
-  preferences().setText(key, user());
+  isNewest = true;
   const auto onReply = [language](const APICallManager::Json&) {
-    if (language == DataManager::Instance().LANGUAGE) preferences().remove(key);
+    if (language == DataManager::Instance().LANGUAGE) isNewest.forget();
   };
   static const Owner client;
   APICallManager::Instance().Ask({.path = "user/set-language", .fields = {{"language", language}}, .isSilent = true},
                                  {client, onReply});
 }
 
-bool ChosenLanguage::isUntold() { return preferences().getText(key) == user(); }
+bool ChosenLanguage::isUntold() { return isNewest; }

@@ -1,20 +1,11 @@
 #include "account/ChosenName.h"
 
-#include "account/DataManager.h"
+#include "account/StoredOf.h"
 #include "core/net/APICallManager.h"
-#include "platform/device/Preferences.h"
 
 namespace {
 
-constexpr auto untoldName = "manager-name-untold";
-
-/// Stands before the name: nobody else who signs in on this device gets it.
-QString owner() { return QString::number(DataManager::Instance().USERID) + ' '; }
-
-QString untold() {
-  const QString kept = preferences().getText(untoldName);
-  return kept.startsWith(owner()) ? kept.mid(owner().size()) : QString();
-}
+StoredOfUser<QString> untold{"manager-name-untold"};
 
 void goBy(const QString& name) {
   DataManager& state = DataManager::Instance();
@@ -23,14 +14,14 @@ void goBy(const QString& name) {
 
 }  // namespace
 
-void ChosenName::keep(const QString& name) { preferences().setText(untoldName, owner() + name); }
-void ChosenName::forget() { preferences().remove(untoldName); }
+void ChosenName::keep(const QString& name) { untold = name; }
+void ChosenName::forget() { untold.forget(); }
 
 void ChosenName::tellIfUntold() {
-  const QString name = untold();
+  const QString name = untold;
   if (name.isEmpty()) return;
   const auto onReply = [name, before = DataManager::Instance().User.managerName](const APICallManager::Json& reply) {
-    if (name != untold()) return;  // he has chosen another one meanwhile, or somebody else has signed in
+    if (name != untold.value()) return;  // he has chosen another one meanwhile, or somebody else has signed in
     forget();
     if (reply.contains("error")) goBy(before);
   };

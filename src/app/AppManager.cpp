@@ -168,7 +168,7 @@ void AppManager::CheckApiCallErrors(const Json& reply, const Request& request) {
   QString error;
   if (!CheckIfJTokenExists(reply, "error") || !reply["error"].is_string()) return;
   Members{reply}("error", error);
-  if (error == RefusalWord("not_enough_credits") && request.path != "training/extra-train-player") {
+  if (error == RefusalWord("not_enough_credits") && !request.saysWhatIsMissing) {
     // The daily training is the same call as a camp.
     const bool isDaily = std::ranges::count(request.fields, std::pair<QString, QString>("camp_id", "0")) > 0;
     ModalConfig::PopMissingCredits(isDaily ? QString() : request.path);

@@ -4,7 +4,6 @@
 #include "account/ChosenName.h"
 #include "account/DataManager.h"
 #include "account/EventMarks.h"
-#include "account/Negotiation.h"
 #include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "account/SuperLeague.h"
@@ -53,9 +52,8 @@ void leaveAccount() {
   PageManager::Instance().ClearHistory();
 }
 
-/// Drops what the device keeps about the previous club: its negotiation and its reminders.
+/// Drops the reminders of the previous club.
 void leaveClub() {
-  Negotiation::Forget();
   Reminders::forget();
   LocalNotificationHelper::CancelAll();
 }

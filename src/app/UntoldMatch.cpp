@@ -1,13 +1,12 @@
 #include "app/UntoldMatch.h"
 
-#include "account/OwnClub.h"
+#include "account/StoredOf.h"
 #include "core/net/APICallManager.h"
-#include "platform/device/Preferences.h"
 #include "records/Match.h"
 
 namespace {
 
-constexpr auto key = "match-untold";
+StoredOfClub<std::vector<qint64>> untold{"matches-untold"};
 
 std::optional<PostMatchModal> resultIn(const Json& reply) {
   if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "match")) return {};
@@ -16,10 +15,7 @@ std::optional<PostMatchModal> resultIn(const Json& reply) {
   data("is_live", isLive);
   if (isLive) return {};
   const Zarvo::Match match = Zarvo::Match::MatchFromToken(reply["data"]["match"]);
-  const qint64 own = ownClub().id;
-  const bool isOwn = match.clubs.home.id == own || match.clubs.away.id == own;
-  if (!isOwn) UntoldMatch::end();  // somebody else has signed in since
-  if (!isOwn || !match.postMatch) return {};
+  if (!match.postMatch) return {};
   MatchType type;
   data("match_type", type);
   return PostMatchModal{.earned = *match.postMatch, .clubs = match.clubs, .isLadder = type.is(MatchType::Ladder)};
@@ -27,17 +23,24 @@ std::optional<PostMatchModal> resultIn(const Json& reply) {
 
 }  // namespace
 
-void UntoldMatch::begin(qint64 match) { preferences().setText(key, QString::number(match)); }
+std::vector<qint64> UntoldMatch::all() { return untold; }
 
-bool UntoldMatch::isWaiting() { return preferences().has(key); }
+bool UntoldMatch::isWaiting(qint64 match) { return std::ranges::count(all(), match) > 0; }
 
-bool UntoldMatch::isWaiting(qint64 match) { return preferences().getText(key) == QString::number(match); }
+void UntoldMatch::begin(qint64 match) {
+  std::vector<qint64> matches = untold;
+  if (!isWaiting(match)) matches.push_back(match);
+  untold = matches;
+}
 
-void UntoldMatch::end() { preferences().remove(key); }
+void UntoldMatch::end(qint64 match) {
+  std::vector<qint64> matches = untold;
+  if (std::erase(matches, match) > 0) untold = matches;
+}
 
-void UntoldMatch::ask(const Callback<const std::optional<PostMatchModal>&>& onResult) {
+void UntoldMatch::ask(qint64 match, const Callback<const std::optional<PostMatchModal>&>& onResult) {
   APICallManager::Instance().Ask(
-      {"match/get-match-info", {{"match_id", preferences().getText(key)}}},
+      {"match/get-match-info", {{"match_id", QString::number(match)}}},
       onResult.with<const Json&>([onResult](const Json& reply) { onResult(resultIn(reply)); }),
       onResult.with<const QString&>([onResult](const QString&) { onResult({}); }));
 }

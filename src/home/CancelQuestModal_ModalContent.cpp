@@ -5,8 +5,6 @@
 #include "ui/orders/Order.h"
 #include "ui/widgets/refreshWhenDue.h"
 
-static APICallManager::Call hubQuestion() { return {"club/get-manager-hub"}; }
-
 /// A quest that was fulfilled meanwhile is not thrown away. One that is gone may be: the server says so.
 static bool isUnfulfilled(qint64 id, const HubReply& hub) {
   const auto quest = std::ranges::find(hub.quests, id, &HubReply::Quest::id);
@@ -17,7 +15,7 @@ void CancelQuestModal_ModalContent::Set(const CancelQuestModal& quest) {
   dailyQuest_ = &quest.card;
   confirmButton->ButtonClick = [this] { DeleteQuest(); };
   cancelButton->ButtonClick = [this] { Close(); };
-  refreshWhenDue(*this, hubQuestion(), [this, id = quest.card.questID()](const Json& reply) -> DueIn {
+  refreshWhenDue(*this, {HubReply::call}, [this, id = quest.card.questID()](const Json& reply) -> DueIn {
     if (!isUnfulfilled(id, recordFrom<HubReply>(reply.at("data")))) Close();
     return {};
   });
@@ -33,7 +31,7 @@ void CancelQuestModal_ModalContent::DeleteQuest() {
   const auto maySkip = [id](const HubReply& now) { return isUnfulfilled(id, now); };
   placeOrder({.call = {"club/delete-quest", {{"quest_id", QString::number(id)}}},
               .ifLost = Order::claimAgain,
-              .onlyIf = proofFrom<HubReply>(hubQuestion(), maySkip),
+              .onlyIf = proofFrom<HubReply>(maySkip),
               .button = confirmButton,
               .onGranted = {PageManager::Instance(), takeAway}});
 }

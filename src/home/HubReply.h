@@ -6,6 +6,8 @@
 
 /// What the server tells about the home screen.
 struct HubReply {
+  static constexpr auto call = "club/get-manager-hub";
+
   /// The next opponent, and from when on the match can be played.
   struct NextMatch {
     MatchType matchType;

@@ -47,7 +47,7 @@ void ManagerHub_Slide::LoadData() {
   FirstMatchReport::sendIfUnheard();
   Http::Fields fields;
   if (!isDone(TutorialEvent::FIRST_MATCH_DONE)) fields.emplace_back("fake_match", "1");
-  waiting->Load<HubReply>({"club/get-manager-hub", fields}, [this](const HubReply& hub) {
+  waiting->Load<HubReply>({HubReply::call, fields}, [this](const HubReply& hub) {
     showHub(hub);
     return whenDue(hub);
   });

@@ -53,7 +53,7 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
       if (IsFirst("welcome")) openModal(WelcomeBackModal{});
     });
   }
-  if (UntoldMatch::isWaiting()) waiting_.push_back([this] { AskForMatch(); });
+  for (const qint64 match : UntoldMatch::all()) waiting_.push_back([this, match] { AskForMatch(match); });
   const bool isUnheard = std::exchange(*isSeasonUnheard, false);
   if (isUnheard && !hub.seasonEvaluationClaim) waiting_.push_back(Order::TellWorked);
   if (UntoldSeason::isWaiting()) waiting_.push_back(tellSeason);
@@ -82,16 +82,17 @@ void Surprises::OpenNext() {
   open();
 }
 
-void Surprises::AskForMatch() {
+void Surprises::AskForMatch(qint64 match) {
   isAsking_ = true;
-  UntoldMatch::ask({*this, [this](const std::optional<PostMatchModal>& result) {
-                      isAsking_ = false;
-                      if (!result) return;
-                      waiting_.push_front([result] {
-                        UntoldMatch::end();
-                        openModal(*result);
-                      });
-                    }});
+  const auto onResult = [this, match](const std::optional<PostMatchModal>& result) {
+    isAsking_ = false;
+    if (!result) return;
+    waiting_.push_front([match, result] {
+      UntoldMatch::end(match);
+      openModal(*result);
+    });
+  };
+  UntoldMatch::ask(match, {*this, onResult});
 }
 
 /// The server sends the evaluation only once. If the user has left the page by then, it is shown at his next visit.

@@ -19,7 +19,7 @@ class Surprises : public Owner {
  private:
   void OpenNext();
   bool IsFirst(const QString& surprise);
-  void AskForMatch();
+  void AskForMatch(qint64 match);
   void ClaimEvaluation();
 
   std::deque<std::function<void()>> waiting_;

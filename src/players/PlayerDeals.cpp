@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "ui/modals/ShopModals.h"
@@ -17,11 +18,6 @@ using Zarvo::Player;
 
 void say(const char* term, const QString& player) {
   openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text(term).replace("[player]", player)));
-}
-
-/// Training is the one call without enough credits for which the message names a player.
-bool isUnpaidTraining(const APICallManager::Call& call, const Order::Refusal& refusal) {
-  return call.path == "training/extra-train-player" && refusal.says("not_enough_credits");
 }
 
 void leadToCredits(const Player& player) {
@@ -83,15 +79,21 @@ void read(const Json& json, PlayerDeals::Now& now) {
   member.filled("offer", now.offer);
 }
 
-const ProofFor PlayerDeals::sale{"player/sell-player", [](const Order& order) {
+/// A player's card opens over any page.
+static constexpr ToldLater seenInSquad{.page = PageState::Page_Squad, .title = "Players/Squad"};
+
+const ProofFor PlayerDeals::sale{"player/sell-player",
+                                 [](const Order& order) {
                                    const auto hasLeft = [](const Now& now, const Purse& purse) -> std::optional<bool> {
                                      const qint64 club = clubOf(now.player);
                                      if (club == 0 && !purse.isRecent()) return {};  // he may have retired with us
                                      return club != ownClub().id;
                                    };
                                    return proofFrom<Now>(questionAbout(order.field("player_id")), hasLeft);
-                                 }};
-const ProofFor PlayerDeals::purchase{"player/buy-player", [](const Order& order) {
+                                 },
+                                 seenInSquad};
+const ProofFor PlayerDeals::purchase{"player/buy-player",
+                                     [](const Order& order) {
                                        const auto hasCome = [](const Now& now, const Purse& purse,
                                                                const Now& before) -> std::optional<bool> {
                                          const qint64 club = clubOf(now.player);
@@ -100,7 +102,8 @@ const ProofFor PlayerDeals::purchase{"player/buy-player", [](const Order& order)
                                          return passingProof(club == ownClub().id, purse);
                                        };
                                        return proofFrom<Now>(questionAbout(order.field("player_id")), hasCome);
-                                     }};
+                                     },
+                                     seenInSquad};
 /// With time he changes by himself, too.
 const ProofFor PlayerDeals::training{"training/extra-train-player", [](const Order& order) {
                                        const auto hasTrained = [isHomegrown = !order.field("training_type").isEmpty()](
@@ -129,7 +132,8 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
     auto answer = recordFrom<Answer>(refusal.reply);
     answer.isDone = false;
     answer.isFinal = refusal.wasAnswered() && refusal.reason().isKnown() && !refusal.isNews();
-    isUnpaidTraining(call, refusal) ? leadToCredits(player) : refusal.Tell(player.name.fullName);
+    call.saysWhatIsMissing&& refusal.says("not_enough_credits") ? leadToCredits(player)
+                                                                : refusal.Tell(player.name.fullName);
     const bool hasLeft = refusal.says("player_not_found") && isOurs(player);  // sold on another device
     if (hasLeft) OnPlayerSold.raise(player.id);
     onAnswer(answer);
@@ -192,9 +196,10 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
     const bool bringsAsMuch = isHomegrown || extraIn(now.offer) >= extra;
     return bringsAsMuch && trainingCost(now.player, now.offer, isHomegrown) <= price;
   };
-  const Deal training{.call = {"training/extra-train-player", kindOfTraining(isHomegrown)},
-                      .isAsGood = isAsGood,
-                      .onDone = onDone,
-                      .stage = std::accumulate(player.skills.begin(), player.skills.end(), 0)};
+  const Deal training{
+      .call = {.path = "training/extra-train-player", .fields = kindOfTraining(isHomegrown), .saysWhatIsMissing = true},
+      .isAsGood = isAsGood,
+      .onDone = onDone,
+      .stage = std::accumulate(player.skills.begin(), player.skills.end(), 0)};
   make(training, player, std::move(onAnswer));
 }

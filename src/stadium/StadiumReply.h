@@ -71,6 +71,8 @@ struct StadiumAppearance {
 };
 
 struct StadiumReply {
+  static constexpr auto call = "club/get-stadium-3";
+
   Boosts boosts;
   QString prev_facility;                        // the one that was finished last
   std::optional<StadiumAppearance> appearance;  // none on the first visit

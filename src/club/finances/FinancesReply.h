@@ -18,6 +18,8 @@ struct FinancePeriod {
 
 /// The club's books.
 struct FinancesReply {
+  static constexpr auto call = "club/get-finances";
+
   FinancePeriod today, yesterday, season, lastSeason;
 };
 

@@ -43,7 +43,7 @@ void Finances_Slide::OnShow() {
     if (period == Day) return ShowPeriod(financesData_.today, financesData_.yesterday);
     ShowPeriod(financesData_.season, financesData_.lastSeason);
   };
-  waiting->Load<FinancesReply>({"club/get-finances"}, [this](const FinancesReply& reply) {
+  waiting->Load<FinancesReply>([this](const FinancesReply& reply) {
     const bool isFirst = currentBalance->text().isEmpty();
     financesData_ = reply;
     shownCash_ = DataManager::Instance().CASH;

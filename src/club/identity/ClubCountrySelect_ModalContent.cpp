@@ -10,7 +10,7 @@ const ProofFor moves{"club/set-country", [](const Order& order) {
                        const auto isThere = [country = order.field("country")](const ClubSettings& now) {
                          return now.club.country == country;
                        };
-                       return proofFrom<ClubSettings>({"user/get-settings"}, isThere);
+                       return proofFrom<ClubSettings>(isThere);
                      }};
 
 }  // namespace
@@ -47,6 +47,5 @@ void ClubCountrySelect_ModalContent::Submit(MainButton& button) {
   };
   sendChange(
       button, *errorText, {"club/set-country", {{"country", country}}},
-      [onChanged = move_.onChanged](const Json&) { onChanged(); }, OrderProof(),
-      proofFrom<ClubSettings>({"user/get-settings"}, isAsGood));
+      [onChanged = move_.onChanged](const Json&) { onChanged(); }, OrderProof(), proofFrom<ClubSettings>(isAsGood));
 }

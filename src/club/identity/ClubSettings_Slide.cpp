@@ -94,7 +94,7 @@ static void takeManager(const Zarvo::Club& told) {
 }
 
 void ClubSettings_Slide::OnShow() {
-  waiting->Load<ClubSettings>({"user/get-settings"}, [this](const ClubSettings& settings) {
+  waiting->Load<ClubSettings>([this](const ClubSettings& settings) {
     settings_ = settings;
     takeManager(settings.club);
     ShowManager();

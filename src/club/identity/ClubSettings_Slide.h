@@ -10,6 +10,8 @@
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
 
 struct ClubSettings {
+  static constexpr auto call = "user/get-settings";
+
   Zarvo::Club club;
   QStringList countries;            // where it may move
   std::optional<int> countryPrice;  // none where it may not

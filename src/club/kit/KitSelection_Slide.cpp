@@ -10,6 +10,8 @@ namespace {
 using KIT_TYPE = KitSelection_Slide::KIT_TYPE;
 
 struct OwnKits {
+  static constexpr auto call = "user/get-settings";
+
   Zarvo::FullClubKit kits;
 };
 
@@ -46,8 +48,7 @@ QString KitSelection_Slide::GetSlideName() const {
 }
 
 void KitSelection_Slide::OnShow() {
-  waiting->LoadOnce<OwnKits>({"user/get-settings"},
-                             [this](const OwnKits& own) { kitSelector->SetSelector(kitOf(own.kits, kitType())); });
+  waiting->LoadOnce<OwnKits>([this](const OwnKits& own) { kitSelector->SetSelector(kitOf(own.kits, kitType())); });
   confirm->ButtonClick = [this] { SendKit(); };
   cancel->ButtonClick = [] { PageManager::Instance().GoBackHistory(); };
 }

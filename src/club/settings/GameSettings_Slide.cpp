@@ -72,7 +72,7 @@ void GameSettings_Slide::componentComplete() {
 void GameSettings_Slide::OnShow() {
   markDone(TutorialEvent::SETTINGS_SWIPE_TUTORIAL);
   FacebookConnectionSystem::onFacebookDone() = {*this, [this] { ShowLinks(); }};
-  waiting->Load<GameSettings>({"user/get-settings"}, [this](const GameSettings& settings) {
+  waiting->Load<GameSettings>([this](const GameSettings& settings) {
     savedEmail_ = settings.email;
     email->setPlainText(settings.email.isEmpty() ? "-" : settings.email);
     shirt->SetKit(ownKit());

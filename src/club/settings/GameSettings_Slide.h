@@ -9,6 +9,8 @@
 #include "ui/widgets/controls/MainButton.h"
 
 struct GameSettings {
+  static constexpr auto call = "user/get-settings";
+
   QString email;
   std::vector<LocalizeHelper::Language> languages;
 };

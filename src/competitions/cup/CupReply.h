@@ -7,6 +7,8 @@
 /// "tournament/get-cup". Rounds count down to the final, which is 1; the last 32 clubs begin with 5, and before them
 /// the server only tells of the ties around the user's club.
 struct CupReply {
+  static constexpr auto call = "tournament/get-cup";
+
   static constexpr int firstRound = 9, mainRound = 5;
 
   LeagueStatus leagueStatus = LeagueStatus::NOT_ENTERED;

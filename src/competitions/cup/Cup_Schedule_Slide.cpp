@@ -8,7 +8,7 @@
 
 void Cup_Schedule_Slide::OnShow() {
   pageHold_.set(true);  // a swipe moves the bracket instead
-  waiting->Load<CupReply>({"tournament/get-cup"}, [this](const CupReply& reply) { OnData(reply); });
+  waiting->Load<CupReply>([this](const CupReply& reply) { OnData(reply); });
 }
 
 void Cup_Schedule_Slide::OnData(const CupReply& reply) {

@@ -19,7 +19,7 @@ const ProofFor challenges{
         // Another device may have challenged somebody else.
         return now.live ? std::optional(now.live->club.id == rival) : passingProof(now.rating != before.rating, purse);
       };
-      return proofFrom<LadderReply>({"tournament/get-ladder-main"}, isArranged);
+      return proofFrom<LadderReply>(isArranged);
     }};
 
 }  // namespace
@@ -27,7 +27,7 @@ const ProofFor challenges{
 void LadderMatch_Slide::OnShow() {
   ladderGains->setActive(false);
   showMoreButton->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks); };
-  waiting->Load<LadderReply>({"tournament/get-ladder-main"}, [this](const LadderReply& reply) {
+  waiting->Load<LadderReply>([this](const LadderReply& reply) {
     OnData(reply);
     return soonest({reply.endsIn.value_or(0), reply.live || reply.isUpdating ? underWay : 0});
   });
@@ -127,7 +127,7 @@ void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
     isKnown ? goToMatch(match) : waiting->Reload();  // after a lost answer it may have been played
   };
   placeOrder({.call = {"tournament/create-ladder-match", {{"opponent_id", QString::number(rival.club.id)}}},
-              .onlyIf = proofFrom<LadderReply>({"tournament/get-ladder-main"}, isWorthIt),
+              .onlyIf = proofFrom<LadderReply>(isWorthIt),
               .blocksTaps = true,
               .onGranted = {*this, open},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { RefuseChallenge(refusal); }}});

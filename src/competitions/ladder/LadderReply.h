@@ -12,6 +12,8 @@ struct LadderRival {
 
 /// "tournament/get-ladder-main"
 struct LadderReply {
+  static constexpr auto call = "tournament/get-ladder-main";
+
   static constexpr std::size_t mostRivals = 3;
 
   bool isUpdating = false;  // one season ends, and the next one has yet to begin

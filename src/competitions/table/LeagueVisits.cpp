@@ -4,6 +4,7 @@
 #include "account/OfUser.h"
 #include "account/OwnClub.h"
 #include "account/PlayerPrefsHelper.h"
+#include "account/StoredOf.h"
 #include "core/config/PageState.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/StaffMembers.h"
@@ -73,9 +74,9 @@ int heightOf(const ShownLeague& league) {
 
 /// Promotion is celebrated; after a relegation the president finds a word of comfort.
 void tellOfNewLeague(const ShownLeague& league) {
-  const QString lastSeen = "HighestLeagueSeen" + QString::number(ownClub().id);
-  const int before = preferences().getInt(lastSeen), now = heightOf(league);
-  preferences().setInt(lastSeen, now);
+  static StoredOfClub<int> lastSeen{"HighestLeagueSeen"};
+  const int before = lastSeen, now = heightOf(league);
+  lastSeen = now;
   if (now < before) {
     ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Messages/MSG_4"), text("Misc/Buttons/Okay"));
   } else if (now > before && before != 0) {  // a club's first league is no promotion

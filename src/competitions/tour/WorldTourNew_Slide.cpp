@@ -50,7 +50,7 @@ const TourCalls& calls() {
                                }};
   return calls;
 }
-const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.stage); }};
+const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.stage); }, matchWaits};
 
 /// The call doesn't name the prize: if it were sent twice, it would open the next one, too.
 const ProofFor lifetimeRewards{

@@ -49,12 +49,13 @@ class APICallManager : public Owner {
     QString path;
     Fields fields = {};  // posted as a form
     bool isGet = false;
-    bool isSentOnce = false;        // it must not happen twice
-    bool isOrder = false;           // sent once, too, with twice the time: a late answer is better than none
-    bool tellsUser = false;         // a message appears when it fails; onFail is run after that
-    bool isSilent = false;          // a report: nobody needs to hear of its failure
-    QString token = {};             // of another account than the one that is signed in
-    std::optional<Json> json = {};  // sent instead of the fields, with PUT
+    bool isSentOnce = false;         // it must not happen twice
+    bool isOrder = false;            // sent once, too, with twice the time: a late answer is better than none
+    bool tellsUser = false;          // a message appears when it fails; onFail is run after that
+    bool saysWhatIsMissing = false;  // the caller tells him himself when he can't pay
+    bool isSilent = false;           // a report: nobody needs to hear of its failure
+    QString token = {};              // of another account than the one that is signed in
+    std::optional<Json> json = {};   // sent instead of the fields, with PUT
     std::optional<Http::File> file = {};
     Place place = Place::current();  // which asks: it goes out with the report of a fault
   };

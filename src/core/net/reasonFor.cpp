@@ -82,9 +82,11 @@ constexpr bool hasReason(std::string_view refusal) {
   return std::ranges::any_of(reasons, [refusal](const Reason& reason) { return reason.word == refusal; });
 }
 static_assert(std::ranges::all_of(refusals, hasReason), "a word of the server has no sentence");
-static_assert(std::ranges::all_of(reasons, [](const Reason& reason) {
-  return std::ranges::find(refusals, std::string_view(reason.word)) != refusals.end();
-}), "the server doesn't know this word");
+static_assert(std::ranges::all_of(reasons,
+                                  [](const Reason& reason) {
+                                    return std::ranges::find(refusals, std::string_view(reason.word)) != refusals.end();
+                                  }),
+              "the server doesn't know this word");
 
 }  // namespace
 

@@ -279,6 +279,19 @@ class Members {
   const Json& json_;
 };
 
+// How values are written down that the device keeps. Records have a toJson() of their own.
+
+inline Json toJson(const Json& value) { return value; }
+inline Json toJson(const QString& text) { return text.toStdString(); }
+template <class Number>
+requires std::is_arithmetic_v<Number> Json toJson(Number value) { return value; }
+template <class Value>
+Json toJson(const std::vector<Value>& values) {
+  Json list = Json::array();
+  for (const Value& value : values) list.push_back(toJson(value));
+  return list;
+}
+
 /// What a reply of the game server is about; an empty object when it has nothing but an error.
 inline Json dataOf(const Json& reply) {
   return JsonUtilityFunctions::CheckIfJTokenExists(reply, "data") ? reply.at("data") : Json::object();

@@ -67,7 +67,7 @@ void TransferGift::Claim(bool isAnnounced) {
     counters().ResumeCurrencies();
   };
   placeOrder({.call = {"tutorial/claim-gift2", {{"gift_type", "TRANSFER_2"}}},
-              .ifLost = Order::sendAgain,
+              .ifLost = Order::claimIfOpen,
               .onGranted = {PageManager::Instance(), granted},
               .onRefused = {PageManager::Instance(), notNow}});
 }

@@ -23,10 +23,10 @@ void TransferSelect_Slide::componentComplete() {
 }
 
 void TransferSelect_Slide::OnShow() {
-  waiting->LoadOnce<TransferReply>({"transfer/get-transfer"}, [this](const TransferReply& weakest) {
+  waiting->LoadOnce<TransferReply>([this](const TransferReply& weakest) {
     if (!weakest.transfers.empty()) currentSelectedPlayer_ = weakest.transfers.front();
     suggested_ = currentSelectedPlayer_ ? currentSelectedPlayer_->id : 0;
-    waiting->Load<TacticsReply>({"tactics/get-tactics"}, [this](const TacticsReply& team) { ShowTeam(team); });
+    waiting->Load<TacticsReply>([this](const TacticsReply& team) { ShowTeam(team); });
   });
 }
 

@@ -47,7 +47,7 @@ void advise() {
   if (isDone(MATCH_LOST_2)) return;
   markDone(MATCH_LOST_2);  // before the answer: when the game is closed until then, the next start tells of the money
   placeOrder({.call = {"tutorial/claim-gift2", {{"type", "MATCH_LOST"}}},
-              .ifLost = Order::sendAgain,
+              .ifLost = Order::claimIfOpen,
               .onGranted = giveMoney,
               .onRefused = awaitNextDefeat});
 }

@@ -83,7 +83,7 @@ void Match_Slide::OnMatchEnd() {
   commentary->setActive(false);
   if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
   const Zarvo::PostMatch* earned = newsOf(*controller_);
-  if (UntoldMatch::isWaiting(controller_->matchId)) UntoldMatch::end();  // MatchOutcome needs it, and runs before this
+  UntoldMatch::end(controller_->matchId);  // MatchOutcome needs it, and runs before this
   if (!controller_->IsMyTeamPlaying() || !earned) return;
   const bool isLadder = controller_->matchType.is(MatchType::Ladder);
   openModal(PostMatchModal{.earned = *earned,

@@ -27,6 +27,8 @@ struct ComingMatch {
 
 /// All that the screen of the next match knows.
 struct NextMatchReply {
+  static constexpr auto call = "match/get-next-match";
+
   enum class LeagueStatus { NOT_AVAILABLE, WAITING, AVAILABLE };
   enum class WorldTourStatus { NOT_STARTED, NO_OPPONENT, READY, LIVE, WAITING, SEASON_UPDATE };
 

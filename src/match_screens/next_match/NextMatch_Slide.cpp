@@ -90,7 +90,7 @@ void NextMatch_Slide::OnShow() {
 
 void NextMatch_Slide::LoadData() {
   markDone(TutorialEvent::NEXTMATCH_ARROW);
-  waiting->Load<NextMatchReply>({"match/get-next-match"}, [this](const NextMatchReply& reply) {
+  waiting->Load<NextMatchReply>([this](const NextMatchReply& reply) {
     OnData(reply);
     return whenDue(reply);
   });

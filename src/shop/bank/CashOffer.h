@@ -5,6 +5,8 @@
 /// What the bank has for a club now: cash for nothing, for credits, or none until it opens again. For a while it may
 /// cost less, or bring more.
 struct CashOffer {
+  static constexpr auto call = "club/get-cash-buy";
+
   enum class Stage { Free, Paid, UsedUp };
 
   qint64 cash = 0;

@@ -6,7 +6,7 @@
 void CrossPromoCodes_Slide::OnShow() {
   games->AddKind<CrossPromoTemplate>();
   codes->AddKind<PromoCodeCellView>();
-  waiting->Load<PromoGamesReply>({"user/get-promo-games"}, [this](const PromoGamesReply& reply) {
+  waiting->Load<PromoGamesReply>([this](const PromoGamesReply& reply) {
     games->SetRows(reply.games);
     codes->SetRows(reply.codes);
   });

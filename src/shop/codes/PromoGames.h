@@ -26,6 +26,8 @@ struct PromoCode : ScrollerData {
 };
 
 struct PromoGamesReply {
+  static constexpr auto call = "user/get-promo-games";
+
   std::vector<PromoGame> games;
   std::vector<PromoCode> codes;
 };

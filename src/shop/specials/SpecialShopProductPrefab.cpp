@@ -27,7 +27,8 @@ bool isFirstGiftOver() {
 }
 
 /// A sale may have begun since he saw the chest: the price is the one that the shop told last.
-const ProofFor offers{"shop/claim-timed-offer", [](const Order& order) {
+const ProofFor offers{"shop/claim-timed-offer",
+                      [](const Order& order) {
                         if (order.stage == 0) return Order::claimAgain;
                         const auto isPaid = [key = order.field("type"), shown = order.stage](
                                                 const Json&, const Purse& purse, const Json& before) {
@@ -36,7 +37,8 @@ const ProofFor offers{"shop/claim-timed-offer", [](const Order& order) {
                           return purse.hasPaid(chest ? chest->cost : shown);
                         };
                         return proofFrom<Json>({"user/session-info"}, isPaid);
-                      }};
+                      },
+                      {.title = "Game/Shop/Shop"}};
 
 }  // namespace
 

@@ -20,8 +20,6 @@ void remind(const QString& facility, double seconds) {
                                     reminderOf(ConvertStringToUpgradeType(facility)));
 }
 
-APICallManager::Call question() { return {"club/get-stadium-3"}; }
-
 /// The builders may have come and gone before a lost answer is asked for again.
 bool hasRisen(UpgradeType facility, const StadiumReply& now, const StadiumReply& before) {
   return now.of(facility).level > before.of(facility).level;
@@ -32,7 +30,7 @@ const ProofFor upgrades{"club/upgrade-facility", [](const Order& order) {
                                                     const StadiumReply& now, const Purse&, const StadiumReply& before) {
                             return now.upgrading() == type || hasRisen(type, now, before);
                           };
-                          return proofFrom<StadiumReply>(question(), haveCome);
+                          return proofFrom<StadiumReply>(haveCome);
                         }};
 const ProofFor skips{"club/skip-facility-upgrade-time", [](const Order& order) {
                        const auto isFinished = [type = ConvertStringToUpgradeType(order.field("facility_name"))](
@@ -44,7 +42,7 @@ const ProofFor skips{"club/skip-facility-upgrade-time", [](const Order& order) {
                              double(purse.age()) >= then.upgrade_finished;  // without being paid for it
                          return hadTime ? purse.hasPaid(then.instant_upgrade_cost) : true;
                        };
-                       return proofFrom<StadiumReply>(question(), isFinished);
+                       return proofFrom<StadiumReply>(isFinished);
                      }};
 
 }  // namespace
@@ -68,7 +66,7 @@ void Builders::UpgradeFacility(const QString& facility, double cash, Http::Field
   };
   more.emplace_back("facility_name", facility);
   placeOrder({.call = {"club/upgrade-facility", std::move(more)},
-              .onlyIf = proofFrom<StadiumReply>(question(), isAsCheap),
+              .onlyIf = proofFrom<StadiumReply>(isAsCheap),
               .stage = qint64(cash),
               .onGranted = {*this, onGranted},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
@@ -99,7 +97,7 @@ void Builders::SkipUpgrade(const QString& facility, int credits) {
     return now.of(type).instant_upgrade_cost <= credits;
   };
   placeOrder({.call = {"club/skip-facility-upgrade-time", {{"facility_name", facility}}},
-              .onlyIf = proofFrom<StadiumReply>(question(), isAsCheap),
+              .onlyIf = proofFrom<StadiumReply>(isAsCheap),
               .onGranted = {*this, [](const Json&) { PageManager::Instance().ReloadPage(); }},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
 }

@@ -83,8 +83,7 @@ void ClubStadium_Slide::onDisable() {
 // --- What the server tells ---
 
 void ClubStadium_Slide::LoadData() {
-  waiting->Load<StadiumReply>({"club/get-stadium-3"},
-                              [this](const StadiumReply& reply) { view->world() ? Update(reply) : ParseData(reply); });
+  waiting->Load<StadiumReply>([this](const StadiumReply& reply) { view->world() ? Update(reply) : ParseData(reply); });
 }
 
 /// Keeps the world and an open panel, unless the builders have finished.
@@ -101,7 +100,7 @@ void ClubStadium_Slide::RefreshData() {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return LoadData();
     Update(recordFrom<StadiumReply>(reply.at("data")));
   };
-  APICallManager::Instance().Ask({"club/get-stadium-3"}, {*this, onReply},
+  APICallManager::Instance().Ask({StadiumReply::call}, {*this, onReply},
                                  {*this, [this](const QString&) { LoadData(); }});
 }
 

@@ -57,7 +57,7 @@ void ClubOwnStadium_Slide::onDisable() {
 }
 
 void ClubOwnStadium_Slide::LoadData() {
-  waiting->Load<StadiumListReply>({"club/getStadium2"}, [this](const StadiumListReply& reply) {
+  waiting->Load<StadiumListReply>([this](const StadiumListReply& reply) {
     ShowStadium(reply);
     return soonest({reply.building() ? qint64(reply.building()->buildingTimer) : 0});
   });

@@ -35,6 +35,8 @@ struct StadiumUpgradeCellData : ScrollerData {
 };
 
 struct StadiumListReply {
+  static constexpr auto call = "club/getStadium2";
+
   int level = 1;  // of the whole stadium, up to 5
   Boosts boosts;
   std::optional<StadiumAppearance> appearance;

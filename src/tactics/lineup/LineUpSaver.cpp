@@ -197,8 +197,7 @@ void LineUpSaver::checkWhatHolds() {
     }
     tellNext();
   };
-  APICallManager::Instance().Ask({"tactics/get-tactics"}, {*this, compare},
-                                 {*this, [this](const QString&) { pause(); }});
+  APICallManager::Instance().Ask({TacticsReply::call}, {*this, compare}, {*this, [this](const QString&) { pause(); }});
 }
 
 void LineUpSaver::GiveUp() {

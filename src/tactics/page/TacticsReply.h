@@ -25,6 +25,8 @@ inline void read(const Json& json, Tactics& tactics) {
 }
 
 struct TacticsReply {
+  static constexpr auto call = "tactics/get-tactics";
+
   std::vector<Zarvo::MatchPlayer> players;
   Tactics tactics;
   bool isCupFinalAhead = false, isChampionsLeagueFinalAhead = false;

@@ -23,7 +23,7 @@ void Tactics_Page::SaveAndLoad() {
 
 void Tactics_Page::LoadData() {
   const bool isOld = LineUpSaver::Instance().isLate();  // the line-up that the server has
-  waiting->Load<TacticsReply>({"tactics/get-tactics"}, [this, isOld](const TacticsReply& reply) {
+  waiting->Load<TacticsReply>([this, isOld](const TacticsReply& reply) {
     if (row->isEnabled()) {
       if (!tacticsSlide->OnNews(reply)) return;
       style->OnNews(reply.tactics);

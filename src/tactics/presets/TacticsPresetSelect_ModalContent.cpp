@@ -48,7 +48,7 @@ void TacticsPresetSelect_ModalContent::Set(const TacticsPresetModal& opened) {
 
 /// A round may end meanwhile: who has been hurt in it doesn't play.
 void TacticsPresetSelect_ModalContent::KeepSquadTrue() {
-  refreshWhenDue(*this, {"tactics/get-tactics"}, [this](const Json& reply) -> DueIn {
+  refreshWhenDue(*this, {TacticsReply::call}, [this](const Json& reply) -> DueIn {
     present_.lineUp = LineUp(recordFrom<TacticsReply>(reply.at("data")).players);
     ShowLineUps();
     return {};

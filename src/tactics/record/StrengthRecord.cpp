@@ -1,22 +1,23 @@
 #include "tactics/record/StrengthRecord.h"
 
-#include "platform/device/Preferences.h"
+#include "account/StoredOf.h"
 
-constexpr auto key = "lastBestStrength", seenKey = "bestStrengthSeen";
+static StoredOfClub<int> told{"lastBestStrength"}, seen{"bestStrengthSeen"};
 
 void StrengthRecord::keep(int strength) {
-  for (const char* each : {key, seenKey}) preferences().setInt(each, strength);
+  told = strength;
+  seen = strength;
 }
 
 void StrengthRecord::see(int strength) {
-  if (strength > preferences().getInt(seenKey)) preferences().setInt(seenKey, strength);
+  if (strength > seen) seen = strength;
 }
 
 bool StrengthRecord::isBeaten(int before, int now) {
   constexpr int clearly = 5;
-  const int record = preferences().getInt(key);
-  if (before > record) preferences().setInt(key, before);
-  const int best = std::max({before, record, preferences().getInt(seenKey)});
+  const int record = told;
+  if (before > record) told = before;
+  const int best = std::max({before, record, seen.value()});
   see(now);
   return now - record >= clearly && now > best && best > 0;
 }

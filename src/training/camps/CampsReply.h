@@ -4,6 +4,8 @@
 
 /// What the server tells about the three camps.
 struct CampsReply {
+  static constexpr auto call = "training/get-camp-cost";
+
   using Balls = std::array<int, 3>;  // defence, midfield, attack
 
   struct Camp {

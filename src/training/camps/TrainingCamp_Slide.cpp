@@ -6,7 +6,7 @@
 #include "ui/widgets/refreshWhenDue.h"
 
 void TrainingCamp_Slide::OnShow() {
-  waiting->Load<CampsReply>({"training/get-camp-cost"}, [this](const CampsReply& reply) {
+  waiting->Load<CampsReply>([this](const CampsReply& reply) {
     wonCamp_ = reply.bonusPack ? reply.bonusPack->campId : 0;
     Q_EMIT wonCampChanged();
     reply.bonusPack ? ShowWonCamp(reply) : ShowCamps(reply);

@@ -1,9 +1,8 @@
 #include "training/personal/TrainingPersonal_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/StoredOf.h"
 #include "core/util/EnumUtils.h"
 #include "platform/Translations.h"
-#include "platform/device/Preferences.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "players/PlayerDeals.h"
@@ -21,6 +20,8 @@ using Zarvo::Player;
 namespace {
 
 struct SquadCosts {
+  static constexpr auto call = "training/get-extra-training-squad-cost";
+
   std::vector<Player> players;
   std::optional<TrainingOffer> offer;
 };
@@ -32,11 +33,11 @@ void read(const Json& json, SquadCosts& squad) {
 }
 
 /// Each user of the device has his own.
-QString orderKey() { return "extraTraining" + QString::number(DataManager::Instance().USERID); }
+StoredOfUser<QString> keptOrder{"extraTraining"};
 
 TrainingPersonal_Slide::SortingOption storedOrder() {
   using enum TrainingPersonal_Slide::SortingOption;
-  return UtilityFunctions::EnumUtils::ParseNotNull(preferences().getText(orderKey()), QUALITY);
+  return UtilityFunctions::EnumUtils::ParseNotNull(keptOrder.value(), QUALITY);
 }
 
 SortingOption orderOf(TrainingPersonal_Slide::SortingOption order) {
@@ -68,7 +69,7 @@ void TrainingPersonal_Slide::OnShow() {
 }
 
 void TrainingPersonal_Slide::Load() {
-  waiting->Load<SquadCosts>({"training/get-extra-training-squad-cost"}, [this](const SquadCosts& squad) {
+  waiting->Load<SquadCosts>([this](const SquadCosts& squad) {
     players_ = squad.players;
     offer_ = squad.offer;
     ShowOffer();
@@ -102,7 +103,7 @@ void TrainingPersonal_Slide::ShowOffer() {
 }
 
 void TrainingPersonal_Slide::Sort(SortingOption order) {
-  preferences().setText(orderKey(), UtilityFunctions::EnumUtils::nameOf(order));
+  keptOrder = UtilityFunctions::EnumUtils::nameOf(order);
   sortPlayers(players_, orderOf(order));
   std::ranges::stable_partition(players_, [](const Player& player) { return !player.isGoalkeeper; });
   ShowPlayers(false);

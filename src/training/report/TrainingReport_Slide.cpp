@@ -67,7 +67,7 @@ void TrainingReport_Slide::StartCountdown(const Json& next) {
   countdown->OnCountdownUpdate.set(*this, showTimeLeft);
   countdown->OnCountdownEnd.set(*this, [showWay](double) { showWay(true); });
   countdown->ResetSeconds(seconds).Play();
-  gains->LoadOnce<TrainedSquad>({"training/get-player-gains"}, [this](const TrainedSquad& squad) { ShowGains(squad); });
+  gains->LoadOnce<TrainedSquad>([this](const TrainedSquad& squad) { ShowGains(squad); });
 }
 
 void TrainingReport_Slide::ShowGains(const TrainedSquad& squad) {

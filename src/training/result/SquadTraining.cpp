@@ -47,7 +47,7 @@ OrderProof proofOfCamp(std::size_t number) {
     const CampsReply::Camp& camp = before.camps[number];
     return hasTakenPlace(!now.camps[number].isOpen && camp.isOpen, camp.reducedPrice(), purse);
   };
-  return proofFrom<CampsReply>({"training/get-camp-cost"}, hasClosed);
+  return proofFrom<CampsReply>(hasClosed);
 }
 
 const ProofFor trainings{"training/use-training-camp", [](const Order& order) {
@@ -65,7 +65,7 @@ OrderProof agreementOn(const SquadTraining::Plan& plan) {
   const auto isAsCheap = [price = plan.price](const Json& now) { return skipCost(now) <= price; };
   if (plan.skipsGame) return proofFrom<Json>({"training/get-next-training"}, isAsCheap);
   const bool isPaid = plan.camp > 0 && !plan.bonusPack;
-  return isPaid ? proofFrom<CampsReply>({"training/get-camp-cost"}, isAsGood) : OrderProof();
+  return isPaid ? proofFrom<CampsReply>(isAsGood) : OrderProof();
 }
 
 }  // namespace
@@ -88,9 +88,9 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
     refusal.Tell();
     const bool isAnswered = refusal.wasAnswered() || refusal.why == Why::Unclear;
     onEnd(refusal.says("not_enough_credits") ? Outcome::TooFewCredits
-          : refusal.why == Why::Overtaken      ? Outcome::Trained  // by the one that was on its way
-          : isAnswered                                 ? Outcome::Refused
-                                                       : Outcome::NotArrived);
+          : refusal.why == Why::Overtaken    ? Outcome::Trained  // by the one that was on its way
+          : isAnswered                       ? Outcome::Refused
+                                             : Outcome::NotArrived);
   };
   placeOrder({.call = {"training/use-training-camp", fieldsOf(plan)},
               .onlyIf = agreementOn(plan),

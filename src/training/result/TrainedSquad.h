@@ -4,6 +4,8 @@
 
 /// What a training has done: every player with what he has gained.
 struct TrainedSquad {
+  static constexpr auto call = "training/get-player-gains";
+
   std::vector<Zarvo::Player> players;
   qint64 valueGain = 0;  // of the whole club
 };

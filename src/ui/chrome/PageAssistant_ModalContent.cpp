@@ -18,6 +18,8 @@ const QStringList serverWords{"[sllow]", "[sllowplus1]", "[kickofftime]", "[fina
 constexpr auto usualSkillSum = "2000";
 
 struct HelpReply {
+  static constexpr auto call = "user/get-page-assistant";
+
   Json words = Json::object();
 };
 
@@ -70,8 +72,7 @@ void PageAssistant_ModalContent::Set(const PageAssistantModal& help) {
     waiting->ShowContent();
     return ReplaceWords(Json::object());
   }
-  waiting->LoadOnce<HelpReply>({"user/get-page-assistant"},
-                               [this](const HelpReply& reply) { ReplaceWords(reply.words); });
+  waiting->LoadOnce<HelpReply>([this](const HelpReply& reply) { ReplaceWords(reply.words); });
 }
 
 // --- Words that stand for something ---

@@ -1,22 +1,19 @@
 #include "ui/lessons/FirstMatchReport.h"
 
-#include "account/DataManager.h"
-#include "account/Stored.h"
+#include "account/StoredOf.h"
 #include "core/net/APICallManager.h"
 #include "ui/lessons/TutorialProgress.h"
 
 namespace {
 
-StoredText whoseIsUnheard{"first-match-unheard"};
-
-QString user() { return QString::number(DataManager::Instance().USERID); }
+StoredOfUser<int> isUnheard{"first-match-unheard"};
 
 }  // namespace
 
 void FirstMatchReport::send() {
-  whoseIsUnheard = user();
+  isUnheard = true;
   const auto onReply = [](const Json& reply) {
-    whoseIsUnheard = QString();
+    isUnheard.forget();
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) markDone(TutorialEvent::RETENTION_REWARD_CHECK);
   };
   static const Owner client;
@@ -24,5 +21,5 @@ void FirstMatchReport::send() {
 }
 
 void FirstMatchReport::sendIfUnheard() {
-  if (whoseIsUnheard == user()) send();
+  if (isUnheard) send();
 }

@@ -85,9 +85,7 @@ void LostAnswer::onFail(const QString& why) {
   }
   if (placed_.order().ifLost.way == Way::AskServer || attempts_ < mostRepeats) return findOutLater();
   // While the device is offline, the order waits. If it is online, the server has failed.
-  const auto onCheck = [this](bool isOnline) {
-    isOnline ? placed_.refuse({.why = NoAnswer}) : findOutLater();
-  };
+  const auto onCheck = [this](bool isOnline) { isOnline ? placed_.refuse({.why = NoAnswer}) : findOutLater(); };
   APICallManager::Instance().CheckInternetConnection({*this, onCheck});
 }
 

@@ -11,7 +11,8 @@ using enum Order::Refusal::Why;
 
 const OrderProof Order::sendAgain{.way = OrderProof::Way::SendAgain};
 const OrderProof Order::setAgain{.way = OrderProof::Way::SetAgain};
-const OrderProof Order::claimAgain{.way = OrderProof::Way::ClaimAgain};
+const OrderProof Order::claimAgain{.way = OrderProof::Way::ClaimAgain, .isGift = true};
+const OrderProof Order::claimIfOpen{.way = OrderProof::Way::SendAgain, .isGift = true};
 
 namespace {
 
@@ -67,12 +68,18 @@ const Reason& Order::Refusal::reason(const QString& call) const {
       noAnswer{"", SECRETARY, "Game/Orders/No answer"}, changed{"", SECRETARY, "Game/Orders/Changed", true},
       overtaken{"", SECRETARY, "Game/Orders/Overtaken", true}, unclear{"", SECRETARY, "Game/Orders/Unclear", true};
   switch (why) {
-    case NotArrived: return notArrived;
-    case NoAnswer: return noAnswer;
-    case Changed: return changed;
-    case Overtaken: return overtaken;
-    case Unclear: return unclear;
-    default: return reasonFor(word, call);
+    case NotArrived:
+      return notArrived;
+    case NoAnswer:
+      return noAnswer;
+    case Changed:
+      return changed;
+    case Overtaken:
+      return overtaken;
+    case Unclear:
+      return unclear;
+    default:
+      return reasonFor(word, call);
   }
 }
 
@@ -91,14 +98,19 @@ void Order::Refusal::Tell(const QString& player) const {
   openModal(staffNews(reason().speaker, words().replace("[player]", player)));
 }
 
-std::map<QString, ProofFor::Make>& ProofFor::all() {
-  static std::map<QString, Make> proofs;
+std::map<QString, const ProofFor*>& ProofFor::all() {
+  static std::map<QString, const ProofFor*> proofs;
   return proofs;
 }
 
 OrderProof ProofFor::find(const Order& order) {
   const auto proof = all().find(order.call.path);
-  return proof == all().end() ? OrderProof() : proof->second(order);
+  return proof == all().end() ? OrderProof() : proof->second->make_(order);
+}
+
+ToldLater ProofFor::told(const Order& order) {
+  const auto proof = all().find(order.call.path);
+  return proof == all().end() ? ToldLater() : proof->second->told_;
 }
 
 void checkOffer(const OrderProof& onlyIf, const Callback<const Json&>& goOn,

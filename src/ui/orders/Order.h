@@ -9,7 +9,7 @@
 /// one of two ways: granted or refused.
 ///
 ///     placeOrder({.call = {"club/buy-cash"},
-///                 .onlyIf = proofFrom<CashOffer>({"club/get-cash-buy"}, isAsGood),
+///                 .onlyIf = proofFrom<CashOffer>(isAsGood),
 ///                 .button = buttonZarvoInjection,
 ///                 .onGranted = {*this, [this](const Json&) { Celebrate(); }}});
 ///
@@ -23,6 +23,8 @@ struct Order {
   static const OrderProof setAgain;
   /// For what can be claimed only once: when the second call finds nothing to claim, the first one has worked.
   static const OrderProof claimAgain;
+  /// For gifts that the server may not have for him: only "already claimed" means that the first call has worked.
+  static const OrderProof claimIfOpen;
 
   /// Why it wasn't carried out, or why nobody knows.
   struct Refusal {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "account/Purse.h"
+#include "core/config/PageStateForward.h"
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
 
@@ -13,6 +14,7 @@
 struct OrderProof {
   /// How to find out what has become of an order. All but the last one send it once more: see Order::sendAgain.
   enum class Way { SendAgain, SetAgain, ClaimAgain, AskServer } way = Way::AskServer;
+  bool isGift = false;  // who has closed the game meanwhile is told at the next start
   /// The state when the order was sent. Another device may have changed it since the screen was loaded.
   struct Before {
     Purse purse;
@@ -41,24 +43,45 @@ OrderProof proofFrom(APICallManager::Call question, Check check) {
       }};
 }
 
+/// For a reply that names its call.
+template <class Reply, class Check>
+OrderProof proofFrom(Check check) {
+  return proofFrom<Reply>({Reply::call}, std::move(check));
+}
+
 struct Order;
+
+/// Where the user reads at the next start what has come of an order: usually on the page that he placed it on. What
+/// windows sell that open over any page is found elsewhere.
+struct ToldLater {
+  PageState page{};
+  const char* title = nullptr;  // of that place
+  const char* words = "Game/Orders/Worked while away";
+};
 
 /// What tells whether orders of one kind were carried out. It knows nothing but the order itself, so that it also
 /// serves one of an earlier start, which only the device remembers:
 ///
 ///     const ProofFor cash{"club/buy-cash", [](const Order&) {
-///                           return proofFrom<CashOffer>({"club/get-cash-buy"}, isTaken);
+///                           return proofFrom<CashOffer>(isTaken);
 ///                         }};
 class ProofFor {
  public:
   using Make = OrderProof (*)(const Order& order);
 
-  ProofFor(const char* path, Make make) { all()[path] = make; }
+  ProofFor(const char* path, Make make, ToldLater told = {}) : make_(make), told_(told) { all()[path] = this; }
+  ProofFor(const ProofFor&) = delete;
+  ProofFor& operator=(const ProofFor&) = delete;
+
   /// Nothing for orders that have a proof of their own.
   static OrderProof find(const Order& order);
+  static ToldLater told(const Order& order);
 
  private:
-  static std::map<QString, Make>& all();
+  static std::map<QString, const ProofFor*>& all();
+
+  Make make_;
+  ToldLater told_;
 };
 
 /// For an order that is known by something that passes: when it is seen, the order was carried out. When it isn't, that

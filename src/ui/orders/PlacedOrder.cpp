@@ -134,7 +134,7 @@ void PlacedOrder::onReply(const Json& reply) {
 }
 
 void PlacedOrder::onLost(const QString& why) {
-  if (isOver_) return;                                                // it is known, but its screen has failed
+  if (isOver_) return;                                               // it is known, but its screen has failed
   if (why == APICallManager::stopped) return refuse({.why = Told});  // the user has been told
   const bool mayHaveArrived = why != APICallManager::unsent;
   if (!mayHaveArrived && order_.ifLost.way == Way::AskServer) return refuse({});

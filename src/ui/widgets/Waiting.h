@@ -12,12 +12,15 @@
 /// here, with reassuring words after a while; when it fails, the reason and "Try again" stand here; when there is
 /// nothing, a sentence and a way on do.
 ///
-///     waiting->Load<SquadReply>({"club/get-squad"}, [this](const SquadReply& squad) { ShowSquad(squad); });
+///     waiting->Load<SquadReply>([this](const SquadReply& squad) { ShowSquad(squad); });
+///
+/// The reply names its call: `static constexpr auto call = "club/get-squad";`. One with fields is told here, before
+/// the function.
 ///
 /// This stays true while the page is open: when something has come due, it is loaded again, unnoticed, and shown by the
 /// same function (see refreshWhenDue). Where a reply tells when that will be, the function returns it:
 ///
-///     waiting->Load<HubReply>({"club/get-manager-hub"}, [this](const HubReply& hub) {
+///     waiting->Load<HubReply>([this](const HubReply& hub) {
 ///       ShowHub(hub);
 ///       return soonest({hub.toNextQuest, hub.toNextMatch});
 ///     });
@@ -46,10 +49,19 @@ class Waiting : public SceneItem {
   void Load(Call call, Show show) {
     load({.call = std::move(call), .show = dataTo<Reply>(std::move(show)), .isKeptTrue = true});
   }
+  /// For a reply that names its call.
+  template <class Reply, class Show>
+  void Load(Show show) {
+    Load<Reply>({Reply::call}, std::move(show));
+  }
   /// For what time doesn't change, and for what must not change while the user works on it, such as a form.
   template <class Reply, class Show>
   void LoadOnce(Call call, Show show) {
     load({.call = std::move(call), .show = dataTo<Reply>(std::move(show))});
+  }
+  template <class Reply, class Show>
+  void LoadOnce(Show show) {
+    LoadOnce<Reply>({Reply::call}, std::move(show));
   }
   /// More of a list that stands here. When it can't be had, the list stays, and a message tells why.
   template <class Reply, class Show>

@@ -20,6 +20,8 @@ inline void read(const Json& json, Standing& standing) {
 }
 
 struct StandingsReply {
+  static constexpr auto call = "tournament/get-league";
+
   std::vector<Standing> clubs;
 };
 

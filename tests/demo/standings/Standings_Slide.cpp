@@ -12,7 +12,7 @@ void Standings_Slide::OnShow() {
     onlyBest_ = !onlyBest_;
     showClubs();
   };
-  waiting->Load<StandingsReply>({"tournament/get-league"}, [this](const StandingsReply& reply) {
+  waiting->Load<StandingsReply>([this](const StandingsReply& reply) {
     clubs_ = reply.clubs;
     showClubs();
   });

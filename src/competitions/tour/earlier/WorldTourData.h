@@ -14,6 +14,8 @@ struct WorldTourData : WorldTour {
 };
 
 struct EarlierTourReply {
+  static constexpr auto call = "tournament/get-world-tour";
+
   std::vector<WorldTourData> countries;
   std::vector<LifetimeReward> chests;  // of each country, by points
   int grandPrizeRarity = 0;

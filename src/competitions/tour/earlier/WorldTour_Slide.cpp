@@ -2,11 +2,11 @@
 
 #include "account/OwnClub.h"
 #include "account/PlayerPrefsHelper.h"
+#include "account/StoredOf.h"
 #include "competitions/tour/earlier/FlagBehavior.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
-#include "platform/device/Preferences.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Templates.h"
 #include "platform/scene/TransformExtension.h"
@@ -18,10 +18,9 @@
 
 namespace {
 
-constexpr auto question = "tournament/get-world-tour";
-constexpr auto matchLeftFor = "ShowPointsOnReturn";  // its id, until its points have been shown
-constexpr auto lastCountry = "world_tour_country";   // that he has arrived in
-constexpr qint64 usualPause = 43'200;                // seconds between two tours
+StoredOfClub<QString> matchLeftFor{"ShowPointsOnReturn"};  // its id, until its points have been shown
+StoredOfClub<QString> lastCountry{"world_tour_country"};   // that he has arrived in
+constexpr qint64 usualPause = 43'200;                      // seconds between two tours
 
 LifetimeReward chestOf(int rarity) {
   LifetimeReward chest;
@@ -32,21 +31,22 @@ LifetimeReward chestOf(int rarity) {
 }
 
 const TourCalls& calls() {
-  static const TourCalls calls{"tournament/create-world-tour-match", {question}, [](const Json& data) -> WorldTour {
-                                 const auto tour = recordFrom<EarlierTourReply>(data);
-                                 const std::size_t current = tour.current();
-                                 return current < tour.countries.size() ? tour.countries[current] : WorldTourData();
-                               }};
+  static const TourCalls calls{
+      "tournament/create-world-tour-match", {EarlierTourReply::call}, [](const Json& data) -> WorldTour {
+        const auto tour = recordFrom<EarlierTourReply>(data);
+        const std::size_t current = tour.current();
+        return current < tour.countries.size() ? tour.countries[current] : WorldTourData();
+      }};
   return calls;
 }
-const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.stage); }};
+const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.stage); }, matchWaits};
 
 /// The call doesn't name the prize: if it were sent twice, it would open the next one, too.
 const ProofFor prizes{"tournament/claim-world-tour-reward", [](const Order& order) {
                         const auto isOpened = [finished = order.stage](const EarlierTourReply& now) {
                           return !now.isRunning || qint64(now.current()) != finished;
                         };
-                        return proofFrom<EarlierTourReply>({question}, isOpened);
+                        return proofFrom<EarlierTourReply>(isOpened);
                       }};
 
 /// Greets the user at his first visit, when the page has been filled.
@@ -67,12 +67,12 @@ void countToNextTour(Countdown& countdown, qint64 seconds) {
 void WorldTour_Slide::OnShow() {
   travellers->ShowOwn(ownKit());
   startButton->ButtonClick = [this] {
-    preferences().setText(lastCountry, {});
+    lastCountry = QString();
     Load(true);
   };
   claimButton->ButtonClick = [this] { ClaimGift(); };
   rival->calls = &calls();
-  rival->OnGoToMatch = [](qint64 match) { preferences().setText(matchLeftFor, QString::number(match)); };
+  rival->OnGoToMatch = [](qint64 match) { matchLeftFor = QString::number(match); };
   Load(false);
 }
 
@@ -84,8 +84,8 @@ void WorldTour_Slide::Load(bool startsTour) {
   };
   APICallManager::Fields fields;
   if (startsTour) fields = {{"start", "1"}};
-  waiting->LoadOnce<EarlierTourReply>({question, fields}, [this, refresh](const EarlierTourReply& reply) {
-    refreshWhenDue(*waiting, {question}, refresh, soonest({reply.nextTourIn}));
+  waiting->LoadOnce<EarlierTourReply>({EarlierTourReply::call, fields}, [this, refresh](const EarlierTourReply& reply) {
+    refreshWhenDue(*waiting, {EarlierTourReply::call}, refresh, soonest({reply.nextTourIn}));
     ShowTour(reply);
     welcome();
   });
@@ -144,8 +144,8 @@ void WorldTour_Slide::ShowCountry(const WorldTourData& country) {
 
 /// The first visit to a country begins with the flight there, unless it is the club's own.
 void WorldTour_Slide::ArriveIn(const WorldTourData& country) {
-  if (preferences().getText(lastCountry) == country.country) return;
-  preferences().setText(lastCountry, country.country);
+  if (lastCountry.value() == country.country) return;
+  lastCountry = country.country;
   const std::size_t current = reply_.current();
   const QString from = current > 0 ? reply_.countries[current - 1].country : ownClub().country;
   if (from.toLower() == country.country.toLower()) return;
@@ -155,7 +155,7 @@ void WorldTour_Slide::ArriveIn(const WorldTourData& country) {
 
 void WorldTour_Slide::TravelTo(const WorldTourData& country, qint64 seconds) {
   travel->OnStartTour = [code = country.country] {
-    preferences().setText(lastCountry, code);
+    lastCountry = code;
     PageManager::Instance().ReloadPage();
   };
   travel->FlyTo(country.country, seconds);
@@ -163,10 +163,10 @@ void WorldTour_Slide::TravelTo(const WorldTourData& country, qint64 seconds) {
 
 /// After a match the page shows what it has brought.
 void WorldTour_Slide::ReturningFromMatch(const WorldTourData& country) {
-  const qint64 left = preferences().getText(matchLeftFor).toLongLong();
+  const qint64 left = matchLeftFor.value().toLongLong();
   const TourMatch* last = country.played() > 0 ? &country.matches[country.played() - 1] : nullptr;
   if (left == 0 || !last || last->id != left) return;
-  preferences().setText(matchLeftFor, "0");
+  matchLeftFor = "0";
   const int points = country.points, before = points - last->points;
   pointsLabel->setText(QString::number(before));
   sounds().generalSwipe.Play();
@@ -200,7 +200,7 @@ void WorldTour_Slide::ClaimGift() {
     return now.isRunning && now.current() == current;
   };
   placeOrder({.call = {"tournament/claim-world-tour-reward"},
-              .onlyIf = proofFrom<EarlierTourReply>({question}, isAsShown),
+              .onlyIf = proofFrom<EarlierTourReply>(isAsShown),
               .stage = qint64(reply_.current()),
               .button = claimButton,
               .brings = reveal});
