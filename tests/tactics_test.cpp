@@ -29,9 +29,9 @@ class TacticsTest : public Online {
   using Player = LineUp::Player;
 
   void SetUp() override {
-    StrengthRecord::keep(100'000);  // nothing is celebrated
     AppManager::Instance().GoToLoginPage();
-    ASSERT_TRUE(passUntil([] { return LoginManager::Instance().isConnected; }));
+    ASSERT_TRUE(passUntil([] { return LoginManager::Instance().isClubLoaded; }));
+    StrengthRecord::keep(100'000);  // nothing is celebrated
     ASSERT_TRUE(open());
   }
 
