@@ -127,7 +127,7 @@ void showSeason(const char* status, int boardComment) {
                   {"board_comment", boardComment},
                   {"unique_daily_logins", 9},
                   {"rewards", {{{"cash", 400'000}}}}};
-  openModal(SeasonEvaluationModal{recordFrom<SeasonEvaluation>(told)});
+  openModal(SeasonEvaluationModal{told});
   Modal::Instance().Hide();
 }
 
@@ -196,9 +196,9 @@ constexpr ModalExample examples[]{
     {"too_many_players", [] { openModal(TooManyPlayersModal{2}); }},
     {"bonus_packs",
      [] {
-       openModal(BonusPacksModal{rewardsIn({{{"type", "credits"}, {"amount", 25}},
-                                            {{"type", "cash"}, {"amount", 400'000}},
-                                            {{"type", "training"}, {"level", 2}}})});
+       openModal(BonusPacksModal{Json({{{"type", "credits"}, {"amount", 25}},
+                                       {{"type", "cash"}, {"amount", 400'000}},
+                                       {{"type", "training"}, {"level", 2}}})});
      }},
     {"reward_chests",
      [] {

@@ -38,7 +38,7 @@ class RewardsTest : public HubTest {
 
   /// Shows the player as won, and turns his card.
   Found<BonusPacks_ModalContent> win(const Json& player) {
-    openModal(BonusPacksModal{rewardsIn(Json::array({{{"player", player}}}))});
+    openModal(BonusPacksModal{Json::array({{{"player", player}}})});
     auto won = onTop<BonusPacks_ModalContent>();
     if (!won) return nullptr;
     pass(5);

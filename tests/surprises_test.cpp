@@ -184,7 +184,7 @@ TEST_F(SurprisesTest, TheBackKeySkipsNoNews) {
   pressKey(Qt::Key_Escape);
   live(1);
   EXPECT_TRUE(opened<LeagueUnlocked_ModalContent>());
-  Modal::Instance().Reset();
+  Modal::Instance().Hide();
 
   prepare({season});
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);

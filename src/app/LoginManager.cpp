@@ -48,7 +48,7 @@ void forgetUser() {
 
 /// Open modals and the page history belong to the previous user.
 void leaveAccount() {
-  for (const SceneItem* open : Modal::Instance().Contents()) Modal::Instance().Close(*open);
+  Modal::Instance().LeaveAccount();
   PageManager::Instance().ClearHistory();
 }
 

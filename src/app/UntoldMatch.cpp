@@ -8,7 +8,7 @@ namespace {
 
 StoredOfClub<std::vector<qint64>> untold{"matches-untold"};
 
-std::optional<PostMatchModal> resultIn(const Json& reply) {
+std::optional<PostMatchModal> resultIn(const Json& reply, qint64 id) {
   if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "match")) return {};
   const Members data(reply["data"]);
   bool isLive = false;
@@ -17,8 +17,14 @@ std::optional<PostMatchModal> resultIn(const Json& reply) {
   const Zarvo::Match match = Zarvo::Match::MatchFromToken(reply["data"]["match"]);
   if (!match.postMatch) return {};
   MatchType type;
+  Json tournament;
   data("match_type", type);
-  return PostMatchModal{.earned = *match.postMatch, .clubs = match.clubs, .isLadder = type.is(MatchType::Ladder)};
+  data("tournament_info", tournament);
+  return PostMatchModal{.earned = *match.postMatch,
+                        .clubs = match.clubs,
+                        .isLadder = type.is(MatchType::Ladder),
+                        .trophy = isFinal(type, tournament) ? type.picture() : "",
+                        .untold = id};
 }
 
 }  // namespace
@@ -41,6 +47,6 @@ void UntoldMatch::end(qint64 match) {
 void UntoldMatch::ask(qint64 match, const Callback<const std::optional<PostMatchModal>&>& onResult) {
   APICallManager::Instance().Ask(
       {"match/get-match-info", {{"match_id", QString::number(match)}}},
-      onResult.with<const Json&>([onResult](const Json& reply) { onResult(resultIn(reply)); }),
+      onResult.with<const Json&>([onResult, match](const Json& reply) { onResult(resultIn(reply, match)); }),
       onResult.with<const QString&>([onResult](const QString&) { onResult({}); }));
 }

@@ -176,7 +176,7 @@ void DailyQuest::ClaimQuest() {
   const auto reveal = [](const Json& reply) {
     const Json& told = CheckIfJTokenExists(reply, "data") ? reply["data"] : reply;
     const bool isWrapped = told.is_object() && CheckIfJTokenExists(told, "result");
-    openModal(BonusPacksModal{rewardsIn(isWrapped ? told["result"] : told)});
+    openModal(BonusPacksModal{isWrapped ? told["result"] : told});
   };
   const auto leave = [this](const Json&) {
     box_->isAnimating = true;

@@ -4,11 +4,15 @@
 #include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "app/UntoldMatch.h"
+#include "core/config/PageState.h"
+#include "core/util/StaffMembers.h"
 #include "home/WelcomeBack_ModalContent.h"
-#include "home/season/UntoldSeason.h"
+#include "home/season/SeasonEvaluation_Modal.h"
+#include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/MatchModals.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/UntoldOrders.h"
 
@@ -20,8 +24,23 @@ const APICallManager::Call seasonClaim{"club/claim-season-evaluation"};
 OfUser<bool> isSeasonUnheard;  // claimed, but its answer was lost: the server may have paid
 OfUser<bool> wasHereInSeason;  // otherwise the login has already brought the new league
 
-void tellSeason() {
-  if (UntoldSeason::isWaiting()) UntoldSeason::tell();
+/// The server sends the evaluation only once, so the device keeps it until it has been seen. Who has stayed away for a
+/// season is told the last one, and gets what both have brought.
+void keepSeason(Json evaluation) {
+  const std::optional<Json> earlier = News::take(SeasonEvaluationModal::news);
+  if (earlier && CheckIfJTokenExists(*earlier, "rewards")) {
+    Json& rewards = evaluation["rewards"];
+    for (const Json& reward : earlier->at("rewards")) rewards.push_back(reward);
+  }
+  News::keep(SeasonEvaluationModal::news, evaluation);
+}
+
+/// The server has paid, but what the board says is lost.
+void tellOfLostReport() {
+  StaffModal news = staffNews(StaffMembers::SECRETARY, text("Game/Orders/Season unheard"));
+  news.buttonText = text("Game/Shop/Show me");
+  news.pageStateLink = PageState::Page_Club_HistoryStats;
+  openModal(news);
 }
 
 /// After a promotion or relegation that happened while the user was signed in, the new league has to be loaded.
@@ -55,9 +74,9 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   }
   for (const qint64 match : UntoldMatch::all()) waiting_.push_back([this, match] { AskForMatch(match); });
   const bool isUnheard = std::exchange(*isSeasonUnheard, false);
-  if (isUnheard && !hub.seasonEvaluationClaim) waiting_.push_back(Order::TellWorked);
-  if (UntoldSeason::isWaiting()) waiting_.push_back(tellSeason);
-  if (hub.seasonEvaluationClaim)
+  if (isUnheard && !hub.seasonEvaluationClaim) waiting_.push_back(tellOfLostReport);
+  claimsSeason_ = hub.seasonEvaluationClaim;
+  if (claimsSeason_)
     waiting_.push_back([this] { ClaimEvaluation(); });
   else
     *wasHereInSeason = true;
@@ -76,7 +95,9 @@ bool Surprises::IsFirst(const QString& surprise) { return opened_.insert(surpris
 
 void Surprises::OpenNext() {
   const PageManager& pages = PageManager::Instance();
-  if (waiting_.empty() || isAsking_ || pages.IsCovered() || !pages.modal->IsFree()) return;
+  if (isAsking_ || pages.IsCovered() || !pages.modal->IsFree()) return;
+  if (!claimsSeason_ && News::areWaiting()) return News::openNext();
+  if (waiting_.empty()) return;
   const auto open = std::move(waiting_.front());
   waiting_.pop_front();
   open();
@@ -84,13 +105,9 @@ void Surprises::OpenNext() {
 
 void Surprises::AskForMatch(qint64 match) {
   isAsking_ = true;
-  const auto onResult = [this, match](const std::optional<PostMatchModal>& result) {
+  const auto onResult = [this](const std::optional<PostMatchModal>& result) {
     isAsking_ = false;
-    if (!result) return;
-    waiting_.push_front([match, result] {
-      UntoldMatch::end(match);
-      openModal(*result);
-    });
+    if (result) waiting_.push_front([result] { openModal(*result); });
   };
   UntoldMatch::ask(match, {*this, onResult});
 }
@@ -99,16 +116,16 @@ void Surprises::AskForMatch(qint64 match) {
 void Surprises::ClaimEvaluation() {
   static const Owner client;
   isAsking_ = true;
+  claimsSeason_ = false;
   learnOwnLeague();
   PageManager::Instance().topAppBar->HoldCurrencies();
   const Callback<> finish{*this, [this] {
                             isAsking_ = false;
-                            if (UntoldSeason::isWaiting()) return waiting_.push_front(tellSeason);
-                            if (std::exchange(*isSeasonUnheard, false)) waiting_.push_front(Order::TellWorked);
-                            PageManager::Instance().topAppBar->ResumeCurrencies();
+                            if (std::exchange(*isSeasonUnheard, false)) waiting_.push_front(tellOfLostReport);
+                            if (!News::areWaiting()) PageManager::Instance().topAppBar->ResumeCurrencies();
                           }};
   const auto onReply = [finish](const Json& reply) {
-    if (CheckIfJTokenExists(reply, "data", "season_evaluation")) UntoldSeason::keep(reply["data"]["season_evaluation"]);
+    if (CheckIfJTokenExists(reply, "data", "season_evaluation")) keepSeason(reply["data"]["season_evaluation"]);
     *isSeasonUnheard = CheckIfJTokenExists(reply, "error");
     finish();
   };

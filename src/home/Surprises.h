@@ -5,6 +5,7 @@
 
 #include "home/HubReply.h"
 #include "home/gifts/GiftPanel.h"
+#include "ui/modals/News.h"
 
 /// The modals that open by themselves on the home screen: a welcome after a long absence, the end of a match that he
 /// left, the season's evaluation, the gift of the day. They open one after the other, and only while nothing else is
@@ -14,7 +15,7 @@ class Surprises : public Owner {
   Surprises();
 
   void Await(const HubReply& hub, GiftPanel& giftPanel);
-  bool AreWaiting() const { return !waiting_.empty(); }
+  bool AreWaiting() const { return !waiting_.empty() || News::areWaiting(); }
 
  private:
   void OpenNext();
@@ -25,4 +26,5 @@ class Surprises : public Owner {
   std::deque<std::function<void()>> waiting_;
   std::set<QString> opened_;  // on this visit: a closed one doesn't open again
   bool isAsking_ = false;
+  bool claimsSeason_ = false;  // before an earlier one is told, as they are told together
 };

@@ -87,10 +87,7 @@ void MatchController::OnGetMatchSuccess(const Json& reply) {
   member("match_type", matchType);
   member("tournament_info", tournament);
   matchTypeAndDescription = describeMatch(matchType, tournament);
-  QString cupRound, championsStage;
-  member("tournament_info", "round_name", cupRound);
-  member("tournament_info", "int_cup", championsStage);
-  isFinal = matchType.isKnockOut && (cupRound == "final" || championsStage == "final");
+  isFinal = ::isFinal(matchType, tournament);
   QString result;
   member("tournament_info", "legged_result", result);
   firstLeg = Zarvo::goalsOf(result);

@@ -73,3 +73,12 @@ void read(const Json& json, MatchType& type) {
   read(json, code);
   type = MatchType::of(code);
 }
+
+bool isFinal(const MatchType& type, const Json& tournament) {
+  if (!type.isKnockOut || !tournament.is_object()) return false;
+  QString cupRound, championsStage;
+  const Members member(tournament);
+  member("round_name", cupRound);
+  member("int_cup", championsStage);
+  return cupRound == "final" || championsStage == "final";
+}

@@ -42,3 +42,6 @@ struct MatchType {
 };
 
 void read(const Json& json, MatchType& type);
+
+/// Whether the winner lifts the cup, by what the server tells of its competition.
+bool isFinal(const MatchType& type, const Json& tournament);

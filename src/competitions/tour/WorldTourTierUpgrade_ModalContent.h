@@ -8,8 +8,12 @@
 
 struct WorldTourTierUpgradeModal {
   static constexpr auto modal = "WorldTourTierUpgrade_ModalContent";
+  static constexpr auto news = "tour_level";
   WorldTourTier tier;
 };
+
+inline Json toJson(const WorldTourTierUpgradeModal& reached) { return int(reached.tier); }
+inline void read(const Json& json, WorldTourTierUpgradeModal& reached) { read(json, reached.tier); }
 
 /// A new level of the world tour: the old badge turns into the new one, with all that belongs to a great moment.
 class WorldTourTierUpgrade_ModalContent : public SceneItem, public ModalContent<WorldTourTierUpgradeModal> {

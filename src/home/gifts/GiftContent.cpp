@@ -86,10 +86,9 @@ void GiftContent::Claim() {
   const auto reveal = [](const Json& reply) {
     Json claimed;
     Members{reply.at("data")}("claimed", claimed);
-    const std::vector<Reward> rewards = rewardsIn(claimed);
-    if (rewards.empty()) return PageManager::Instance().topAppBar->ResumeCurrencies();
+    if (rewardsIn(claimed).empty()) return PageManager::Instance().topAppBar->ResumeCurrencies();
     FirstDay::begin();
-    openModal(BonusPacksModal{rewards});
+    openModal(BonusPacksModal{claimed});
   };
   const auto takeOver = [gift = gift_, home = home_,
                          close = Callback<>{*this, [this] { Close(); }}](const Json& reply) {

@@ -3,7 +3,6 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "core/util/StaffMembers.h"
-#include "home/season/UntoldSeason.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
 #include "rewards/Reward.h"
@@ -22,7 +21,7 @@ void SeasonResult::Show(const SeasonOutcome& outcome) {
 }
 
 void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
-  const SeasonEvaluation& season = opened.season;
+  const auto season = recordFrom<SeasonEvaluation>(opened.season);
   rewards_ = season.rewards;
   ShowResults(season.tournaments);
   president->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(StaffMembers::PRESIDENT, true));
@@ -83,7 +82,6 @@ void SeasonEvaluation_Modal::ShowTeam(bool isPromotion, int boardComment) {
 
 void SeasonEvaluation_Modal::Close() {
   ModalContent::Close();
-  UntoldSeason::end();
   if (!hasReward_) return;
   isClaimed_ = true;
   openModal(RewardsModal{.data = rewards_});

@@ -7,8 +7,12 @@
 
 struct SeasonEvaluationModal {
   static constexpr auto modal = "SeasonEvaluation_Modal";
-  SeasonEvaluation season;
+  static constexpr auto news = "season";
+  Json season;  // a SeasonEvaluation, as the server tells it only once
 };
+
+inline Json toJson(const SeasonEvaluationModal& told) { return told.season; }
+inline void read(const Json& json, SeasonEvaluationModal& told) { told.season = json; }
 
 /// One competition of the season.
 class SeasonResult : public SceneItem {

@@ -45,6 +45,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
 
   void Set(const PostMatchModal& match) override;
   void Close() override;
+  bool isNews() const override { return true; }
   bool isLit() const override { return true; }
   bool isWon() const { return outcome_ == result::win; }
   QColor colour() const;  // of the result
@@ -73,4 +74,5 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   bool hasCash_ = false;
   int totalXP_ = 0;
   bool isNewInLeague_ = false;
+  qint64 untold_ = 0;  // the match
 };

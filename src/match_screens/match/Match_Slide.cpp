@@ -83,13 +83,13 @@ void Match_Slide::OnMatchEnd() {
   commentary->setActive(false);
   if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
   const Zarvo::PostMatch* earned = newsOf(*controller_);
-  UntoldMatch::end(controller_->matchId);  // MatchOutcome needs it, and runs before this
-  if (!controller_->IsMyTeamPlaying() || !earned) return;
+  if (!controller_->IsMyTeamPlaying() || !earned) return UntoldMatch::end(controller_->matchId);
   const bool isLadder = controller_->matchType.is(MatchType::Ladder);
   openModal(PostMatchModal{.earned = *earned,
                            .clubs = controller_->match.clubs,
                            .isLadder = isLadder,
-                           .trophy = controller_->isFinal ? controller_->matchType.picture() : ""});
+                           .trophy = controller_->isFinal ? controller_->matchType.picture() : "",
+                           .untold = controller_->matchId});
   // The reply brings the new balance.
   const auto onReply = [](const Json&) {
     if (auto* earnings = Modal::Instance().Find<PostMatch_ModalContent>()) earnings->FlyBabyFly();

@@ -26,14 +26,15 @@ void BonusPacks_ModalContent::Set(const BonusPacksModal& won) {
   buttonSellPlayer->setActive(false);
   buttonSellPlayer->ButtonClick = [this] { SellPlayer(); };
   PlayerDeals::Instance().OnPlayerSold.add(*this, [this](qint64 player) {
-    if (rewardedPlayer_ && rewardedPlayer_->id == player) Close();  // sold here, or on another device
+    if (rewardedPlayer_ && rewardedPlayer_->id == player) AnyModalContent::Close();  // here, or on another device
   });
   cardReveal->OnCardTurned = [this](PlayerCardController2D&) { ShowSellButton(); };
+  const std::vector<Reward> rewards = rewardsIn(won.rewards);
   double seen = 0;
-  for (const Reward& reward : won.rewards) seen = std::max(seen, Add(reward));
-  if (hasTraining_ && won.rewards.size() == 1) sounds().tacticsTabPlayerTabPlayerDeselected.Play();
+  for (const Reward& reward : rewards) seen = std::max(seen, Add(reward));
+  if (hasTraining_ && rewards.size() == 1) sounds().tacticsTabPlayerTabPlayerDeselected.Play();
   MindFirstDay();
-  if (won.rewards.empty()) return Close();  // nothing that this client knows
+  if (rewards.empty()) return AnyModalContent::Close();  // nothing that this client knows
   if (rewardedPlayer_) {
     cardReveal->ShowCardPack(*rewardedPlayer_);
     cardReveal->setActive(seen == 0);
@@ -41,6 +42,10 @@ void BonusPacks_ModalContent::Set(const BonusPacksModal& won) {
   } else {
     tween::after(*this, seen, [this] { ShowProceedButton(); });
   }
+}
+
+void BonusPacks_ModalContent::Close() {
+  if (!proceedButton->localScale().isNull() && proceedButton->IsInteractable()) proceedButton->ButtonClick();
 }
 
 void BonusPacks_ModalContent::onDisable() {
@@ -121,14 +126,13 @@ void BonusPacks_ModalContent::ShowProceedButton() {
 void BonusPacks_ModalContent::Proceed() {
   PageManager& pages = PageManager::Instance();
   const PageState page = pages.CurrentPageState;
-  if (page != PageState::Page_New_World_Tour && page != PageState::Page_Ladder_Ranks) {
-    if (rewardedPlayer_) {
-      pages.ShowPage(PageState::Page_Tactics);
-    } else if (hasTraining_) {
-      pages.ShowPage(PageState::Page_Training_Camp);
-    }
+  AnyModalContent::Close();
+  if (page == PageState::Page_New_World_Tour || page == PageState::Page_Ladder_Ranks) return;
+  if (rewardedPlayer_) {
+    pages.ShowPage(PageState::Page_Tactics);
+  } else if (hasTraining_) {
+    pages.ShowPage(PageState::Page_Training_Camp);
   }
-  Close();
 }
 
 /// On the first day the tactics page opens next and shows where to put the new player.

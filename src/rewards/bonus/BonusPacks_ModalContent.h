@@ -9,8 +9,12 @@
 /// What a claim has brought, all at once.
 struct BonusPacksModal {
   static constexpr auto modal = "BonusPacks_ModalContent";
-  std::vector<Reward> rewards;
+  static constexpr auto news = "bonus";
+  Json rewards;  // as the server tells them
 };
+
+inline Json toJson(const BonusPacksModal& won) { return won.rewards; }
+inline void read(const Json& json, BonusPacksModal& won) { won.rewards = json; }
 
 /// Rewards side by side; money flies to its counter at once. A player comes last, out of his pack, and may be sold.
 class BonusPacks_ModalContent : public SceneItem, public ModalContent<BonusPacksModal> {
@@ -26,6 +30,8 @@ class BonusPacks_ModalContent : public SceneItem, public ModalContent<BonusPacks
 
  public:
   void Set(const BonusPacksModal& won) override;
+  /// Goes on, like its button.
+  void Close() override;
 
  protected:
   void onDisable() override;

@@ -27,6 +27,8 @@ class Rewards_ModalContent : public SceneItem, public ModalContent<RewardsModal>
 
  public:
   void Set(const RewardsModal& granted) override;
+  /// Goes on, as a tap would.
+  void Close() override;
 
  protected:
   void onDisable() override;

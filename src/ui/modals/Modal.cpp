@@ -7,6 +7,7 @@
 #include "platform/scene/Look.h"
 #include "platform/scene/Templates.h"
 #include "platform/scene/TransformExtension.h"
+#include "ui/modals/News.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -42,6 +43,8 @@ void ModalLayer::Disappear(std::function<void()> onGone) {
   tween::fadeTo(*this, 0, Modal::fadeTime).onEnd(std::move(onGone));
 }
 
+bool ModalLayer::OutlivesPage() const { return content_->isMessage() || content_->isNews() || news > 0; }
+
 void ModalLayer::End() {
   TransformExtension::Clear(holder);
   setActive(false);
@@ -58,12 +61,12 @@ void ModalLayer::GoBack() {
 
 Modal& Modal::Instance() { return *PageManager::Instance().modal; }
 
-void Modal::Open(const QString& path, const std::function<bool(SceneItem&)>& fill, Callback<> onClosed) {
+ModalLayer* Modal::Open(const QString& path, const std::function<bool(SceneItem&)>& fill, Callback<> onClosed) {
   auto* layer = qobject_cast<ModalLayer*>(fillWithTemplate("Modals/ModalLayer", this));
-  if (!layer->Fill(path)) return layer->destroy();
+  if (!layer->Fill(path)) return drop(*layer), nullptr;
   layers_.push_back(layer);  // what it opens while it is filled lies over it
   try {
-    if (!fill(*layer->item())) return drop(*layer);
+    if (!fill(*layer->item())) return drop(*layer), nullptr;
   } catch (...) {
     drop(*layer);
     throw;
@@ -71,6 +74,7 @@ void Modal::Open(const QString& path, const std::function<bool(SceneItem&)>& fil
   layer->onClosed = std::move(onClosed);
   layer->Appear();
   arrange();
+  return std::ranges::count(layers_, layer) > 0 ? layer : nullptr;
 }
 
 void Modal::drop(ModalLayer& layer) {
@@ -85,6 +89,8 @@ std::vector<SceneItem*> Modal::Contents() const {
   return contents;
 }
 
+bool Modal::Shows(int news) const { return std::ranges::count(layers_, news, &ModalLayer::news) > 0; }
+
 void Modal::Hide() {
   if (IsVisible()) close(*layers_.back());
 }
@@ -97,6 +103,7 @@ void Modal::Close(const QQuickItem& part) {
 
 void Modal::close(ModalLayer& layer) {
   std::erase(layers_, &layer);
+  if (layer.news > 0) News::forget(layer.news);
   ++leaving_;
   layer.Disappear([this, &layer] {
     --leaving_;
@@ -110,7 +117,15 @@ void Modal::close(ModalLayer& layer) {
 void Modal::LeavePage() {
   const std::vector<ModalLayer*> open = layers_;
   for (ModalLayer* layer : open) {
-    if (!layer->content().isMessage()) close(*layer);
+    if (!layer->OutlivesPage()) close(*layer);
+  }
+}
+
+void Modal::LeaveAccount() {
+  const std::vector<ModalLayer*> open = layers_;
+  for (ModalLayer* layer : open) {
+    layer->news = 0;
+    close(*layer);
   }
 }
 

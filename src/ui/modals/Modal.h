@@ -20,6 +20,8 @@ class AnyModalContent {
 
   /// A message is about what has happened, not about the page: it stays when another page comes.
   virtual bool isMessage() const { return false; }
+  /// Tells what has happened, and stays until the user has closed it, though nothing keeps it when the game ends.
+  virtual bool isNews() const { return false; }
   /// Has a ground of its own, and leaves what lies around it in the light.
   virtual bool isLit() const { return false; }
   /// Comes in by itself instead of growing out of the middle.
@@ -40,6 +42,7 @@ class ModalLayer : public SceneItem {
   void Rest(int above);
   void Disappear(std::function<void()> onGone);
   void End();
+  bool OutlivesPage() const;
 
   /// Like a tap on the cross, also while a lesson has switched it off. A content without one just closes.
   void GoBack();
@@ -48,6 +51,7 @@ class ModalLayer : public SceneItem {
   AnyModalContent& content() const { return *content_; }
 
   Callback<> onClosed;
+  int news = 0;  // its number, see News.h
 
  private:
   QList<MainButton*> crosses() const;
@@ -70,7 +74,8 @@ class Modal : public SceneItem {
 
   /// Lays a copy of the template on top, unless `fill` finds that there is nothing to show. `onClosed` runs when
   /// it has gone, whatever way.
-  void Open(const QString& path, const std::function<bool(SceneItem&)>& fill, Callback<> onClosed = {});
+  /// Returns its layer if it is open then.
+  ModalLayer* Open(const QString& path, const std::function<bool(SceneItem&)>& fill, Callback<> onClosed = {});
 
   bool IsVisible() const { return !layers_.empty(); }
   /// Nothing is open, nor still on its way out.
@@ -89,12 +94,17 @@ class Modal : public SceneItem {
     return found;
   }
 
+  /// Whether these news are open.
+  bool Shows(int news) const;
+
   /// Closes what lies on top.
   void Hide();
   /// Closes the content that the item is, or belongs to, wherever it lies.
   void Close(const QQuickItem& part);
-  /// Closes all but messages, before another page is shown.
+  /// Closes all but messages and news, before another page is shown.
   void LeavePage();
+  /// Closes all. News wait until their user returns.
+  void LeaveAccount();
   /// The back key.
   void GoBack();
   /// Removes everything at once, without calling onClosed.

@@ -3,6 +3,7 @@
 #include "platform/scene/Templates.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
+#include "ui/modals/News.h"
 
 // A member that an opener leaves out does not compile, unless the value gives it a default.
 #ifdef __clang__
@@ -33,11 +34,15 @@
 template <class Value>
 class ModalContent : public virtual AnyModalContent {
  public:
+  ModalContent() { static_cast<void>(canOpenAgain); }
   virtual void Set(const Value& opened) = 0;
   /// False when it turns out that there is nothing to show: it never opens.
   virtual bool hasSomethingToShow() const { return true; }
   /// Whether it has told that already: see openOnce.
   virtual bool tells(const Value&) const { return false; }
+
+ private:
+  static const bool canOpenAgain;  // news that were kept
 };
 
 template <class Value>
@@ -49,8 +54,19 @@ void openModal(const Value& value, Callback<> onClosed = {}) {
     if (content) content->Set(value);
     return content && content->hasSomethingToShow();
   };
-  Modal::Instance().Open(QString("Modals/") + value.modal, fill, std::move(onClosed));
+  ModalLayer* layer = Modal::Instance().Open(QString("Modals/") + value.modal, fill, std::move(onClosed));
+  if constexpr (News::Kind<Value>) {
+    if (layer) layer->news = News::keep(Value::news, toJson(value));
+  }
 }
+
+template <class Value>
+const bool ModalContent<Value>::canOpenAgain = [] {
+  if constexpr (News::Kind<Value>) {
+    News::kinds()[Value::news] = [](const Json& json) { openModal(recordFrom<Value>(json)); };
+  }
+  return News::Kind<Value>;
+}();
 
 /// For messages: several calls fail for one reason, and the server may repeat itself. What is open says it once.
 template <class Value>

@@ -20,6 +20,7 @@ struct SalesOffersModal {
 };
 
 struct RewardsModal {
+  static constexpr auto news = "rewards";
   const char* modal = "Rewards_ModalContent";
   Json data;
   int chestAmount = 0;
@@ -30,3 +31,26 @@ struct RewardsModal {
 
   static constexpr auto ofAchievement = "AchievementGift_ModalContent";  // the same with a title
 };
+
+inline Json toJson(const RewardsModal& granted) {
+  return {{"achievement", granted.modal == QString(RewardsModal::ofAchievement)},
+          {"data", granted.data},
+          {"chests", granted.chestAmount},
+          {"rarity", granted.rarity},
+          {"tactics", granted.isForTactics},
+          {"confetti", granted.confetti},
+          {"leads_on", granted.leadsOn}};
+}
+
+inline void read(const Json& json, RewardsModal& granted) {
+  const Members member(json);
+  bool isOfAchievement = false;
+  member("achievement", isOfAchievement);
+  if (isOfAchievement) granted.modal = RewardsModal::ofAchievement;
+  member("data", granted.data);
+  member("chests", granted.chestAmount);
+  member("rarity", granted.rarity);
+  member("tactics", granted.isForTactics);
+  member("confetti", granted.confetti);
+  member("leads_on", granted.leadsOn);
+}

@@ -76,10 +76,11 @@ bool PlacedOrder::isRepeatedBy(const Order& other) const {
   return order_.isSame(other) && std::ranges::none_of(underWay(), hasSetAnother);
 }
 
-/// The user can stop waiting for such an order and place another one instead. That one isn't sent if the first has
-/// worked.
+/// The user can stop waiting for such an order and place another one instead, for the same kind of offer. That one
+/// isn't sent if the first has worked.
 bool PlacedOrder::makesNeedless(const Order& other) const {
-  return order_.call.path == other.call.path && order_.blocksTaps && order_.onlyIf.holds;
+  const bool isSameKind = order_.onlyIf.question.path == other.onlyIf.question.path;
+  return order_.call.path == other.call.path && order_.blocksTaps && order_.onlyIf.holds && isSameKind;
 }
 
 /// Both set the same value, and the earlier one may be sent again. Or both buy the same, one after the other.
@@ -145,9 +146,9 @@ void PlacedOrder::onLost(const QString& why) {
 
 void PlacedOrder::grant(const Json& reply) {
   end(true, [&] {
-    forget();
     tellOthersPrice();
     if (order_.brings) order_.brings(reply);
+    forget();  // what it has brought is kept by now
     if (isScreenGone()) tellFromAfar(Order::TellDone, reply);
     order_.onGranted(reply);
   });

@@ -93,6 +93,16 @@ void read(const Json& json, Untold& untold) {
   member("title", untold.place.title);
 }
 
+/// The secret may have changed since, or not be known yet.
+bool isSame(const Order& one, const Order& other) {
+  const auto open = [](const Order& order) {
+    APICallManager::Fields fields = order.call.fields;
+    std::erase_if(fields, [](const auto& field) { return field.first == secret; });
+    return std::tuple(order.call.path, fields, order.stage);
+  };
+  return open(one) == open(other);
+}
+
 StoredOfUser<std::vector<Untold>> kept{"orders-untold"};
 
 void keepOnly(const std::vector<Untold>& orders) { orders.empty() ? kept.forget() : void(kept = orders); }
@@ -162,14 +172,14 @@ bool UntoldOrders::keep(const Order& order, const OrderProof::Before& before) {
 void UntoldOrders::correct(const Order& order, const Purse& purse) {
   std::vector<Untold> orders = kept;
   for (Untold& untold : orders) {
-    if (untold.order.isSame(order)) untold.before.purse = purse;
+    if (isSame(untold.order, order)) untold.before.purse = purse;
   }
   keepOnly(orders);
 }
 
 void UntoldOrders::forget(const Order& order) {
   std::vector<Untold> orders = kept;
-  const auto isIt = [&](const Untold& untold) { return untold.order.isSame(order); };
+  const auto isIt = [&](const Untold& untold) { return isSame(untold.order, order); };
   if (std::erase_if(orders, isIt) > 0) keepOnly(orders);
 }
 

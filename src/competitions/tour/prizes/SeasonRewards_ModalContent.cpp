@@ -38,7 +38,7 @@ void SeasonRewards_ModalContent::ClaimReward(const SeasonRewardsModal& from, con
   const Callback<> onSeen{*this, [this] {
                             if (left_ == 0) Close();
                           }};
-  const auto reveal = [onSeen](const Json& reply) { openModal(BonusPacksModal{rewardsIn(reply)}, onSeen); };
+  const auto reveal = [onSeen](const Json& reply) { openModal(BonusPacksModal{reply}, onSeen); };
   const Callback<const Json&> mark{*this, [this, &row](const Json& reply) {
                                      row.ShowClaimed();
                                      // False when the answer with the reward was lost.

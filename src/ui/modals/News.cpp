@@ -1,0 +1,76 @@
+#include "ui/modals/News.h"
+
+#include "account/StoredOf.h"
+#include "ui/modals/Modal.h"
+
+namespace News {
+namespace {
+
+struct Kept {
+  int number = 0;
+  QString kind;
+  Json value;
+};
+
+Json toJson(const Kept& news) {
+  return {{"number", news.number}, {"kind", news.kind.toStdString()}, {"value", news.value}};
+}
+
+void read(const Json& json, Kept& news) {
+  const Members member(json);
+  member("number", news.number);
+  member("kind", news.kind);
+  member("value", news.value);
+}
+
+StoredOfUser<std::vector<Kept>> untold{"news-untold"};
+
+/// The first that isn't open, of one kind or of any.
+std::optional<Kept> next(const char* kind = nullptr) {
+  const auto canOpen = [kind](const Kept& news) {
+    const bool isIt = kind ? news.kind == kind : kinds().contains(news.kind);
+    return isIt && !Modal::Instance().Shows(news.number);
+  };
+  const std::vector<Kept> all = untold;
+  const auto found = std::ranges::find_if(all, canOpen);
+  return found == all.end() ? std::nullopt : std::optional(*found);
+}
+
+}  // namespace
+
+std::map<QString, Open>& kinds() {
+  static std::map<QString, Open> all;
+  return all;
+}
+
+int keep(const char* kind, const Json& value) {
+  std::vector<Kept> all = untold;
+  const int number = all.empty() ? 1 : all.back().number + 1;
+  all.push_back({number, kind, value});
+  untold = all;
+  return number;
+}
+
+void forget(int number) {
+  std::vector<Kept> all = untold;
+  std::erase_if(all, [number](const Kept& news) { return news.number == number; });
+  all.empty() ? untold.forget() : void(untold = all);
+}
+
+bool areWaiting() { return next().has_value(); }
+
+void openNext() {
+  const std::optional<Kept> news = next();
+  if (!news) return;
+  forget(news->number);  // it is kept again as soon as it is open
+  kinds().at(news->kind)(news->value);
+}
+
+std::optional<Json> take(const char* kind) {
+  const std::optional<Kept> news = next(kind);
+  if (!news) return {};
+  forget(news->number);
+  return news->value;
+}
+
+}  // namespace News
