@@ -1,4 +1,5 @@
 #include "platform/items/Label.h"
+#include "platform/items/PathPicture.h"
 #include "platform/items/Picture.h"
 #include "platform/items/Plate.h"
 #include "testing/Play.h"
@@ -83,6 +84,20 @@ TEST_F(LateChangesTest, AreSeenInPlates) {
                      {"edge", QColor(Qt::red)},
                      {"edgeWidth", 9},
                      {"height", 50}});
+}
+
+TEST_F(LateChangesTest, AreSeenInPaths) {
+  QQmlComponent component(&stage().engine());
+  component.setData("import QtQuick; Path { PathLine { x: 90; y: 40 } PathLine { x: 20; y: 70 } }", {});
+  const std::unique_ptr<QObject> path(component.create());
+  expectSeen<PathPicture>("path", QVariant::fromValue(static_cast<QQuickPath*>(path.get())),
+                          {{"color", QColor(Qt::red)}, {"low", QColor(Qt::red)}, {"edgeWidth", 9}});
+
+  const auto line = make<PathPicture>("edgeWidth", 9);
+  line->setPath(static_cast<QQuickPath*>(path.get()));
+  const QImage before = look();
+  path->setProperty("startX", 60);
+  EXPECT_NE(look(), before);
 }
 
 }  // namespace

@@ -66,7 +66,7 @@ void ParticleSystem::StopAndClear() {
 
 void ParticleSystem::drawPictures() {
   for (const QString& sprite : sprites_) {
-    const int pixels = qMax(1, qRound(pieceSize_ * stage().canvasScale()));
+    const int pixels = qMax(1, qRound(pieceSize_ * stage().dotsPerUnit()));
     const QImage drawn = Pictures::draw(sprite, {{pixels, 0}});
     addPicture(startColor_.isValid() ? filled(drawn, startColor_) : drawn);
   }

@@ -61,7 +61,7 @@ struct BatchNode : QSGTransformNode {
 SpriteBatch::SpriteBatch(QQuickItem* parent) : SceneItem(parent) { setFlag(ItemHasContents); }
 
 int SpriteBatch::addPicture(const QString& name, double size) {
-  const int pixels = qMax(1, qRound(size * stage().canvasScale()));
+  const int pixels = qMax(1, qRound(size * stage().dotsPerUnit()));
   return addPicture(Pictures::draw(name, {{pixels, 0}}));
 }
 

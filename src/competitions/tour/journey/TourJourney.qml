@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Shapes
 import Zyk.Competitions
 import Zyk.Platform
 
@@ -10,20 +9,12 @@ TourJourneyBehaviour {
 
     height: 160
 
-    Shape {
+    PathPicture {
         y: 50
-
-        ShapePath {
-            strokeColor: Look.white
-            strokeWidth: 6
-            capStyle: ShapePath.RoundCap
-            strokeStyle: ShapePath.DashLine
-            dashPattern: [0.2, 3]
-            fillColor: "transparent"
-            startX: 50
-
-            PathLine { x: journey.width - 50; y: 0 }
-        }
+        edge: Look.white
+        edgeWidth: 6
+        dashes: [0.2, 3]
+        path: Path { startX: 50; PathLine { x: journey.width - 50; y: 0 } }
     }
     SceneItem { id: before; width: journey.isWhole ? journey.width : (journey.width - journey.between) / 2; height: journey.height }
     SceneItem { id: after; x: journey.width - width; width: (journey.width - journey.between) / 2; height: journey.height }

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Shapes
 import Zyk.Competitions
 import Zyk.Platform
 import Zyk.Ui
@@ -57,14 +56,11 @@ TravelScreenBehaviour {
         }
     }
     Picture { width: Math.max(1480, sky.width * 1.08); height: width * 620 / 1600; x: (sky.width - width) / 2; y: sky.height - height * 0.72; sprite: "tour/earth" }
-    Shape {
-        ShapePath {
-            strokeWidth: 9
-            strokeColor: Look.white
-            strokeStyle: ShapePath.DashLine
-            dashPattern: [0.2, 2.4]
-            capStyle: ShapePath.RoundCap
-            fillColor: "transparent"
+    PathPicture {
+        edge: Look.white
+        edgeWidth: 9
+        dashes: [0.2, 2.4]
+        path: Path {
             startX: sky.startX
             startY: sky.ground
 

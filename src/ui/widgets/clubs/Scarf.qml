@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Shapes
 import Zyk.Platform
 
 // A fan's scarf in a club's two colours, with its name. It hangs a little between two hands.
@@ -18,25 +17,26 @@ Item {
     implicitHeight: 110
 
     // A strip of the band: from where to where, and how far down. The sum of two lines meets the bend in its middle.
-    component Cloth: ShapePath {
+    component Cloth: PathPicture {
         id: cloth
 
         property real from: 0
         property real to: 1
-        property real top: 0
+        property real down: 0
         property real thick: 1
         readonly property real middle: scarf.width * (from + to) / 2
-        readonly property real startDip: 4 * scarf.sag * from * (1 - from) + scarf.band * top
-        readonly property real endDip: 4 * scarf.sag * to * (1 - to) + scarf.band * top
-        readonly property real bend: 2 * scarf.sag * (from + to - 2 * from * to) + scarf.band * top
+        readonly property real startDip: 4 * scarf.sag * from * (1 - from) + scarf.band * down
+        readonly property real endDip: 4 * scarf.sag * to * (1 - to) + scarf.band * down
+        readonly property real bend: 2 * scarf.sag * (from + to - 2 * from * to) + scarf.band * down
 
-        strokeWidth: -1
-        startX: scarf.width * from
-        startY: startDip
+        path: Path {
+            startX: scarf.width * cloth.from
+            startY: cloth.startDip
 
-        PathQuad { x: scarf.width * cloth.to; y: cloth.endDip; controlX: cloth.middle; controlY: cloth.bend }
-        PathLine { x: scarf.width * cloth.to; y: cloth.endDip + scarf.band * cloth.thick }
-        PathQuad { x: scarf.width * cloth.from; y: cloth.startDip + scarf.band * cloth.thick; controlX: cloth.middle; controlY: cloth.bend + scarf.band * cloth.thick }
+            PathQuad { x: scarf.width * cloth.to; y: cloth.endDip; controlX: cloth.middle; controlY: cloth.bend }
+            PathLine { x: scarf.width * cloth.to; y: cloth.endDip + scarf.band * cloth.thick }
+            PathQuad { x: scarf.width * cloth.from; y: cloth.startDip + scarf.band * cloth.thick; controlX: cloth.middle; controlY: cloth.bend + scarf.band * cloth.thick }
+        }
     }
     component End: Item {
         width: scarf.band * 0.62
@@ -64,20 +64,16 @@ Item {
 
     End { x: -width * 0.25; rotation: 5 }
     End { x: scarf.width - width * 0.75; rotation: -5 }
-    Shape {
-        anchors.fill: parent
-
-        Cloth { fillColor: Look.ink; top: -0.05; thick: 1.1 }
-        Cloth { fillColor: scarf.colour }
-        Cloth { fillColor: scarf.mark; top: 0.07; thick: 0.09 }
-        Cloth { fillColor: scarf.mark; top: 0.84; thick: 0.09 }
-        Cloth { fillColor: scarf.mark; from: 0.03; to: 0.055 }
-        Cloth { fillColor: scarf.mark; from: 0.075; to: 0.1 }
-        Cloth { fillColor: scarf.mark; from: 0.9; to: 0.925 }
-        Cloth { fillColor: scarf.mark; from: 0.945; to: 0.97 }
-        Cloth { fillColor: Qt.alpha(Look.ink, 0.16); top: 0.55; thick: 0.45 }
-        Cloth { fillColor: Qt.alpha(Look.white, 0.2); thick: 0.05 }
-    }
+    Cloth { color: Look.ink; down: -0.05; thick: 1.1 }
+    Cloth { color: scarf.colour }
+    Cloth { color: scarf.mark; down: 0.07; thick: 0.09 }
+    Cloth { color: scarf.mark; down: 0.84; thick: 0.09 }
+    Cloth { color: scarf.mark; from: 0.03; to: 0.055 }
+    Cloth { color: scarf.mark; from: 0.075; to: 0.1 }
+    Cloth { color: scarf.mark; from: 0.9; to: 0.925 }
+    Cloth { color: scarf.mark; from: 0.945; to: 0.97 }
+    Cloth { color: Qt.alpha(Look.ink, 0.16); down: 0.55; thick: 0.45 }
+    Cloth { color: Qt.alpha(Look.white, 0.2); thick: 0.05 }
     Label {
         x: scarf.width * 0.12
         y: scarf.sag * 0.8
@@ -86,7 +82,7 @@ Item {
         align: Label.Align.Center
         font: Look.face(true, Math.max(Look.least, scarf.band * 0.56))
         color: scarf.mark
-        isOutlined: true
+        isOutlined: scarf.mark.hslLightness > 0.3  // a dark name would only get fat
         text: scarf.text.toUpperCase()
     }
 }

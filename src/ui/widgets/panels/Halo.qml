@@ -4,6 +4,6 @@ import QtQuick
 BorderImage {
     property string sprite: "effects/shadow"
 
-    source: "image://pictures/" + sprite
+    source: "qrc:/pictures/" + sprite + ".png"  // as large on every screen; its border counts the dots of one picture
     border { left: 56; top: 56; right: 56; bottom: 56 }
 }

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Shapes
 import Zyk.Platform
 
 // What somebody says: white, with a point towards the speaker.
@@ -15,16 +14,12 @@ SceneItem {
     implicitHeight: words.implicitHeight + 44
 
     Plate { anchors { fill: parent; topMargin: 6; bottomMargin: -6 } radius: 22; color: Qt.alpha(Look.ink, 0.5) }
-    Shape {
+    PathPicture {
         visible: speech.hasSpeaker
         x: speech.isFromRight ? speech.width - 4 : -32
         y: speech.pointAt - 20
-        width: 36
-        height: 48
-
-        ShapePath {
-            strokeWidth: -1
-            fillColor: Look.white
+        color: Look.white
+        path: Path {
             startX: speech.isFromRight ? 0 : 36
 
             PathLine { x: speech.isFromRight ? 36 : 0; y: 40 }
