@@ -55,6 +55,7 @@ void CreateClub_Slide::ShowData(const Suggestion& suggestion) {
   clubNameInput->onSelected.set(*this, [this] { hasTouchedName_ = true; });
   clubNameInput->onChanged.set(*this, [this](const QString& name) { nameClub(name); });
   clubNameMedium->onChanged.set(*this, [this](const QString& name) { club_.nameMed = name; });
+  for (InputField* field : {clubNameInput, clubNameMedium}) field->onSubmit.set(*this, [this] { ShowStep(Kit); });
   takeName(suggestion, true);
   kitSelector->SetSelector({});
   club_.kit = kitSelector->kit();

@@ -23,6 +23,9 @@ void ConfirmClub::Info(const Question& question) {
     btnConfirm->SetInteractable(!name.trimmed().isEmpty());
     showMistakes({}, {});
   });
+  playerName->onSubmit.add(*this, [this] {
+    if (!isBusy()) Confirm();
+  });
 
   const QString own = DataManager::Instance().User.managerName;
   playerName->setText(own);

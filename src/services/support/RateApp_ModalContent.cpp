@@ -31,6 +31,7 @@ void RateApp_ModalContent::Set(const Zarvo::DeltaDNA_Engage::RateAppModal&) {
   slider->onValueChanged.add(*this, [this](double) { ShowRating(); });
   buttonRateSubmit->ButtonClick = [this] { SubmitRating(); };
   buttonSubmitConfirm->ButtonClick = [this] { SendComment(); };
+  inputField->onSubmit.add(*this, [this] { SendComment(); });
   for (MainButton* button : {closeButton, buttonSubmitCancel, buttonThanksOkay}) button->ButtonClick = close;
   ShowRating();
   show(*rateView);
