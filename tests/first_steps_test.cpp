@@ -27,7 +27,8 @@ TEST_F(ChoosingAClub, LeadsFromTheShirtIntoTheGame) {
   choose(0);
   EXPECT_EQ(question()->clubName->text(), name);
   question()->playerName->setText("  Ada ");
-  confirm();
+  question()->playerName->focus();
+  pressKey(Qt::Key_Return);
   EXPECT_TRUE(entersTheGame());
   EXPECT_EQ(ownClub().name, name);
   EXPECT_EQ(sent("user/set-manager-name", "manager_name"), "  Ada ");
@@ -158,7 +159,8 @@ TEST_F(FoundingAClub, SendsExactlyWhatWasSeen) {
   slide()->clubNameInput->focus();
   slide()->clubNameInput->setText("harbour Rovers");
   slide()->clubNameMedium->setText("Harbour");
-  press(*slide()->nextObject);
+  pressKey(Qt::Key_Return);
+  live(0.5);
 
   press(*slide()->editKit);
   press(*slide()->kitSelector->shuffleButton);

@@ -26,20 +26,24 @@ class CornersNode : public QSGGeometryNode {
     setOpaqueMaterial(&whole_);
   }
 
-  void show(const std::shared_ptr<QSGTexture>& texture, QSizeF place, QSizeF corner) {
+  void show(const std::shared_ptr<QSGTexture>& texture, const QRectF& place, QSizeF corner) {
     texture_ = texture;
     for (QSGOpaqueTextureMaterial* material : std::array<QSGOpaqueTextureMaterial*, 2>{&whole_, &faded_}) {
       material->setTexture(texture.get());
       material->setFiltering(QSGTexture::Linear);
     }
     const QRectF source = texture->normalizedTextureSubRect();
-    const auto along = [](double whole, double part) { return std::array{0.0, part, whole - part, whole}; };
-    const std::array x = along(place.width(), corner.width()), y = along(place.height(), corner.height());
-    const std::array u = along(source.width(), source.width() / 2), v = along(source.height(), source.height() / 2);
+    const auto along = [](double from, double whole, double part) {
+      return std::array{from, from + part, from + whole - part, from + whole};
+    };
+    const std::array x = along(place.x(), place.width(), corner.width());
+    const std::array y = along(place.y(), place.height(), corner.height());
+    const std::array u = along(source.x(), source.width(), source.width() / 2);
+    const std::array v = along(source.y(), source.height(), source.height() / 2);
     QSGGeometry::TexturedPoint2D* point = geometry_.vertexDataAsTexturedPoint2D();
     for (int row = 0; row < lines; ++row) {
       for (int column = 0; column < lines; ++column) {
-        (point++)->set(float(x[column]), float(y[row]), float(source.x() + u[column]), float(source.y() + v[row]));
+        (point++)->set(float(x[column]), float(y[row]), float(u[column]), float(v[row]));
       }
     }
     markDirty(DirtyGeometry | DirtyMaterial);
@@ -57,6 +61,8 @@ class CornersNode : public QSGGeometryNode {
   std::shared_ptr<QSGTexture> texture_;
 };
 
+bool isAslant(const QQuickItem& item) { return item.itemTransform(nullptr, nullptr).type() > QTransform::TxScale; }
+
 }  // namespace
 
 Plate::Plate(QQuickItem* parent) : SceneItem(parent) {
@@ -71,11 +77,12 @@ void Plate::geometryChange(const QRectF& now, const QRectF& before) {
 
 double Plate::cornerRadius() const { return std::min({radius_, width() / 2, height() / 2}); }
 
-QImage Plate::draw(QSize pixels, QSizeF size) const {
-  QImage drawn(pixels, QImage::Format_ARGB32_Premultiplied);
+QImage Plate::draw(QSize pixels, QSizeF size, int rim) const {
+  QImage drawn(pixels + QSize(2 * rim, 2 * rim), QImage::Format_ARGB32_Premultiplied);
   drawn.fill(Qt::transparent);
   QPainter painter(&drawn);
   painter.setRenderHint(QPainter::Antialiasing);
+  painter.translate(rim, rim);
   painter.scale(pixels.width() / size.width(), pixels.height() / size.height());
 
   QLinearGradient ground(0, 0, 0, size.height());
@@ -90,7 +97,7 @@ QImage Plate::draw(QSize pixels, QSizeF size) const {
 }
 
 /// Many plates look alike, so their pictures are shared.
-QImage Plate::drawOnce(QSize pixels, QSizeF size) const {
+QImage Plate::drawOnce(QSize pixels, QSizeF size, int rim) const {
   static Kept<QList<double>, QImage> kept;
   const double low = low_.isValid() ? low_.rgba() : -1.0;
   const QList<double> key{double(pixels.width()),
@@ -101,9 +108,10 @@ QImage Plate::drawOnce(QSize pixels, QSizeF size) const {
                           double(color_.rgba()),
                           low,
                           double(edge_.rgba()),
-                          cornerRadius()};
+                          cornerRadius(),
+                          double(rim)};
   if (const auto known = kept.find(key)) return *known;
-  const QImage drawn = draw(pixels, size);
+  const QImage drawn = draw(pixels, size, rim);
   kept.insert(key, drawn, drawn.sizeInBytes());
   return drawn;
 }
@@ -128,7 +136,11 @@ QSGNode* Plate::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
   const bool isHigh = whole.height() > corners && !low_.isValid();
   const QSize pixels(isWide ? corners : whole.width(), isHigh ? corners : whole.height());
   const QSizeF drawn(isWide ? corners / dots : width(), isHigh ? corners / dots : height());
+  // Where the edges aren't upright, they would have stairs without a clear rim to fade into.
+  const int rim = isAslant(*this) ? 1 : 0;
+  const double around = rim / dots;
+  const QRectF place = QRectF({}, size()).adjusted(-around, -around, around, around);
   auto* node = old ? static_cast<CornersNode*>(old) : new CornersNode;
-  node->show(textureOf(drawOnce(pixels, drawn), *window()), size(), drawn / 2);
+  node->show(textureOf(drawOnce(pixels, drawn, rim), *window()), place, drawn / 2 + QSizeF(around, around));
   return node;
 }

@@ -26,8 +26,9 @@ class Plate : public SceneItem {
 
  private:
   double cornerRadius() const;
-  QImage draw(QSize pixels, QSizeF size) const;
-  QImage drawOnce(QSize pixels, QSizeF size) const;
+  /// The rim around it stays clear; it is counted in dots, like the pixels.
+  QImage draw(QSize pixels, QSizeF size, int rim) const;
+  QImage drawOnce(QSize pixels, QSizeF size, int rim = 0) const;
 
   QColor color_ = Look::panel();
   QColor low_;
