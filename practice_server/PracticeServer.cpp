@@ -63,6 +63,8 @@ PracticeServer::~PracticeServer() {
 
 Answer PracticeServer::answer(const Request& request) {
   const std::scoped_lock lock(mutex_);
+  constexpr std::size_t mostRemembered = 10'000;
+  if (received_.size() == mostRemembered) received_.pop_front();
   received_.push_back(request);
   const Answer answer = plannedAnswer(request);
   return rework_ ? rework_(request, answer) : answer;

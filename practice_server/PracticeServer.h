@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QThread>
+#include <deque>
 #include <functional>
 #include <map>
 #include <memory>
@@ -52,7 +53,7 @@ class PracticeServer {
   void rework(Rework rework);
   /// Merges other members into the answers of a call, such as {"data": {"match": null}}; null takes one away.
   void alter(const QString& path, const Json& change);
-  /// What was asked of a path so far.
+  /// What was asked of a path lately.
   std::vector<Request> requests(const QString& path) const;
   /// Answers whose delay isn't over yet.
   int answersHeldBack() const { return server_->answersHeldBack(); }
@@ -79,5 +80,5 @@ class PracticeServer {
   std::function<Answer(const Request&)> route_;
   Rework rework_;
   std::map<QString, Planned> planned_;
-  std::vector<Request> received_;
+  std::deque<Request> received_;
 };

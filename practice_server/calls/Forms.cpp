@@ -35,7 +35,7 @@ std::string countryIn(const Request& request) {
 }
 
 Json kitFrom(const QString& text, Json kit) {
-  const Json wanted = Json::parse(text.toStdString(), nullptr, false);
+  const Json wanted = parseForeign(text.toStdString());
   if (!wanted.is_object()) throw Error{"invalid_request"};
   for (auto& [key, value] : kit.items()) {
     const auto found = wanted.find(key);

@@ -22,7 +22,7 @@ void addForm(Request& request, QByteArray form) {
 }
 
 void addJson(Request& request, const QByteArray& text) {
-  const Json body = Json::parse(text.begin(), text.end(), nullptr, false);
+  const Json body = parseForeign(text.toStdString());
   if (!body.is_object()) return;
   for (const auto& [key, value] : body.items()) {
     request.fields[QString::fromStdString(key)] =
@@ -70,6 +70,12 @@ void send(QTcpSocket& socket, const Answer& answer) {
 
 }  // namespace
 
+Json parseForeign(const std::string& text) {
+  constexpr int deepest = 16;
+  const auto isReadable = [](int depth, Json::parse_event_t, const Json&) { return depth < deepest; };
+  return Json::parse(text, isReadable, false);
+}
+
 std::optional<Request> takeRequest(QByteArray& received) {
   const qsizetype headEnd = received.indexOf("\r\n\r\n");
   if (headEnd < 0) return {};
@@ -85,6 +91,7 @@ std::optional<Request> takeRequest(QByteArray& received) {
   request.method = line.value(0);
   const QUrl url = QUrl::fromEncoded(line.value(1));
   request.path = url.path();
+  request.isFromWebPage = !header(head, "origin").isEmpty() || !header(head, "sec-fetch-site").isEmpty();
   addForm(request, url.query(QUrl::FullyEncoded).toUtf8());
   const QByteArray type = header(head, "content-type");
   if (type.startsWith("application/json"))
@@ -114,7 +121,7 @@ void HttpServer::serve(QTcpSocket& socket) {
   connect(&socket, &QTcpSocket::readyRead, &socket, [this, &socket, received] {
     *received += socket.readAll();
     while (const auto request = takeRequest(*received)) {
-      const Answer answer = answer_(*request);
+      const Answer answer = request->isFromWebPage ? Answer{.status = 403} : answer_(*request);
       answer.delay > 0 ? holdBack(socket, answer) : send(socket, answer);
     }
   });

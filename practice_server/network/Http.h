@@ -20,9 +20,13 @@ struct Request {
   QString path;
   QMap<QString, QString> fields;
   QByteArray file;
+  bool isFromWebPage = false;  // which a browser tells, and the client never does
 
   QString operator[](const QString& field) const { return fields.value(field); }
 };
+
+/// What others send may be nested so deeply that nothing can read it: such members are left out.
+Json parseForeign(const std::string& text);
 
 struct Answer {
   int status = 200;

@@ -27,3 +27,11 @@ TEST(PracticeHttp, ReadsEveryFormOfRequestOnceItIsWhole) {
   EXPECT_EQ(takeRequest(bytes)->path.toStdString(), "/d");
   EXPECT_FALSE(takeRequest(bytes)) << "it is taken once";
 }
+
+TEST(PracticeHttp, LeavesOutWhatIsNestedTooDeeplyToBeRead) {
+  constexpr int depth = 1'000'000;
+  const std::string open(depth, '['), close(depth, ']');
+  const Json message = parseForeign(R"({"skip_match": 1, "unsubscribe": )" + open + close + "}");
+  EXPECT_EQ(message["skip_match"], 1);
+  EXPECT_LT(message.dump().size(), 100);
+}

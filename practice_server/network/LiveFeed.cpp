@@ -1,5 +1,6 @@
 #include "practice_server/network/LiveFeed.h"
 
+#include <QWebSocketCorsAuthenticator>
 #include <stdexcept>
 
 #include "match/clips/Story.h"
@@ -72,6 +73,9 @@ LiveFeed::LiveFeed(double speed, Finish finish, Stopwatch stopwatch)
   if (!server_.listen(QHostAddress::LocalHost)) {
     throw std::runtime_error("the live feed cannot listen: " + server_.errorString().toStdString());
   }
+  connect(&server_, &QWebSocketServer::originAuthenticationRequired, this, [](QWebSocketCorsAuthenticator* visitor) {
+    visitor->setAllowed(visitor->origin().isEmpty());  // web pages have one, the client has none
+  });
   connect(&server_, &QWebSocketServer::newConnection, this, [this] {
     QWebSocket* socket = server_.nextPendingConnection();
     connect(socket, &QWebSocket::textMessageReceived, this, [=, this](const QString& text) { receive(*socket, text); });
@@ -100,6 +104,10 @@ Json LiveFeed::settings() const {
 }
 
 void LiveFeed::start(qint64 match, Json clubs, MatchSimulation simulation, qint64 starter) {
+  std::erase_if(broadcasts_, [this](const auto& entry) {
+    const auto isThere = [&](const auto& watcher) { return watcher.second.match == entry.first; };
+    return !entry.second->end.is_null() && std::ranges::none_of(watchers_, isThere);
+  });
   broadcasts_[match] = std::make_unique<Broadcast>(match, std::move(clubs), std::move(simulation), starter);
   goOnIn(longestKickOff, *broadcasts_[match]);
 }
@@ -165,7 +173,7 @@ void LiveFeed::end(Broadcast& broadcast, Json message) {
 }
 
 void LiveFeed::receive(QWebSocket& from, const QString& text) {
-  Json message = Json::parse(text.toStdString(), nullptr, false);
+  Json message = parseForeign(text.toStdString());
   if (!message.is_object()) return;
   if (message.contains("subscribe")) {
     const std::string language = message["language"].is_string() ? message["language"] : "";

@@ -162,6 +162,22 @@ TEST_F(LiveFeedTest, OrdersPauseTheMatchAndChangeItAllOrNothing) {
   EXPECT_TRUE(waitUntil([&] { return watcher.report().dump().find("\"player_in\":" + in) != std::string::npos; }));
 }
 
+TEST_F(LiveFeedTest, NoWebPageDrivesTheGame) {
+  play(1);
+  QWebSocket page("http://elsewhere.example");
+  page.open(QUrl(server->liveAddress() + "/app"));
+  EXPECT_TRUE(waitUntil([&] { return page.state() == QAbstractSocket::UnconnectedState; }));
+  EXPECT_NE(page.error(), QAbstractSocket::UnknownSocketError);
+
+  for (const char* header : {"Origin", "Sec-Fetch-Site"}) {
+    QNetworkRequest request(QUrl(server->address() + "/api/v1/public/connect?token=page"));
+    request.setRawHeader(header, "cross-site");
+    const std::unique_ptr<QNetworkReply> reply(network.get(request));
+    EXPECT_TRUE(waitUntil([&] { return reply->isFinished(); }));
+    EXPECT_EQ(reply->attribute(QNetworkRequest::HttpStatusCodeAttribute), 403) << header;
+  }
+}
+
 TEST_F(LiveFeedTest, AMatchGoesOnWhenItsWatchersAreCutOff) {
   play(100);
   const Watcher before(*server, match, ownClub);
