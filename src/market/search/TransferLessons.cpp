@@ -28,6 +28,14 @@ bool isClubOld() {
   return std::abs(DateAndTimeHelper::TimeDifferenceDates(DataManager::Instance().CREATED_DATE)) > newFor;
 }
 
+/// The best buy comes first: who can play at once and for some years yet, and costs least.
+auto orderOfBuys(const PlayerCardController2D* card) {
+  constexpr int mature = 28;
+  const Zarvo::Player& player = card->CardInfo();
+  return std::tuple(!player.status.canPlay(), player.is_retired(), std::max(mature, player.age.ageInYears),
+                    player.transfer ? player.transfer->price : 0);
+}
+
 }  // namespace
 
 bool TransferLessons::IsMidfielderWanted() { return TransferGift::step() == TransferGift::Step::ToSpend; }
@@ -76,8 +84,7 @@ void TransferLessons::SearchBegins() {
   Release();
 }
 
-/// A hand points at the first of those who were found and don't retire soon. When there is nobody, the user may search
-/// as he likes.
+/// A hand points at the best buy among those who were found. When there is nobody, the user may search as he likes.
 void TransferLessons::PlayersFound(bool isAnybodyThere) {
   if (!isSearchTaught()) return;
   if (!isAnybodyThere) return FirstTransfer::goOnWith(FirstTransfer::Step::Buy);
@@ -86,12 +93,9 @@ void TransferLessons::PlayersFound(bool isAnybodyThere) {
   tween::after(*this, cardsAreDealt, [this] {
     const Binder& binder = *slide_.results->binder;
     if (!binder.isActiveInScene() || PlayerCard::playerCard3DIsActive()) return;
-    const auto places = binder.places();
-    const auto isUseful = [](const auto* card) {
-      return card->isActive() && !card->CardInfo().is_retired() && card->CardInfo().status.canPlay();
-    };
-    const auto found = std::ranges::find_if(places, isUseful);
-    hand_.pointAt(found == places.end() ? *places.front() : **found);
+    auto places = binder.places();
+    std::erase_if(places, [](const auto* card) { return !card->isActive(); });
+    if (!places.empty()) hand_.pointAt(**std::ranges::min_element(places, {}, orderOfBuys));
   });
 }
 

@@ -29,8 +29,9 @@ qint64 NewPlayerLesson::player(const LineUp& lineUp) {
   if (!FirstDay::isOn() && !isBuyingTaught) return 0;
   const auto& won = *wonPlayer;  // unless the program was closed since
   const qint64 meant = FirstDay::isOn() ? (won ? won->id : 0) : FirstTransfer::signing();
-  if (lineUp.find(meant)) return meant;
-  const auto [newcomers, others] = reservesOf(lineUp);
+  if (const LineUp::Player* newcomer = lineUp.find(meant)) return newcomer->status.canPlay() ? meant : 0;
+  auto [newcomers, others] = reservesOf(lineUp);
+  std::erase_if(newcomers, [](const LineUp::Player* one) { return !one->status.canPlay(); });
   const auto best = std::ranges::max_element(newcomers, {}, &LineUp::Player::topSkillValue);
   return best == newcomers.end() ? 0 : (*best)->id;
 }

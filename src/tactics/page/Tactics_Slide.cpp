@@ -54,6 +54,7 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
     for (LineUp::Player& player : players) player.fieldPositionEnum = LineUp::Player::NONE;
   }
   newPlayer_ = NewPlayerLesson::player(LineUp(players));
+  if (!newPlayer_ && FirstTransfer::step() == FirstTransfer::Step::LineUp) newPlayerLesson_.end();  // he is injured
   tacticsField->InitField(LineUp(std::move(players)), false);
   tacticsSlider->StartSliderValue(reply.tactics.mentality);
   Q_EMIT lineUpEnters();
@@ -146,7 +147,8 @@ void Tactics_Slide::OnFieldChange() {
 void Tactics_Slide::ChangeStrength(int before, int now) {
   strength->AnimateTeamStrength(before, now, lineUpLesson_.isRunning() || FirstDay::isOn());
   const bool isBusy = PageManager::Instance().IsCovered() || lineUpLesson_.isRunning();
-  if (!StrengthRecord::isBeaten(before, now) || strengthLineUpShownOnce_ || isBusy) return;
+  const bool isRecord = StrengthRecord::isBeaten(before, now) && isReady();  // a team that cannot play has none
+  if (!isRecord || strengthLineUpShownOnce_ || isBusy) return;
   strengthLineUpShownOnce_ = true;
   StrengthRecord::keep(now);
   const LineUp& lineUp = tacticsField->lineUp();
