@@ -3,6 +3,7 @@
 #include <QDateTime>
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Cups.h"
 #include "practice_server/world/Matches.h"
 
 namespace {
@@ -57,7 +58,7 @@ qint64 nextMatchDay(const World& world, const User& user) {
   return world.startOf(next ? next->round : world.round() + 1);
 }
 
-/// The help speaks of the next match, of the finals in the season's last one, and of the day that follows it.
+/// The help speaks of the next match, of the next final, and of the day on which the season ends.
 Json pageAssistant(World& world, User& user, const Request&) {
   const auto local = [](qint64 unixTime) { return QDateTime::fromSecsSinceEpoch(unixTime); };
   const auto clockAt = [local](qint64 unixTime) { return local(unixTime).toString("HH:mm").toStdString(); };
@@ -65,9 +66,10 @@ Json pageAssistant(World& world, User& user, const Request&) {
   const int weekday = local(world.endOfSeason()).date().dayOfWeek();
   return {{"replace",
            {{"[sllow]", "sl4"},
+  const Match nextFinal{.type = Match::Cup, .round = Cups::nextFinal(world)};
             {"[sllowplus1]", "sl3"},
             {"[kickofftime]", clockAt(nextMatchDay(world, user))},
-            {"[finalkickofftime]", clockAt(world.endOfSeason() - world.roundLength() / 2)},
+            {"[finalkickofftime]", clockAt(Matches::kickOffOf(world, nextFinal))},
             {"[day]", language.dayName(weekday).toStdString()},
             {"[maxskillsum]", "2000"}}}};
 }

@@ -50,10 +50,6 @@ Json tourCard(World& world, const Club& club) {
   return card;
 }
 
-int mostTickets(const World& world, const Tour& tour) {
-  return tour.packUntil > world.now() ? Rules::mostTickets : Rules::freeTickets;
-}
-
 /// Four steps of the way, from the first that is still to come.
 Json stepsOf(const Tour& tour) {
   const std::vector<TourPrizes::Prize>& all = TourPrizes::all();
@@ -69,8 +65,9 @@ Json getWorldTour(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   Tour& tour = club.tour;
   if (tour.matches.empty() && request["start"] == "1") beginTour(world, club, tour.number);
+  const int room = tour.roomForTickets(world.now());
   Json data{{"tickets", tour.tickets},
-            {"tickets_max", mostTickets(world, tour)},
+            {"tickets_max", room},
             {"wt_amount", Rules::matchesToLeague},
             {"league_status", club.leagueStatus()},
             {"points_total", tour.points},
@@ -87,7 +84,7 @@ Json getWorldTour(World& world, User& user, const Request& request) {
             {"video_ticket_available", false},
             {"lifetime_rewards", stepsOf(tour)}};
   if (tour.packUntil > world.now()) data["globetrotter_expires_in"] = tour.packUntil - world.now();
-  if (tour.tickets < Rules::freeTickets) data["next_ticket_in"] = world.startOf(world.round() + 1) - world.now();
+  if (tour.tickets < room) data["next_ticket_in"] = world.startOf(world.round() + 1) - world.now();
   if (tour.startsAt > world.now()) {
     data["tour"] = {{"number", tour.number}, {"country", tour.country}, {"start_in", tour.startsAt - world.now()}};
   } else if (!tour.matches.empty()) {
@@ -140,7 +137,7 @@ Json buyTickets(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   Tour& tour = club.tour;
   const bool paysCash = request["pay_cash"] == "1";
-  const int missing = mostTickets(world, tour) - tour.tickets;
+  const int missing = tour.roomForTickets(world.now()) - tour.tickets;
   const int left = paysCash ? ticketsForCash - tour.boughtForCash : ticketsForCredits - tour.boughtForCredits;
   const int amount = std::min({request["amount"] == "fill" ? 5 : 1, missing, left});
   if (amount < 1) throw Error{"no_tickets_needed"};
@@ -156,13 +153,13 @@ Json buyTickets(World& world, User& user, const Request& request) {
   return {{"success", true}};
 }
 
-/// Room for more tickets, and one now for each place.
+/// Room for more tickets, and as many at once.
 Json buyGlobetrotter(World& world, User& user, const Request&) {
   Tour& tour = world.clubOf(user).tour;
   if (tour.packUntil > world.now()) throw Error{"already_active"};
   charge(user, packCredits);
   tour.packUntil = world.now() + Rules::packSeconds;
-  tour.tickets = Rules::mostTickets;
+  tour.tickets += Rules::mostTickets;
   return {{"success", true}};
 }
 

@@ -193,6 +193,14 @@ std::vector<GroupRow> group(const World& world, int number) {
   return rows;
 }
 
+int nextFinal(const World& world) {
+  const int season = world.round() - world.roundOfSeason();
+  for (const int round : {cupRounds.front(), knockoutRounds.front()}) {
+    if (round >= world.roundOfSeason()) return season + round;
+  }
+  return season + Rules::roundsInSeason + cupRounds.front();
+}
+
 bool isSecondLeg(const World& world, const Match& match) { return firstLegOf(world, match); }
 
 std::optional<FirstLeg> firstLegBefore(const World& world, const Match& match) {

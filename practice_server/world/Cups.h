@@ -24,6 +24,8 @@ struct GroupRow {
 /// The clubs of a group of the international cup, best first.
 std::vector<GroupRow> group(const World& world, int number);
 
+/// The round in which a cup is won next.
+int nextFinal(const World& world);
 /// The winner of the tie that a match belongs to, over both legs; -1 before it is decided.
 int winnerOf(const World& world, const Match& match);
 bool isSecondLeg(const World& world, const Match& match);

@@ -40,6 +40,15 @@ void addFigures(Player::Season& season, const MatchSimulation::Man& man, bool is
 }
 
 /// What a match means for who was in it.
+/// How many rounds somebody misses who was hurt. A good pitch and a medical centre spare the team some injuries, and
+/// the physio shortens others.
+int roundsToMiss(World& world, const Club& club) {
+  const auto happens = [&](int perCent) { return world.dice().happens(perCent / 100.0); };
+  if (happens(Stadiums::boost(world, club, "injury_reduction"))) return 0;
+  const int rounds = world.dice().pick(1, Rules::longestInjury);
+  return happens(club.boost(Physio)) ? rounds / 2 : rounds;
+}
+
 void tire(World& world, const Match& match, Club& club, const MatchSimulation& simulation, bool isHome) {
   if (!takesPart(world, world.numberOf(club), match)) return;
   for (Player& player : club.squad) {
@@ -51,10 +60,8 @@ void tire(World& world, const Match& match, Club& club, const MatchSimulation& s
     ++player->experience;
     if (match.type == Match::League) addFigures(player->season, man, man.id == simulation.manOfTheMatch());
     if (!counts(match)) continue;
-    if (man.isHurt) {
-      const int saved = Stadiums::boost(world, club, "injury_reduction");
-      const int longest = (Rules::longestInjury - (club.boost(Physio) + 2) / 3) * (100 - saved) / 100;
-      player->fitAgain = world.round() + 1 + world.dice().pick(1, std::max(1, longest));
+    if (const int rounds = man.isHurt ? roundsToMiss(world, club) : 0; rounds > 0) {
+      player->fitAgain = world.round() + 1 + rounds;
       Inbox::fromStaff(world, club, Inbox::News::Injured, player->id);
     }
     if (man.isSentOff) player->ban = Rules::redBan;

@@ -89,6 +89,9 @@ struct Tour {
   int inLeagueSince = 0;                        // round
   qint64 packUntil = 0;                         // Unix time, of the globetrotter's pack
   int boughtForCash = 0, boughtForCredits = 0;  // tickets, today
+
+  /// As many come for nothing, one every round. More of them can be bought.
+  int roomForTickets(qint64 now) const { return packUntil > now ? Rules::mostTickets : Rules::freeTickets; }
   static void members(auto&& each, auto& self) {
     each("startsAt", self.startsAt), each("toLeague", self.toLeague);
     each("inLeagueSince", self.inLeagueSince);

@@ -65,7 +65,7 @@ constexpr int youthAge = 17,
               youthLacks = 20;  // against the players of his league
 constexpr int greatestTalent = 6;
 constexpr int yellowsForBan = 4;
-constexpr int longestInjury = 6, redBan = 2;  // rounds
+constexpr int longestInjury = 5, redBan = 2;  // rounds
 constexpr int trainingsInRound = 3;           // that a player can take
 constexpr int usualSkill = 120;               // the most that grows by itself; training leads further
 constexpr int highestQuality = 200;           // whoever has it learns no more

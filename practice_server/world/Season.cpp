@@ -77,7 +77,7 @@ void travel(World& world, Club& club) {
 /// Between two rounds.
 void rest(World& world, Club& club) {
   for (Player& player : club.squad) player.trainings = 0;
-  club.tour.tickets = std::max(club.tour.tickets, std::min(club.tour.tickets + 1, Rules::freeTickets));
+  if (club.tour.tickets < club.tour.roomForTickets(world.now())) ++club.tour.tickets;
   if (!club.isManaged) chooseLineup(world, club);
   if (world.round() % Rules::roundsInDay != 1) return;
   club.books.yesterday = std::exchange(club.books.today, {});

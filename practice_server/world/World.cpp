@@ -84,7 +84,8 @@ World::World(Options options) : signup(options.signup), options_(std::move(optio
     if (match.isLive) Matches::finish(*this, match);
   }
   lastLook_ = now();
-  while (isRoundOver()) live();  // plays the rounds that came due while the program didn't run
+  do live();
+  while (isRoundOver());  // plays the rounds that came due while the program didn't run
 }
 
 World::~World() { save(); }
@@ -162,7 +163,30 @@ void World::live() {
   lastLook_ = now();
   if (!isRoundOver()) return;
   const qint64 season = qint64(Rules::roundsInSeason) * options_.roundLength;
+/// The device's clock was ahead, and is right again. What the world waits for comes as soon as it would have come, and
+/// nothing has happened later than now.
+void World::setBack(qint64 seconds) {
+  const auto hasBeen = [now = now()](qint64 time) { return std::min(time, now); };
+  const auto isToCome = [=, now = now()](qint64 time) { return time <= now ? time : std::max(now, time - seconds); };
+  state_.roundStarted -= seconds;
+  for (qint64& start : state_.starts) start = hasBeen(start);
+  for (Match& match : matches()) match.ended = hasBeen(match.ended);
+  for (Transfer& transfer : transfers()) transfer.time = hasBeen(transfer.time);
+  for (Club& club : clubs()) {
+    for (Club::Result& result : club.results) result.time = hasBeen(result.time);
+    for (Json& message : club.messages) message["time"] = hasBeen(message["time"]);
+    if (club.stadium.contains("until")) club.stadium["until"] = isToCome(club.stadium["until"]);
+    for (qint64* time : {&club.tour.startsAt, &club.earlierTour.nextAt, &club.earlierTour.country.startsAt}) {
+      *time = isToCome(*time);
+    }
+    club.tour.packUntil = std::min(club.tour.packUntil, now() + Rules::packSeconds);
+  }
+  touch();
+}
+
   state_.roundStarted = std::max(state_.roundStarted, now() - season);
+  const qint64 latest = std::max(lastLook_, state_.roundStarted);
+  if (now() < latest) setBack(latest - now());
   roundEnded_ = startOf(state_.round + 1);
   const auto isOver = qScopeGuard([this] { roundEnded_.reset(); });
   Season::playRound(*this);

@@ -110,6 +110,7 @@ class World {
 
   void read();
   void make();
+  void setBack(qint64 seconds);
   void save();
 
   Options options_;

@@ -22,6 +22,7 @@
 #include "practice_server/world/Names.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
+#include "practice_server/world/Stadium.h"
 #include "practice_server/world/TourPrizes.h"
 #include "testing/Play.h"
 
@@ -287,6 +288,49 @@ TEST(PracticeWorld, WhatHappensInAHolidayIsToldWithItsOwnTime) {
   EXPECT_GT(times.size(), 3u);
   EXPECT_LE(*times.begin(), left + 3 * world.roundLength()) << "his sponsor left him on the first day";
   EXPECT_LE(*times.rbegin(), time);
+}
+
+TEST(PracticeWorld, GoesOnAtOnceAfterTheClockWasAhead) {
+  qint64 time = 1'800'000'000;
+  World world({.clock = [&] { return time; }});
+  Club& own = world.clubOf(world.addUser("me"));
+  constexpr qint64 year = 365 * 24 * 3600;
+  time += year;
+  world.live();
+  Stadiums::upgrade(world, own, "seats");
+  const qint64 built = own.stadium["until"];
+  time -= year;
+  world.live();
+  EXPECT_LE(world.startOf(world.round() + 1) - time, world.roundLength());
+  EXPECT_LE(own.stadium["until"], built - year);
+  EXPECT_GE(own.stadium["until"], time);
+  for (const Json& message : own.messages) EXPECT_LE(message["time"], time) << "new ones would stand below it";
+}
+
+TEST(PracticeWorld, GoodCareSparesInjuriesAndAGoodPhysioShortensThem) {
+  World world(noon());
+  Club& own = world.clubOf(world.addUser("me"));
+  /// How many there are in a few thousand matches, and how many rounds each of them takes.
+  const auto injuries = [&](int centre, int physio) {
+    own.stadium["levels"]["medicalcenter"] = centre;
+    own.staff[Physio] = physio;
+    int count = 0, rounds = 0;
+    for (int i = 0; i < 4'000; ++i) {
+      Match match{.id = i, .home = world.numberOf(own), .away = 3, .type = Match::League, .round = world.round()};
+      Matches::playOut(world, match);
+      for (const Player& player : own.squad) {
+        if (player.fitAgain > world.round()) ++count, rounds += player.fitAgain - world.round() - 1;
+      }
+      for (Club* club : {&own, &world.clubs()[3]}) {
+        for (Player& player : club->squad) player.fitAgain = player.ban = player.yellows = 0;
+      }
+    }
+    return std::pair(count, double(rounds) / count);
+  };
+  const auto [usual, length] = injuries(0, 1);
+  EXPECT_LT(injuries(12, 1).first, 0.95 * usual);
+  EXPECT_LT(injuries(25, 1).first, 0.85 * usual);
+  EXPECT_LT(injuries(0, 7).second, 0.97 * length);
 }
 
 TEST(PracticeWorld, ItsInventedPastKeepsTheRules) {
