@@ -19,6 +19,11 @@ constexpr std::array questsOfTheDay{Quest{"win_matches", "powerhouse", 3, "cash"
                                     Quest{"sponsor_negotiation", "negotiator", 1, "cash", 250'000}};
 constexpr std::size_t questsAtOnce = 3;
 
+/// Nobody is asked for goals in a league that he isn't in yet.
+bool isPossible(const Club& club, int number) {
+  return club.isInLeague() || questsOfTheDay[std::size_t(number)].deed != std::string("goals");
+}
+
 std::vector<User::Quest>& questsOf(World& world, User& user) {
   const Club& club = world.clubOf(user);
   const auto done = [&](int number) {
@@ -30,13 +35,17 @@ std::vector<User::Quest>& questsOf(World& world, User& user) {
     next = world.round() + Rules::roundsInDay;
     int number = 0;
     for (const int head : {2, 5, 1}) {  // who takes over a club finds them begun
-      underWay.push_back({number + 1, number, done(number) - (club.isInLeague() ? head : 0)});
+      while (!isPossible(club, number)) ++number;
+      const int id = int(underWay.size()) + 1;
+      underWay.push_back({id, number, done(number) - (club.isInLeague() ? head : 0)});
       ++number;
     }
   }
   if (underWay.size() < questsAtOnce && next <= world.round()) {
-    const int id = ++lastId, number = id % int(questsOfTheDay.size());
-    underWay.push_back({id, number, done(number)});
+    const auto numberOf = [](int id) { return id % int(questsOfTheDay.size()); };
+    do ++lastId;
+    while (!isPossible(club, numberOf(lastId)));
+    underWay.push_back({lastId, numberOf(lastId), done(numberOf(lastId))});
     next = world.round() + Rules::roundsInDay;
   }
   return underWay;

@@ -34,7 +34,16 @@ void tell(World& world, Club& club, Inbox::News news, int& silentUntil) {
 
 }  // namespace
 
-bool needsSponsor(const World& world, const Club& club) { return usualRound(world, club, 0).balance() < 0; }
+void missSponsor(World& world, Club& club) {
+  const bool losesMoney = usualRound(world, club, 0).balance() < 0;
+  Inbox::fromStaff(world, club, losesMoney ? Inbox::News::SponsorGone : Inbox::News::SponsorOver);
+}
+
+void beginLeague(World& world, Club& club) {
+  Inbox::fromStaff(world, club, Inbox::News::OwnWages, 0, wagesOf(club) * Rules::roundsInDay);
+  if (club.sponsor.until <= world.round()) missSponsor(world, club);
+  warn(world, club);
+}
 
 void warn(World& world, Club& club) {
   if (!club.isManaged) return;

@@ -20,6 +20,7 @@ int speakerOf(News news) {
     case News::SponsorOver:
     case News::CashRunsOut:
     case News::WagesTooHigh:
+    case News::OwnWages:
       return financialDirector;
     case News::NewSeason:
     case News::SteppedIn:
@@ -39,6 +40,7 @@ const char* slideOf(News news) {
     case News::SponsorOver:
       return "secondSlide";
     case News::WagesTooHigh:
+    case News::OwnWages:
       return "thirdSlide";
     default:
       return "firstSlide";

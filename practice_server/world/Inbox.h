@@ -21,7 +21,8 @@ enum class News {
   WagesTooHigh = 27,
   HatPassedAround = 42,
   SteppedIn = 45,
-  SponsorOver = 46  // and the club can live without one
+  SponsorOver = 46,  // and the club can live without one
+  OwnWages = 47      // which the board paid until now
 };
 
 /// About a player when there is one: the text names him, and a button opens his card.

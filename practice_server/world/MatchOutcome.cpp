@@ -2,6 +2,7 @@
 
 #include <numeric>
 
+#include "practice_server/world/Budget.h"
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Stadium.h"
@@ -133,6 +134,7 @@ void conclude(World& world, Match& match) {
       const char* words = wordsAfter(world.dice(), -match.leadOf(number));
       Inbox::fromManager(world, club, &club == &home ? away : home, words);
     }
+    if (!wasInLeague && club.isInLeague()) Budget::beginLeague(world, club);
     if (own > theirs && match.id % 5 == 0) {
       Inbox::present(world, club, Inbox::News::HatPassedAround, {{"type", "cash"}, {"amount", 50'000}});
     }

@@ -39,10 +39,7 @@ void payRound(World& world, Club& club) {
   pay(club, TvMoney, Rules::tvMoney(club.league));
   if (!club.isManaged) club.sponsor = {world.round() + 1, Rules::sponsorMoney(club.league)};
   if (club.sponsor.until > world.round()) pay(club, Sponsor, club.sponsor.perRound);
-  if (club.sponsor.until == world.round() + 1) {
-    const bool isMissed = Budget::needsSponsor(world, club);
-    Inbox::fromStaff(world, club, isMissed ? Inbox::News::SponsorGone : Inbox::News::SponsorOver);
-  }
+  if (club.sponsor.until == world.round() + 1 && club.isInLeague()) Budget::missSponsor(world, club);
   const qint64 luxury = club.isManaged ? 0 : Rules::luxury(club.league, club.cash);  // users' savings are theirs
   pay(club, Maintenance, -Rules::maintenance(club.league) - luxury);
   pay(club, Wages, -wagesToPay(club));

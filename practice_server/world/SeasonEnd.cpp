@@ -67,6 +67,9 @@ void exchange(World& world, int lower, const Table& below, const Table& above) {
   move(down, -1, Inbox::News::Relegation);
 }
 
+/// Whoever came into his league in the second half of a season has had no time to show anything.
+bool isTooShort(const Json& season) { return 2 * season["matches"].get<int>() < Rules::roundsInSeason; }
+
 /// How many leagues the last season has led a club up or, below 0, down.
 int leaguesUp(const Club& club) { return club.league - leagueOf(club.history.back()); }
 
@@ -74,7 +77,7 @@ int leaguesUp(const Club& club) { return club.league - leagueOf(club.history.bac
 void judge(Club& club) {
   const Json& season = club.history.back();
   const int titles = (season["rank"] == 1) + (season["cup_round"] == "won") + (season["cl_round"] == "won");
-  const bool isLast = season["rank"] == Rules::clubsInLeague;
+  const bool isLast = season["rank"] == Rules::clubsInLeague && !isTooShort(season);
   Json& level = club.card["manager_reputation_level"];
   level = std::clamp(level.get<int>() + titles + leaguesUp(club) - isLast, 1, Rules::highestReputation);
 }
@@ -105,6 +108,7 @@ qint64 prizeOf(const Club& club) {
 /// How it went, as a manager is told as soon as everybody knows where he plays next.
 void evaluate(User& user, Club& club) {
   const Json& season = club.history.back();
+  if (isTooShort(season)) return pay(club, PrizeMoney, prizeFor(season));
   const int place = season["rank"], moved = leaguesUp(club);
   Json league{{"image", 1}, {"text", std::to_string(place)}};
   if (moved > 0) league["image"] = 2;
