@@ -46,7 +46,7 @@ TEST_F(QuestsTest, OneThatIsFulfilledMeanwhileIsNotSkipped) {
   pass(1);
   auto question = opened<CancelQuestModal_ModalContent>();
   ASSERT_TRUE(question);
-  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).deeds["powerhouse"] += 3; });
+  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).deeds["wins"] += 3; });
   tap(*question->confirmButton);
   EXPECT_TRUE(passUntil([this] { return cards()[0]->claimBtn->isActive(); }));
   EXPECT_TRUE(server.requests("club/delete-quest").empty());
@@ -62,7 +62,7 @@ TEST_F(QuestsTest, OneThatIsFulfilledMeanwhileIsNotSkippedAtTheNextStart) {
   ASSERT_TRUE(passUntil([&] { return !server.requests(call).empty(); }));
   endProgram();
   server.fail(call, {}, 0);
-  server.change([](World& world) { world.clubOf(world.users().begin()->second).deeds["powerhouse"] += 3; });
+  server.change([](World& world) { world.clubOf(world.users().begin()->second).deeds["wins"] += 3; });
   SetUp();
   live(3);
   tap(*cards()[0]->claimBtn);

@@ -29,6 +29,8 @@ void reward(World& world, User& user, const Json& row);
 
 /// Every third day credits come with a bonus, and chests cost less.
 bool hasShopBonus(int day);
+/// Whether a video still brings him a ticket for the world tour today.
+bool hasVideoForTicket(const World& world, const User& user);
 /// The chests of the shop by their names, and what the codes of other games have brought.
 Json chestCards(const World& world, const User& user);
 Json promoCard(const User& user);
@@ -43,6 +45,8 @@ Json playable(const LiveFeed& feed, const Json& played, Match::Type type);
 
 /// The quests under way.
 Json questCards(World& world, User& user);
+/// The last present for a new manager takes a visit on so many days.
+void countGiftDay(const World& world, User& user);
 /// What a new manager gets for coming back; null when there is nothing.
 Json loginGift(const World& world, User& user);
 

@@ -28,7 +28,7 @@ constexpr std::array all{
             "first",
             "Game/Shop/Starter pack",
             "",
-            {{{"credits", 1'100}, {"cash", 7'000'000}, {"player"}}},
+            {{{"credits", 1'100}, {"cash", 13'000'000}, {"player"}}},
             0,
             50,
             0,

@@ -45,9 +45,12 @@ Json deleteUser(World& world, User& user, const Request& request) {
   return {{"success", true}};
 }
 
-/// The first match is over: no other device begins with it again.
-Json startRetention(World&, User& user, const Request&) {
-  user.profile.hasPlayedFirstMatch = true;
+/// The first match is over, and won: no other device begins with it again.
+Json startRetention(World& world, User& user, const Request&) {
+  if (!std::exchange(user.profile.hasPlayedFirstMatch, true) && user.hasClub()) {
+    questCards(world, user);  // it counts for the first ones
+    ++world.clubOf(user).deeds["wins"];
+  }
   user.firstMatch = {};
   return {{"success", true}};
 }
@@ -63,10 +66,10 @@ Json pageAssistant(World& world, User& user, const Request&) {
   const auto local = [](qint64 unixTime) { return QDateTime::fromSecsSinceEpoch(unixTime); };
   const auto clockAt = [local](qint64 unixTime) { return local(unixTime).toString("HH:mm").toStdString(); };
   const QLocale language = localeOf(user);
+  const Match nextFinal{.type = Match::Cup, .round = Cups::nextFinal(world)};
   const int weekday = local(world.endOfSeason()).date().dayOfWeek();
   return {{"replace",
            {{"[sllow]", "sl4"},
-  const Match nextFinal{.type = Match::Cup, .round = Cups::nextFinal(world)};
             {"[sllowplus1]", "sl3"},
             {"[kickofftime]", clockAt(nextMatchDay(world, user))},
             {"[finalkickofftime]", clockAt(Matches::kickOffOf(world, nextFinal))},
@@ -84,6 +87,7 @@ void noteVisit(const World& world, User& user) {
   if (!world.clubOf(user).history.empty()) user.profile.hasDoneTutorial = true;  // a season teaches everything
   const int today = Season::dayOf(world);
   if (std::exchange(visits.lastDay, today) != today) ++visits.days;
+  countGiftDay(world, user);
 }
 
 Endpoints accountEndpoints() {

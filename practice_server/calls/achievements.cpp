@@ -24,7 +24,7 @@ int claimedLevel(const Club& club, const Achievement& one) {
 
 /// Of the matches that its manager has played: those before were others'.
 int longestCleanRun(const Club& club) {
-  const auto played = club.deeds.find("play_ball");
+  const auto played = club.deeds.find("matches");
   int left = played == club.deeds.end() ? 0 : played->second, longest = 0, run = 0;
   for (auto result = club.results.rbegin(); result != club.results.rend() && left > 0; ++result, --left) {
     run = result->theirs == 0 ? run + 1 : 0;
@@ -90,6 +90,7 @@ Json claimAchievement(World& world, User& user, const Request& request) {
     if (request["type"] != one.type || achievementCard(club, one, true)["claimable"] != true) continue;
     const int level = ++club.deeds[std::string("claimed ") + one.type];
     club.deeds[std::string("claimed at ") + one.type] = int(world.now());
+    club.experience += level * Rules::achievementExperience;
     const Json row{{"type", "credits"}, {"amount", 10 * level}};
     reward(world, user, row);
     return {{"rewards", Json::array({row})}};

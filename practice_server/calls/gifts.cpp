@@ -17,11 +17,6 @@ constexpr int campaignDays = 7;
 
 bool isCampaign(const User::LoginGift& state) { return state.number == loginGifts.size() - 1; }
 
-/// Counts the days on which the manager looks in.
-void countDay(const World& world, User::LoginGift& state) {
-  if (std::exchange(state.today, world.day()) != world.day()) state.days = std::min(campaignDays, state.days + 1);
-}
-
 qint64 secondsUntil(const World& world, const User::LoginGift& state) {
   return std::max<qint64>(0, world.startOf(state.ready) - world.now());
 }
@@ -60,6 +55,12 @@ Json claimWelcome(World& world, User& user, const Request& request) {
 
 }  // namespace
 
+void countGiftDay(const World& world, User& user) {
+  User::LoginGift& state = user.loginGift;
+  if (!isCampaign(state) || std::exchange(state.today, world.day()) == world.day()) return;
+  state.days = std::min(campaignDays, state.days + 1);
+}
+
 /// There are daily gifts from the end of the first match on.
 Json loginGift(const World& world, User& user) {
   if (!user.profile.hasPlayedFirstMatch) return {};
@@ -71,7 +72,6 @@ Json loginGift(const World& world, User& user) {
     card["countdown"] = secondsUntil(world, state);
     return card;
   }
-  countDay(world, state);
   card["days"] = state.days;
   if (state.days == campaignDays) card["countdown"] = 0;
   return card;

@@ -163,11 +163,12 @@ Json runLiveOrders(LiveFeed& feed, World& world, User& user, const Request& requ
 Json createFriendly(World& world, User& user, const Request& request) {
   const Club& rival = clubFrom(world, user, request);
   // He may only have looked at the others. They wait, but not for ever.
-  constexpr int mostPlayed = 3, mostOpen = 10;
+  constexpr int mostPlayed = 6, mostOpen = 10;
   std::vector<qint64> open;
   int played = 0;
   for (const Match& match : world.matches()) {
-    if (match.type != Match::Friendly || match.home != user.club() || match.round != world.round()) continue;
+    if (match.type != Match::Friendly || match.home != user.club()) continue;
+    if (match.round / Rules::roundsInDay != world.day()) continue;
     if (match.isPlayed() || match.isLive) {
       ++played;
     } else if (match.away == world.numberOf(rival)) {

@@ -47,6 +47,9 @@ Json tasksOfToday(const World& world, User& user) {
   return tasks;
 }
 
+/// Once a day a video brings a ticket for the world tour.
+std::string ticketOfToday(const World& world) { return "ticket-" + std::to_string(world.day()); }
+
 /// Where videos are offered there is always one to watch.
 Json requestEngagement(World& world, User& user, const Request& request) {
   const QString point = request["decision_point"];
@@ -57,23 +60,35 @@ Json requestEngagement(World& world, User& user, const Request& request) {
     return parameters.is_null() ? Json::object() : Json{{"engagement", {{"parameters", parameters}}}};
   }
   const std::string action = point == "rewarded_videos" ? "rewarded_video" : point.toStdString();
-  const std::string transaction = "video-" + std::to_string(user.shop.videos.size());
+  const bool isForTicket = point == "rewarded_video_world_tour";
+  if (isForTicket && !hasVideoForTicket(world, user)) return Json::object();
+  const std::string transaction =
+      isForTicket ? ticketOfToday(world) : "video-" + std::to_string(user.shop.videos.size());
   user.shop.videos[transaction] = false;
   return {{"engagement", {{"transactionID", transaction}, {"parameters", {{"action", action}}}}}};
 }
 
-Json claimEngagement(World&, User& user, const Request& request) {
+Json claimEngagement(World& world, User& user, const Request& request) {
   const std::string transaction = request["transaction_id"].toStdString();
   if (!user.isKnown() || !user.shop.videos.contains(transaction) || user.shop.videos[transaction]) {
     throw Error{"nothing_to_claim"};
   }
   user.shop.videos[transaction] = true;
+  if (transaction.starts_with("ticket-")) {
+    ++world.clubOf(user).tour.tickets;
+    return {{"rewards", {{{"type", "wt-ticket"}, {"amount", 1}}}}, {"rarity", 0}};
+  }
   const int credits = transaction.starts_with("task-") ? transaction.back() - '0' : 5;
   user.credits += credits;
   return {{"rewards", {{{"type", "credits"}, {"amount", credits}}}}, {"rarity", 0}};
 }
 
 }  // namespace
+
+bool hasVideoForTicket(const World& world, const User& user) {
+  const auto watched = user.shop.videos.find(ticketOfToday(world));
+  return user.hasClub() && (watched == user.shop.videos.end() || !watched->second);
+}
 
 Endpoints offerEndpoints() {
   return {{"delta-dna/request-engagement", requestEngagement}, {"delta-dna/claim-engagement", claimEngagement}};

@@ -10,10 +10,10 @@ struct Quest {
   const char* reward;
   int amount;
 };
-constexpr std::array questsOfTheDay{Quest{"win_matches", "powerhouse", 3, "cash", 350'000},
+constexpr std::array questsOfTheDay{Quest{"win_matches", "wins", 3, "cash", 350'000},
                                     Quest{"score_x_goals", "goals", 5, "credits", 5},
                                     Quest{"personal_trainings", "extra_hours", 4, "cash", 150'000},
-                                    Quest{"youth_pull", "youth_bias", 1, "cash", 200'000},
+                                    Quest{"youth_pull", "youth_finds", 1, "cash", 200'000},
                                     Quest{"clean_sheets", "clean_sheets", 2, "credits", 4},
                                     Quest{"training_camp", "boot_camp", 1, "credits", 8},
                                     Quest{"sponsor_negotiation", "negotiator", 1, "cash", 250'000}};
@@ -83,6 +83,7 @@ Json claimQuest(World& world, User& user, const Request& request) {
   const User::Quest quest = findQuest(world, user, request);
   const Json card = questCard(world, user, quest);
   if (card["claimable"] != true) throw Error{"not_finished"};
+  world.clubOf(user).experience += Rules::questExperience;
   removeQuest(user, quest);
   Json packs = Json::array();
   for (const auto& [kind, amount] : card["reward"].items()) {

@@ -81,8 +81,11 @@ Json ranksBy(World& world, const User& user, const Request& request, Season::Ran
 }
 
 Json getTourRanks(World& world, User& user, const Request& request) {
-  Json data = ranksBy(world, user, request, Season::Ranking::WorldTour, "ranks");
+  using enum Season::Ranking;
+  const bool isOver = request["season"].toInt() == world.seasonNumber() - 1;
+  Json data = ranksBy(world, user, request, isOver ? LastWorldTour : WorldTour, "ranks");
   data["current_season"] = world.seasonNumber();
+  data["show_season_tabs"] = world.season() > 0;
   data["season_end"] = world.endOfSeason();
   return data;
 }

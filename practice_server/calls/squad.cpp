@@ -13,15 +13,20 @@ Json getPlayers(World& world, User& user, const Request& request) {
   return {{"players", playerCards(world, clubFrom(world, user, request))}};
 }
 
-/// Every other round personal training costs a quarter less.
+/// Every other round personal training costs a quarter less. Between them there is one in which it brings more.
 int trainingDiscount(const World& world) { return world.round() % 2 == 0 ? 25 : 0; }
+int skillsTrained(const World& world) { return Rules::trainedSkills + (world.round() % 4 == 1); }
 
 void addOffer(const World& world, Json& reply) {
-  const int discount = trainingDiscount(world);
-  if (discount == 0) return;
-  reply["offer"] = {{"type", "training_price"},
-                    {"price_off", discount},
-                    {"expires_in", world.startOf(world.round() + 1) - world.now()}};
+  Json offer{{"expires_in", world.startOf(world.round() + 1) - world.now()}};
+  if (const int discount = trainingDiscount(world); discount > 0) {
+    offer.update({{"type", "training_price"}, {"price_off", discount}});
+  } else if (const int skills = skillsTrained(world); skills > Rules::trainedSkills) {
+    offer.update({{"type", "training_ti"}, {"ti", {{"before", Rules::trainedSkills}, {"after", skills}}}});
+  } else {
+    return;
+  }
+  reply["offer"] = offer;
 }
 
 Json getPlayer(World& world, User& user, const Request& request) {
@@ -93,11 +98,12 @@ Json extraTrainPlayer(World& world, User& user, const Request& request) {
   Json gains = Json::array();
   for (int i = 0; i < int(player.skills.size()); ++i) gains.push_back(0);
   const auto learn = [&](int skill, int points) {
-    gains[std::size_t(skill)] = points;
+    gains[std::size_t(skill)] = gains[std::size_t(skill)].get<int>() + points;
     player.skills[std::size_t(skill)] += points;
   };
   const std::array skills = trainedSkillsOf(player);
-  for (const int skill : skills | std::views::take(Rules::trainedSkills)) learn(skill, hours);
+  const int trained = isHomegrown ? Rules::trainedSkills : skillsTrained(world);
+  for (const int skill : skills | std::views::take(trained)) learn(skill, hours);
   const int boost = hours * Rules::trainedSkills * club.boost(AssistantManager);  // per cent of a point
   if (world.dice().happens(boost / 100.0)) learn(skills.back(), 1);
   const SkillSum after = skillSumOf(player);

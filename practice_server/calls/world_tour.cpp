@@ -81,7 +81,7 @@ Json getWorldTour(World& world, User& user, const Request& request) {
             {"tickets_buy_cash_max_per_day", ticketsForCash},
             {"tickets_buy_cash_today", tour.boughtForCash},
             {"globetrotter_cost", packCredits},
-            {"video_ticket_available", false},
+            {"video_ticket_available", hasVideoForTicket(world, user)},
             {"lifetime_rewards", stepsOf(tour)}};
   if (tour.packUntil > world.now()) data["globetrotter_expires_in"] = tour.packUntil - world.now();
   if (tour.tickets < room) data["next_ticket_in"] = world.startOf(world.round() + 1) - world.now();

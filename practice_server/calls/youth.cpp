@@ -155,6 +155,7 @@ Json pullYouth(World& world, User& user, const Request& request) {
   Json cards = Json::array();
   for (const int talent : drawTalents(world.dice(), chances)) {
     cards.push_back(playerCard(world, club, join(world, club, makeYoungster(world, club, talent, request))));
+    club.deeds["youth_finds"] += cards.back()["rarity"] > 0;
   }
   user.youth.goodwill += search->goodwill;
   ++club.deeds["youth_bias"];

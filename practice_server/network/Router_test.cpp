@@ -485,6 +485,36 @@ TEST_F(RouterTest, WhatIsGivenIsPaidOnce) {
   }
 }
 
+TEST_F(RouterTest, AFriendlyIsAWinButNotACompetitiveOne) {
+  for (Player& player : own().squad) player.skills.fill(150);
+  const auto play = [this](Match::Type type) {
+    Matches::playOut(world, Matches::arrange(world, world.numberOf(own()), 3, type, world.round()));
+  };
+  play(Match::Friendly);
+  EXPECT_EQ(own().deeds["wins"], 1);
+  EXPECT_EQ(own().deeds["powerhouse"] + own().deeds["play_ball"], 0);
+  play(Match::Ladder);
+  EXPECT_EQ(own().deeds["wins"] + own().deeds["powerhouse"] + own().deeds["play_ball"], 4);
+}
+
+TEST_F(RouterTest, TheGlobetrotterPackBringsEachTicketThatItPromises) {
+  world.user("me")->credits = 1'000;
+  int& tickets = own().tour.tickets;
+  tickets = 20;
+  data("world-tour/buy-globetrotter");
+  EXPECT_EQ(tickets, 45);
+  tickets = 23;
+  world.skip(4 * world.roundLength());
+  EXPECT_EQ(tickets, 25) << "the free ones have room, too";
+}
+
+TEST_F(RouterTest, TheHelpKnowsWhenTheNextCupIsWon) {
+  const int toFinal = (21 - world.roundOfSeason()) * world.roundLength() + world.roundLength() / 2;
+  const std::string told = data("user/get-page-assistant")["replace"]["[finalkickofftime]"];
+  const QDateTime expected = QDateTime::fromSecsSinceEpoch(world.startOf(world.round()) + toFinal);
+  EXPECT_EQ(told, expected.toString("HH:mm").toStdString());
+}
+
 TEST_F(RouterTest, APaymentThatIsCheckedLateBringsWhatWasOnSale) {
   const auto products = [this](const char* section) {
     const Json shop = data("shop/get-shop");
@@ -567,6 +597,17 @@ TEST_F(RouterTest, TheBoardTellsWhereTheSeasonHasLed) {
     EXPECT_EQ(refusal("club/claim-season-evaluation"), "nothing_to_claim");
   }
   EXPECT_TRUE(moves.contains(1) && moves.contains(-1)) << "up and down";
+}
+
+TEST_F(RouterTest, NobodyIsJudgedByAMatchOrTwo) {
+  world.skip((Rules::roundsInSeason - 1 - world.roundOfSeason()) * world.roundLength());
+  own().tour.inLeagueSince = world.round();
+  own().tally = {};
+  own().card["manager_reputation_level"] = 5;
+  world.skip(world.roundLength());
+  EXPECT_EQ(own().history.back()["rank"], Rules::clubsInLeague);
+  EXPECT_TRUE(own().evaluation.is_null());
+  EXPECT_EQ(own().card["manager_reputation_level"], 5);
 }
 
 TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
@@ -680,7 +721,12 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   Club& club = world.clubOf(*world.user("new"));
   EXPECT_EQ(club.card["manager_country"], "dk");
   EXPECT_EQ(mine("club/get-history-stats-2")["stats"].size(), 1) << "it has no past";
-  for (const Json& quest : mine("club/get-manager-hub")["quests"]) EXPECT_EQ(quest["current_amount"], 0) << quest;
+  for (const Json& quest : mine("club/get-manager-hub")["quests"]) {
+    EXPECT_EQ(quest["current_amount"], 0) << quest;
+    EXPECT_NE(quest["type"], "score_x_goals") << "he has no league to score in";
+  }
+  mine("tutorial/start-tutorial-retention");
+  EXPECT_EQ(mine("club/get-manager-hub")["quests"][0]["current_amount"], 1) << "he has won his first match";
   EXPECT_TRUE(mine("tournament/get-league-fixtures-3")["fixtures"].empty());
 
   EXPECT_TRUE(mine("tournament/get-league-stats")["stats"].empty()) << "he isn't in that league";
@@ -700,6 +746,11 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   EXPECT_EQ(others["bonus_cash"][side].get<qint64>() + others["attendance_cash"][side].get<qint64>(), 0);
   EXPECT_EQ(club.cash, cash) << "others have played for it";
   EXPECT_EQ(club.tally.played(), 0);
+  const auto isTold = [&](Inbox::News news) {
+    return std::ranges::any_of(club.messages, [&](const Json& one) { return one["message_type"] == int(news); });
+  };
+  world.skip(3 * world.roundLength());
+  EXPECT_FALSE(isTold(Inbox::News::SponsorGone)) << "the board pays what he lacks";
   mine("world-tour/get-world-tour");
   data("world-tour/get-world-tour", {{"token", "new"}, {"start", "1"}});
   for (Player& player : club.squad) player.skills.fill(150);  // it wins
@@ -712,6 +763,7 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
     EXPECT_EQ(Matches::told(world, match)["postmatch"]["entering_league"], left == 1);
   }
   EXPECT_TRUE(mine("match/get-next-match")["match"].contains("l"));
+  EXPECT_TRUE(isTold(Inbox::News::OwnWages) && isTold(Inbox::News::SponsorGone)) << "before they are due";
   EXPECT_EQ(status()["c"], "dnq") << "its draw was before that";
   EXPECT_EQ(status()["cl"], "dnq");
   for (const auto& [name, group] : mine("tournament/get-international-cup")["all_groups_standings"].items()) {

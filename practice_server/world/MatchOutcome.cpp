@@ -40,7 +40,6 @@ void addFigures(Player::Season& season, const MatchSimulation::Man& man, bool is
   season.ratings += std::clamp(man.rating, 3.0, 10.0);
 }
 
-/// What a match means for who was in it.
 /// How many rounds somebody misses who was hurt. A good pitch and a medical centre spare the team some injuries, and
 /// the physio shortens others.
 int roundsToMiss(World& world, const Club& club) {
@@ -50,6 +49,7 @@ int roundsToMiss(World& world, const Club& club) {
   return happens(club.boost(Physio)) ? rounds / 2 : rounds;
 }
 
+/// What a match means for who was in it.
 void tire(World& world, const Match& match, Club& club, const MatchSimulation& simulation, bool isHome) {
   if (!takesPart(world, world.numberOf(club), match)) return;
   for (Player& player : club.squad) {
@@ -87,9 +87,12 @@ const char* wordsAfter(Dice& dice, int lead) {
 void countDeeds(const World& world, Match& match, Club& club, int number) {
   const int own = match.goalsOf(number), theirs = match.goalsAgainst(number), lead = match.leadOf(number);
   const int points = lead > 0 ? 3 : lead == 0 ? 1 : 0;
-  ++club.deeds["play_ball"];
+  const bool isCompetitive = match.type != Match::Friendly;
+  ++club.deeds["matches"];
+  club.deeds["wins"] += points == 3;
+  club.deeds["play_ball"] += isCompetitive;
+  club.deeds["powerhouse"] += isCompetitive && points == 3;
   if (match.type == Match::League) club.deeds["goals"] += own;
-  if (points == 3) ++club.deeds["powerhouse"];
   club.deeds["clean_sheets"] += theirs == 0;
   if (match.type == Match::Cup && match.stage == 1 && points == 3) ++club.deeds["knockout_king"];
   for (Tour* tour : {&club.tour, &club.earlierTour.country}) {
@@ -129,12 +132,13 @@ void conclude(World& world, Match& match) {
     if (const qint64 bonus = bonusFor(world, match, number); bonus > 0) pay(club, PrizeMoney, bonus);
     if (!isForgotten(world, match)) club.results.push_back(resultFor(world, match, number));
     if (!club.isManaged) continue;
+    const bool wasInLeague = club.isInLeague();
     countDeeds(world, match, club, number);
+    if (!wasInLeague && club.isInLeague()) Budget::beginLeague(world, club);
     if (world.dice().happens(0.15)) {
       const char* words = wordsAfter(world.dice(), -match.leadOf(number));
       Inbox::fromManager(world, club, &club == &home ? away : home, words);
     }
-    if (!wasInLeague && club.isInLeague()) Budget::beginLeague(world, club);
     if (own > theirs && match.id % 5 == 0) {
       Inbox::present(world, club, Inbox::News::HatPassedAround, {{"type", "cash"}, {"amount", 50'000}});
     }

@@ -61,6 +61,17 @@ MatchSimulation simulate(const World& world, const Match& match, const Team& hom
   return simulation;
 }
 
+/// Where a manager watches, a club without one plays a booster card, too.
+MatchSimulation simulateLive(World& world, const Match& match, const Team& home, const Team& away) {
+  MatchSimulation simulation = simulate(world, match, home, away, true);
+  static constexpr std::array lines{"def", "mid", "att"};
+  for (const Team* team : {&home, &away}) {
+    if (world.findClub(team->club)->isManaged) continue;
+    simulation.planBoost(team->club, lines[std::size_t(match.id) % lines.size()], 15 + int(match.id % 60));
+  }
+  return simulation;
+}
+
 /// The assistant writes to a manager who plays instead of somebody else.
 void tellStandIns(World& world, const Match& match, const Team& team) {
   Club& club = *world.findClub(team.club);
@@ -111,7 +122,7 @@ std::optional<MatchSimulation> begin(World& world, Match& match) {
   const auto [home, away] = line(world, match);
   if (!canField(home) || !canField(away)) return {};
   match.isLive = true;
-  return simulate(world, match, home, away, true);
+  return simulateLive(world, match, home, away);
 }
 
 void playOut(World& world, Match& match) {
@@ -135,7 +146,7 @@ bool carryOut(MatchSimulation& match, const Match::Order& order) {
 
 void finish(World& world, Match& match) {
   const auto [home, away] = unpack(match.teams);
-  MatchSimulation simulation = simulate(world, match, home, away, true);
+  MatchSimulation simulation = simulateLive(world, match, home, away);
   for (const Team* team : {&home, &away}) {
     if (world.findClub(team->club)->isManaged) simulation.setManaged(team->club);
   }

@@ -223,7 +223,10 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
     announced_.push_back(takeKick());
   } else {
     // The ball rests while a change is told, so that it is the minute's own story.
-    for (Side& side : sides_) considerChanges(side);
+    for (Side& side : sides_) {
+      considerChanges(side);
+      if (total_ == side.plan.minute) boost(side.id, side.plan.line);
+    }
     if (announced_.empty()) announced_.push_back(play());
   }
   for (Json& one : announced_) minute.events.push_back(std::move(one));

@@ -41,6 +41,8 @@ class MatchSimulation {
   bool move(qint64 club, qint64 player, qint64 other, std::string place);
   bool instruct(qint64 club, const std::string& tactic, int value);  // "mentality", "attacking_style" or "focus"
   bool boost(qint64 club, const std::string& line);                  // "def", "mid" or "att", once a match
+  /// In this minute, unless it has had one by then.
+  void planBoost(qint64 club, const std::string& line, int minute) { sideOf(club).plan = {line, minute}; }
   /// From now on only his manager makes changes.
   void setManaged(qint64 club) { sideOf(club).isManaged = true; }
 
@@ -80,6 +82,10 @@ class MatchSimulation {
     int kicks = 0, kicksScored = 0;  // in the shoot-out
     std::string boosted;
     int boostedUntil = 0;
+    struct {
+      std::string line;
+      int minute = 0;
+    } plan;  // for its booster
     bool isManaged = false;
     Team::Takers takers = {};
     int lift = 0;

@@ -27,6 +27,14 @@ Role roleAt(const std::string& place) {
 constexpr std::array<std::array<int, 4>, 6> mainSkills{
     {{3, 4, 5, 6}, {0, 3, 4, 5}, {1, 2, 3, 5}, {1, 5, 7, 8}, {2, 6, 7, 8}, {2, 4, 8, 9}}};
 
+/// Which of them an attacking style asks for most, from wing play on to short passing.
+constexpr int anySkill = -1;
+constexpr std::array<std::array<int, 6>, 5> skillsForStyle{{{anySkill, anySkill, 2, anySkill, 2, 4},
+                                                            {anySkill, anySkill, anySkill, 7, 7, 2},
+                                                            {anySkill, 0, 1, 1, anySkill, anySkill},
+                                                            {anySkill, anySkill, anySkill, anySkill, anySkill, 4},
+                                                            {anySkill, anySkill, anySkill, 8, 8, 8}}};
+
 /// What each choice of the three focuses of a plan stands for.
 const std::array<std::array<std::vector<int>, 3>, 3> focuses{
     {{{{6, 7, 8, 9}, {4, 5, 7}, {0, 1, 2}}}, {{{6, 8, 9}, {}, {3, 4, 5}}}, {{{2, 6}, {4, 7, 8}, {}}}}};
@@ -77,6 +85,14 @@ bool isLostAt(const std::string& place, qint64 player, const std::string& best) 
   const auto type = Zarvo::Player::PlayerType(typeOf(player, best));
   const auto position = Zarvo::MatchPlayer::FieldPositionFromCode(QString::fromStdString(place));
   return PlayerPositionChart::howWell(type, position) == PlayerPositionChart::Suits::Not;
+}
+
+int worthInStyle(const Player& player, int style) {
+  constexpr int firstStyle = 2, most = 50;  // the one before is for everybody
+  const int skill =
+      style < firstStyle ? anySkill : skillsForStyle[std::size_t(style - firstStyle)][roleAt(player.place)];
+  if (skill == anySkill) return 0;
+  return std::clamp(5 * (player.skills[std::size_t(skill)] - skillSumOf(player).best()), -most, most);
 }
 
 SkillSum skillSumOf(const Player& player) {

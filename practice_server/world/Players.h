@@ -21,6 +21,8 @@ SkillSum skillSumOf(const Player& player);
 const std::array<int, 4>& mainSkillsOf(const Player& player);
 /// Those that he trains, the first one most: his manager's plan may ask for others.
 std::array<int, 4> trainedSkillsOf(const Player& player);
+/// What he is worth more, in per mille, when his team attacks in this style; below 0 when others suit it better.
+int worthInStyle(const Player& player, int style);
 int typeOf(const Player& player);  // his character and his role in one number
 /// What a youngster promises, 0 to 6: he learns more, and costs more.
 int talentOf(const Player& player);

@@ -81,8 +81,8 @@ struct Tour {
   int number = 0;
   std::string country;
   std::vector<Leg> matches;
-  int points = 0, seasonPoints = 0,
-      claimed = 0;  // the last reward was for so many points
+  int points = 0, seasonPoints = 0, lastSeasonPoints = 0;
+  int claimed = 0;  // the last reward was for so many points
   int tickets = 5;
   qint64 startsAt = 0;                          // Unix time: until then the club is on its way
   int toLeague = 0;                             // matches that a new club still plays before it gets into its league
@@ -99,7 +99,7 @@ struct Tour {
     each("boughtForCredits", self.boughtForCredits);
     each("number", self.number), each("country", self.country), each("matches", self.matches);
     each("points", self.points), each("seasonPoints", self.seasonPoints), each("claimed", self.claimed);
-    each("tickets", self.tickets);
+    each("tickets", self.tickets), each("lastSeasonPoints", self.lastSeasonPoints);
   }
 };
 

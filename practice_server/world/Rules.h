@@ -39,6 +39,7 @@ constexpr int squadSize = 20, smallestSquad = 16, largestSquad = 32;
 constexpr int usualFans(int league) { return 3'500 + 2'200 * league; }
 constexpr int strengthOf(int league) { return 44 + 4 * league; }     // of an average player there
 constexpr int experienceFor(int level) { return 100 + 50 * level; }  // that its manager needs for the next one
+constexpr int questExperience = 15, achievementExperience = 25;      // a win brings 30, and more for its goals
 
 // Players, by their best quality
 /// It grows slowly enough that who is twice as good as his league can still be paid there.

@@ -128,7 +128,8 @@ void playRound(World& world) {
 }
 
 int pointsOf(const Club& club, Ranking ranking) {
-  return ranking == Ranking::Ladder ? club.ladder : club.tour.seasonPoints;
+  if (ranking == Ranking::Ladder) return club.ladder;
+  return ranking == Ranking::WorldTour ? club.tour.seasonPoints : club.tour.lastSeasonPoints;
 }
 
 bool isAhead(const Club& club, const Club& other, Ranking ranking) {
@@ -138,7 +139,7 @@ bool isAhead(const Club& club, const Club& other, Ranking ranking) {
 
 int rankPrize(const Club& club, Ranking ranking, int place) {
   const bool hasPlayed =
-      ranking == Ranking::Ladder ? club.ladderMatches > 0 || !club.isManaged : club.tour.seasonPoints > 0;
+      ranking == Ranking::Ladder ? club.ladderMatches > 0 || !club.isManaged : pointsOf(club, ranking) > 0;
   return hasPlayed ? Rules::rankPrize(place) : 0;
 }
 

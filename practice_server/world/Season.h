@@ -10,7 +10,7 @@ void playRound(World& world);  // whatever nobody has played himself
 void turn(World& world);       // prizes, promotion, older players, and the next season begins
 
 /// Managers are ranked by their rating on the ladder, and by the points of a season's world tour.
-enum class Ranking { Ladder, WorldTour };
+enum class Ranking { Ladder, WorldTour, LastWorldTour };
 int pointsOf(const Club& club, Ranking ranking);
 /// Clubs with equal points share a place. Those that have none yet stand below each other all the same.
 bool isAhead(const Club& club, const Club& other, Ranking ranking);

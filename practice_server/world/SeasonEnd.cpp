@@ -174,7 +174,8 @@ void grow(World& world, Club& club) {
 void beginAnew(World& world, Club& club) {
   club.tally = {};
   club.form.clear();
-  club.tour.seasonPoints = club.ladderMatches = 0;
+  club.tour.lastSeasonPoints = std::exchange(club.tour.seasonPoints, 0);
+  club.ladderMatches = 0;
   club.books.lastSeason = std::exchange(club.books.season, {});
   grow(world, club);
   Inbox::fromStaff(world, club, Inbox::News::NewSeason);
@@ -219,7 +220,9 @@ void turn(World& world) {
   for (auto& [token, user] : world.users()) {
     if (!user.hasClub()) continue;
     Club& club = world.clubOf(user);
-    user.credits += club.boost(Secretary);
+    if (const int credits = club.boost(Secretary); credits > 0) {
+      Inbox::present(world, club, Inbox::News::Present, {{"type", "credits"}, {"amount", credits}});
+    }
     if (club.isInLeague()) evaluate(user, club);
     user.visits.days = user.visits.lastDay = 0;
   }

@@ -118,6 +118,10 @@ Team::Takers takersOf(const Club& club) {
           .captain = find("captain", [](const Player& player) { return player.experience; }).id};
 }
 
+static Team::Man manOf(const Player& player, const std::string& place, const Team& team) {
+  return {player.id, place, skillSumOf(player), knowHowOf(player) + worthInStyle(player, team.style), player.place};
+}
+
 /// Its orders, and nobody yet to carry them out.
 static Team emptyTeam(const Club& club) {
   const Json& tactics = club.tactics;
@@ -130,8 +134,7 @@ static Team emptyTeam(const Club& club) {
 Team teamAsSet(const Club& club) {
   Team team = emptyTeam(club);
   for (const Player& player : club.squad) {
-    if (player.position != noPlace)
-      team.men.push_back({player.id, player.position, skillSumOf(player), knowHowOf(player), player.place});
+    if (player.position != noPlace) team.men.push_back(manOf(player, player.position, team));
   }
   return team;
 }
@@ -139,7 +142,7 @@ Team teamAsSet(const Club& club) {
 Team teamOf(const World& world, const Club& club) {
   Team team = emptyTeam(club);
   const auto send = [&](const Player& player, const std::string& place) {
-    team.men.push_back({player.id, place, skillSumOf(player), knowHowOf(player), player.place});
+    team.men.push_back(manOf(player, place, team));
   };
   std::vector<const Player*> others;
   std::vector<std::string> holes;

@@ -112,6 +112,10 @@ void World::read() {
     for (Club& club : clubs()) {  // earlier worlds kept those of users only, and the first of them in another order
       if (club.results.empty()) club.results = Matches::resultsOf(*this, numberOf(club));
       std::ranges::stable_sort(club.results, {}, &Club::Result::time);
+      if (club.deeds.contains("matches") || !club.isManaged) continue;  // they counted more
+      club.deeds["youth_finds"] = club.deeds["youth_bias"];
+      club.deeds["matches"] = club.deeds["play_ball"];
+      club.deeds["wins"] = club.deeds["powerhouse"];
     }
   } catch (const std::exception& error) {
     file.close();
@@ -159,10 +163,6 @@ int World::roundAt(qint64 unixTime) const {
 
 void World::wait() { state_.roundStarted += now() - std::exchange(lastLook_, now()); }
 
-void World::live() {
-  lastLook_ = now();
-  if (!isRoundOver()) return;
-  const qint64 season = qint64(Rules::roundsInSeason) * options_.roundLength;
 /// The device's clock was ahead, and is right again. What the world waits for comes as soon as it would have come, and
 /// nothing has happened later than now.
 void World::setBack(qint64 seconds) {
@@ -184,9 +184,13 @@ void World::setBack(qint64 seconds) {
   touch();
 }
 
-  state_.roundStarted = std::max(state_.roundStarted, now() - season);
+void World::live() {
   const qint64 latest = std::max(lastLook_, state_.roundStarted);
   if (now() < latest) setBack(latest - now());
+  lastLook_ = now();
+  if (!isRoundOver()) return;
+  const qint64 season = qint64(Rules::roundsInSeason) * options_.roundLength;
+  state_.roundStarted = std::max(state_.roundStarted, now() - season);
   roundEnded_ = startOf(state_.round + 1);
   const auto isOver = qScopeGuard([this] { roundEnded_.reset(); });
   Season::playRound(*this);
