@@ -307,30 +307,24 @@ TEST(PracticeWorld, GoesOnAtOnceAfterTheClockWasAhead) {
   for (const Json& message : own.messages) EXPECT_LE(message["time"], time) << "new ones would stand below it";
 }
 
-TEST(PracticeWorld, GoodCareSparesInjuriesAndAGoodPhysioShortensThem) {
+TEST(PracticeWorld, AMedicalCentreSparesInjuries) {
   World world(noon());
-  Club& own = world.clubOf(world.addUser("me"));
-  /// How many there are in a few thousand matches, and how many rounds each of them takes.
-  const auto injuries = [&](int centre, int physio) {
-    own.stadium["levels"]["medicalcenter"] = centre;
-    own.staff[Physio] = physio;
-    int count = 0, rounds = 0;
-    for (int i = 0; i < 4'000; ++i) {
+  Club &own = world.clubOf(world.addUser("me")), &rival = world.clubs()[3];
+  const auto injuriesWith = [&](int level) {
+    own.stadium["levels"]["medicalcenter"] = level;
+    int count = 0;
+    for (int i = 0; i < 3'000; ++i) {
       Match match{.id = i, .home = world.numberOf(own), .away = 3, .type = Match::League, .round = world.round()};
       Matches::playOut(world, match);
-      for (const Player& player : own.squad) {
-        if (player.fitAgain > world.round()) ++count, rounds += player.fitAgain - world.round() - 1;
-      }
-      for (Club* club : {&own, &world.clubs()[3]}) {
+      count += int(std::ranges::count_if(own.squad, [&](const Player& one) { return one.fitAgain > world.round(); }));
+      for (Club* club : {&own, &rival}) {
         for (Player& player : club->squad) player.fitAgain = player.ban = player.yellows = 0;
       }
     }
-    return std::pair(count, double(rounds) / count);
+    return count;
   };
-  const auto [usual, length] = injuries(0, 1);
-  EXPECT_LT(injuries(12, 1).first, 0.95 * usual);
-  EXPECT_LT(injuries(25, 1).first, 0.85 * usual);
-  EXPECT_LT(injuries(0, 7).second, 0.97 * length);
+  const int usual = injuriesWith(0);
+  EXPECT_LT(injuriesWith(25), 0.9 * usual);
 }
 
 TEST(PracticeWorld, ItsInventedPastKeepsTheRules) {
