@@ -26,7 +26,7 @@ WorldTourNew_SlideBehaviour {
 
                 readonly property real floor: height - prizes.height - 26
 
-                TourJourney { id: journey; y: room.floor - 212; width: room.width; between: rival.width }
+                TourJourney { id: journey; y: room.floor - (introduction.visible ? 180 : 212); width: room.width; between: rival.width }
                 NextRival { id: rival; x: (room.width - width) / 2; width: Look.isWide ? 560 : 470; height: room.floor }
                 TourHead { id: head; width: room.width }
                 SceneItem {
