@@ -64,7 +64,7 @@ TEST_F(AccountClosingTest, WithoutALineHeMayLeaveAndHearsLaterThatItHasNotArrive
   EXPECT_FALSE(Modal::Instance().IsVisible());
   server.fail(PracticeServer::everyPath, {}, 0);
   ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
-  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not sent"));
   EXPECT_EQ(preferences().getText("user_login_token"), "my-account");
   takeLog();
 }
@@ -84,7 +84,7 @@ TEST_F(AccountClosingTest, WhoWasNotHeardReadsSoAndStays) {
   server.fail("user/delete-user", {.isCut = true});
   confirmTwice();
   ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
-  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not sent"));
   EXPECT_EQ(preferences().getText("user_login_token"), "my-account");
   takeLog();
 }

@@ -277,7 +277,7 @@ TEST_F(SponsorTest, WhoCannotPayForSkippingTheHandshakeIsInTheShopAndNegotiatesA
   EXPECT_FALSE(Negotiation::IsWaitingToBeSigned());
 }
 
-TEST_F(SponsorTest, WhoLacksTheCreditsForASkippedHandshakeKeepsHisBonusAndIsInTheShop) {
+TEST_F(SponsorTest, WhoLacksTheCreditsForASkippedHandshakeIsInTheShopAndNegotiatesAnew) {
   Negotiation::skipCost = 3;
   Negotiation::Keep(10, true);
   const auto slide = openContract();
@@ -289,7 +289,7 @@ TEST_F(SponsorTest, WhoLacksTheCreditsForASkippedHandshakeKeepsHisBonusAndIsInTh
   ASSERT_TRUE(passUntil([] { return DataManager::Instance().ZARVO == 2; }));
   tap(*slide->buttonSignContract);
   EXPECT_TRUE(passUntil([] { return opened<Shop_Modal>(); }));
-  EXPECT_EQ(Negotiation::Bonus(), 10);
+  EXPECT_FALSE(Negotiation::IsWaitingToBeSigned()) << "or he would find no sponsor until he has them";
   EXPECT_TRUE(server.requests("club/sign-sponsor").empty());
   Modal::Instance().Reset();
 

@@ -16,7 +16,9 @@
 #include "ui/lessons/FirstTransfer.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/orders/UntoldOrders.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 namespace {
@@ -53,6 +55,14 @@ const ProofFor searches{
       return proofFrom<Json>(youthQuestion(), hasSearched);
     }};
 
+/// Who has left before their cards had turned finds them in the squad, where they are marked.
+void tellOfNewPlayers() {
+  StaffModal news = staffNews(StaffMembers::YOUTH_ACADEMY_COACH, text("Players/Youth/Coach after leaving"));
+  news.buttonText = text("Game/Shop/Show me");
+  news.pageStateLink = PageState::Page_Squad;
+  openModal(news);
+}
+
 }  // namespace
 
 void Youth_Slide::componentComplete() {
@@ -60,6 +70,7 @@ void Youth_Slide::componentComplete() {
   prePullOverlay->OnPull = [this](const YouthReply::Pull& pull, qint64 price) { StartYouthPull(pull, price); };
   coach->buttonWelcomePull->ButtonClick = [this] { StartYouthPull({}, 0); };
   youthCards->OnContinue = [this] { PostPullAnimation(); };
+  youthCards->OnSeen = [this] { UntoldOrders::forget(std::exchange(unseen_, {})); };
 }
 
 void Youth_Slide::onEnable() {
@@ -72,6 +83,10 @@ void Youth_Slide::onDisable() {
   PlayerCard::ClosePlayerCard3D();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   if (bar.isTopBarUp) bar.LiftTopBarDown();
+  PageManager::Instance().interceptBack = nullptr;
+  if (unseen_.call.path.isEmpty()) return;
+  UntoldOrders::forget(std::exchange(unseen_, {}));
+  tellOfNewPlayers();
 }
 
 void Youth_Slide::LoadData() {
@@ -127,11 +142,17 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   };
   // The user may choose another one before the answer comes.
   const int tier = reply_.isFirstPull ? 0 : prePullOverlay->tierChosen();
-  placeOrder({.call = {"player/pull-youth2", fields},
+  const APICallManager::Call pullCall{"player/pull-youth2", fields};
+  const auto onGranted = [this, tier, pullCall, price](const Json& reply) {
+    YouthPullSuccess(reply.at("data"), tier);
+    if (youthCards->isActive()) unseen_ = {.call = pullCall, .stage = price};
+  };
+  placeOrder({.call = pullCall,
               .onlyIf = reply_.isFirstPull ? OrderProof() : proofFrom<Json>(youthQuestion(), isAsGood),
               .stage = price,
               .blocksTaps = true,
-              .onGranted = {*this, [this, tier](const Json& reply) { YouthPullSuccess(reply.at("data"), tier); }}});
+              .isSeenLater = true,
+              .onGranted = {*this, onGranted}});
 }
 
 void Youth_Slide::YouthPullSuccess(const Json& data, int tier) {
@@ -143,9 +164,13 @@ void Youth_Slide::YouthPullSuccess(const Json& data, int tier) {
   member("goodwill_added", gainedGoodwillAmount_);
   if (reply_.isFirstPull) PageManager::Instance().topAppBar->LiftTopBarUp();
   youthCards->ShowCardPack(Zarvo::Player::PlayersFromToken(players), tier, reply_.isFirstPull);
+  PageManager::Instance().interceptBack = [this] {
+    if (youthCards->isActive()) youthCards->GoOn();
+    return youthCards->isActive();
+  };
 }
 
-/// The new players are in the squad, where they are marked. A beginner isn't led away from his lesson.
+/// A beginner isn't led away from his lesson.
 void Youth_Slide::TellOfLostPull() {
   constexpr auto speaker = StaffMembers::YOUTH_ACADEMY_COACH;
   const QString words = text("Players/Youth/Coach after a lost answer");

@@ -42,4 +42,5 @@ class Youth_Slide : public Slide {
 
   YouthReply reply_;
   int gainedGoodwillAmount_ = 0;
+  Order unseen_;  // the search whose players he hasn't seen yet
 };

@@ -46,7 +46,8 @@ class MatchController : public MatchPlayback {
 
   qint64 matchId = 0;
   QString matchTypeAndDescription;
-  bool isFinal = false;  // the winner gets the trophy
+  bool isLive() const { return isLive_; }  // it is being played at the server
+  bool isFinal = false;                    // the winner gets the trophy
   bool canSkip = false;
   bool blockSkipOnAction = false;
   std::optional<Zarvo::PostMatch> postMatchData;

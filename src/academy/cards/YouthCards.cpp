@@ -104,8 +104,14 @@ void YouthCards::TurnCard(YouthCard& card) {
   IsEveryCardTurned();
 }
 
+void YouthCards::GoOn() {
+  if (buttonContinue->isActive()) return OnContinue();
+  for (YouthCard* card : cards()) TurnByTap(*card);
+}
+
 void YouthCards::IsEveryCardTurned() {
   if (!std::ranges::all_of(cards(), &YouthCard::hasTurned)) return;
+  OnSeen();
   if (!isPresent_) tween::after(*this, 0.4, [this] { ShowSellButtons(); });
   ExplainFirstPulls();
 }
@@ -136,9 +142,9 @@ void YouthCards::ExplainFirstPulls() {
     Orvane_DeltaDNA::SendTutEvent("tut_youthPull ");
     Orvane_DeltaDNA::SendTutorialEvent(3, 4, 10);
   }
-  markDone(next->event);
   tween::after(*this, 1, [lesson = *next, showWayOn] {
     showWayOn();
+    markDone(lesson.event);
     ModalConfig::PopStaffModal(StaffMembers::YOUTH_ACADEMY_COACH, text(lesson.text), text(lesson.answer));
   });
 }

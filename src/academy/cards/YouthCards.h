@@ -20,6 +20,9 @@ class YouthCards : public SceneItem {
  public:
   void ShowCardPack(std::vector<Zarvo::Player> players, int tier, bool isPresent);
   std::function<void()> OnContinue;
+  std::function<void()> OnSeen;
+  /// The back key turns the cards, and then does what the button does.
+  void GoOn();
 
   /// The cards that hold a player.
   std::vector<YouthCard*> cards() const;

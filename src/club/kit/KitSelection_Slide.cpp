@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/whenUncovered.h"
 #include "ui/orders/Order.h"
 
 namespace {
@@ -56,9 +57,9 @@ void KitSelection_Slide::OnShow() {
 void KitSelection_Slide::SendKit() {
   error->setActive(false);
   const QString kit = QString::fromStdString(forServer(kitSelector->kit()).ToJson().dump());
-  const auto wear = [editor = watch()](const Json& reply) {
+  const auto wear = [editor = QPointer(this)](const Json& reply) {
     takeOwnClub(dataOf(reply));
-    if (!editor.expired()) PageManager::Instance().GoBackHistory();
+    if (editor) whenUncovered(*editor, [] { PageManager::Instance().GoBackHistory(); });
   };
   const auto sayWhy = [this](const Order::Refusal& refusal) {
     refusal.says("kits_too_similar") ? error->setActive(true) : refusal.Tell();

@@ -18,9 +18,11 @@ using Status = GooglePlayGames::TokenStatus;
 
 GooglePlayGames& games() { return GooglePlayGames::Instance(); }
 
+/// Goes on when its page is left: half a link would keep the user out of both accounts.
 struct Attempt {
-  const Owner& owner;
-  std::function<void()> onDone;
+  static inline const Owner owner;
+
+  Callback<> onDone;
 
   void end() const {
     PageManager::HideLoadingOverlay();
@@ -70,8 +72,7 @@ struct Attempt {
       const bool areTwo = CheckIfJTokenExists(clubs, "new") && CheckIfJTokenExists(clubs, "old");
       if (!areTwo) return attempt.keepThisLogin();  // the other account has no club
       PageManager::HideLoadingOverlay();            // the login is linked only when the user has chosen
-      openModal(SelectClubModal{clubs, ClubConflictLoginType::Google, "Google", token},
-                {attempt.owner, attempt.onDone});
+      openModal(SelectClubModal{clubs, ClubConflictLoginType::Google, "Google", token}, attempt.onDone);
     };
     APICallManager::Instance().Ask({.path = "user/get-double-users-google",
                                     .fields = {{"google_token", token}},
@@ -93,10 +94,9 @@ bool isPossible() { return GooglePlayGames::IsAvailable(); }
 bool isMade() { return isPossible() && games().IsAuthenticated(); }
 
 void make(const Owner& owner, std::function<void()> onDone) {
-  const Attempt attempt{owner, std::move(onDone)};
+  const Attempt attempt{{owner, std::move(onDone)}};
   PageManager::ShowLoadingOverlay();
-  games().Authenticate([attempt, watch = owner.watch()](bool isSignedIn) {
-    if (watch.expired()) return PageManager::HideLoadingOverlay();
+  games().Authenticate([attempt](bool isSignedIn) {
     if (!isSignedIn) return attempt.fail();
     games().OnTokenLoaded.set(attempt.owner,
                               [attempt](Status status, const QString& token) { attempt.onToken(status, token); });

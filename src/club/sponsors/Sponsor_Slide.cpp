@@ -192,8 +192,9 @@ void Sponsor_Slide::Press() {
     return PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game, {}, false);
   }
   if (!Negotiation::WasSkipped()) return Sign();
-  const bool canPay = DataManager::Instance().ZARVO >= Negotiation::AgreedSkipCost();
-  canPay ? CheckSkipCost() : ModalConfig::PopMissingCredits();  // his bonus waits until he has them
+  if (DataManager::Instance().ZARVO >= Negotiation::AgreedSkipCost()) return CheckSkipCost();
+  ModalConfig::PopMissingCredits();
+  OnSignFailure(Order::Refusal::by("not_enough_credits"));  // he can negotiate anew, which costs nothing
 }
 
 /// A skipped handshake is paid with the signature, which may come days later.
@@ -223,7 +224,12 @@ void Sponsor_Slide::CheckSkipCost() {
 void Sponsor_Slide::Sign() {
   Hold(true);
   tween::fadeTo(*contractDetails, 0, 0.4).onEnd([this] { contractDetails->setActive(false); });
-  paperContract->Sign([this] { SignDeal(); });
+  isStamped_ = false;
+  paperContract->Sign([this] {
+    isStamped_ = true;
+    if (const auto show = std::exchange(afterStamp_, {})) show();
+  });
+  SignDeal();
 }
 
 void Sponsor_Slide::SignDeal() {
@@ -241,7 +247,8 @@ void Sponsor_Slide::SignDeal() {
     qint64 duration = days * day;
     Json contract;  // the server's days may be shorter
     if (Members{reply}("data", "sponsors", contract)) Members{contract}("sponsor_expiry", duration);
-    slide ? slide->OnSignSuccess(duration, bringsCredits) : remindOfEnd(duration);
+    if (!slide) return remindOfEnd(duration);
+    slide->OnceStamped([=] { slide->OnSignSuccess(duration, bringsCredits); });
   };
   placeOrder({.call = {"club/sign-sponsor",
                        {{"sponsor_id", QString::number(sponsorId_)},
@@ -252,7 +259,14 @@ void Sponsor_Slide::SignDeal() {
               .button = buttonSignContract,
               .blocksTaps = true,
               .onGranted = {PageManager::Instance(), onSigned},
-              .onRefused = {*this, [this](const Order::Refusal& refusal) { OnSignFailure(refusal); }}});
+              .onRefused = {*this, [this](const Order::Refusal& refusal) {
+                              OnceStamped([this, refusal] { OnSignFailure(refusal); });
+                            }}});
+}
+
+/// The answer may be quicker than the stamp.
+void Sponsor_Slide::OnceStamped(std::function<void()> goOn) {
+  isStamped_ ? goOn() : void(afterStamp_ = std::move(goOn));
 }
 
 void Sponsor_Slide::OnSignSuccess(qint64 duration, bool bringsCredits) {

@@ -22,11 +22,6 @@ void Friends_Gifts_Slide::componentComplete() {
   ShowChosen();
 }
 
-void Friends_Gifts_Slide::onDisable() {
-  Slide::onDisable();
-  Orvane_FBModule::Instance().OnFBGifst = nullptr;
-}
-
 void Friends_Gifts_Slide::OnData(const FriendsReply& reply) {
   sendText->setText(text("Users/FriendsCenter/Send [credits] to your friends and hope they send you [creditsicon] back")
                         .replace("[credits]", QString::number(reply.giftValue))
@@ -84,24 +79,26 @@ void Friends_Gifts_Slide::Send() {
   }
   if (users.empty()) return;
   sendGift->SetBusy(true);
-  Orvane_FBModule::Instance().OnFBGifst = [this, users](const QString& request) {
-    if (request.isEmpty()) return sendGift->SetBusy(false);
-    Report(request, users);
+  Orvane_FBModule::Instance().OnFBGifst = [slide = QPointer(this), users](const QString& request) {
+    if (!request.isEmpty()) return Report(slide, request, users);
+    if (slide) slide->sendGift->SetBusy(false);
   };
   Orvane_FBModule::Instance().Orvane_FBGiftRequest(socialIds);
 }
 
-void Friends_Gifts_Slide::Report(const QString& request, const std::vector<qint64>& users) {
+void Friends_Gifts_Slide::Report(const QPointer<Friends_Gifts_Slide>& slide, const QString& request,
+                                 const std::vector<qint64>& users) {
   APICallManager::Fields fields{{"facebook_token", DataManager::Instance().FacebookToken}, {"request", request}};
   for (std::size_t i = 0; i < users.size(); ++i) {
     fields.push_back({QStringLiteral("user_ids[%1]").arg(i), QString::number(users[i])});
   }
-  const auto celebrate = [this](const Json&) {
-    ParticleSpawner::StaticSpawner(*sendGift, nullptr, ParticleType::Zarvo, 10, 0.5);
-    grid->ChooseNobody();
+  const auto celebrate = [slide](const Json&) {
+    if (!slide) return;
+    ParticleSpawner::StaticSpawner(*slide->sendGift, nullptr, ParticleType::Zarvo, 10, 0.5);
+    slide->grid->ChooseNobody();
   };
   placeOrder({.call = {"user/send-friend-gifts", fields},
               .ifLost = Order::sendAgain,
-              .button = sendGift,
-              .onGranted = {*this, celebrate}});
+              .button = slide ? slide->sendGift : nullptr,
+              .onGranted = {PageManager::Instance(), celebrate}});
 }

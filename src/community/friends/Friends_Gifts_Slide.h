@@ -37,14 +37,15 @@ class Friends_Gifts_Slide : public Slide {
 
  protected:
   void componentComplete() override;
-  void onDisable() override;
 
  private:
   void ShowClaim(int credits);
   void ShowChosen();
   void Claim();
   void Send();
-  void Report(const QString& request, const std::vector<qint64>& users);
+  /// He may have left the page while the social network asked him.
+  static void Report(const QPointer<Friends_Gifts_Slide>& slide, const QString& request,
+                     const std::vector<qint64>& users);
 
   int gifts_ = 0;
 };

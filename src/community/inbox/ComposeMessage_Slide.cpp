@@ -9,6 +9,7 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
+#include "ui/navigation/whenUncovered.h"
 #include "ui/orders/Order.h"
 
 namespace {
@@ -16,7 +17,7 @@ namespace {
 constexpr double statusTime = 1.5;  // seconds
 
 /// What he wrote to a manager, if it was refused after he had left the page. It stands there when he comes back.
-OfUser<std::map<std::pair<QString, qint64>, QString>> refusedLetters;
+OfUser<std::map<std::pair<QString, qint64>, QString>> unsentLetters;
 
 void openInbox() { PageManager::Instance().ShowPage(PageState::Page_Inbox); }
 
@@ -38,7 +39,8 @@ void ComposeMessage_Slide::OnShow() {
   recipient->ShowManager(userId_, names.front().trimmed(), names.mid(1).join(" / ").trimmed(), {});
   answered->setActive(!told.answers.isEmpty());
   answeredText->setPlainText(told.answers);
-  if (const auto letter = refusedLetters->extract({userId_, clubId_})) mailContent->setText(letter.mapped());
+  const auto unsent = unsentLetters->find({userId_, clubId_});
+  if (unsent != unsentLetters->end()) mailContent->setText(unsent->second);
 }
 
 void ComposeMessage_Slide::SendMessage() {
@@ -46,15 +48,15 @@ void ComposeMessage_Slide::SendMessage() {
   const QString text = mailContent->text().trimmed();
   const bool hasRecipient = clubId_ != 0 || userId_.toLongLong() != 0;
   if (text.size() < shortest || !hasRecipient) return MessageError();
-  const auto refuse = [page = QPointer(this), to = std::pair(userId_, clubId_), text](const Order::Refusal& refusal) {
-    if (page)
-      page->buttonSendMessage->SetBusy(false);
-    else
-      (*refusedLetters)[to] = text;
+  const std::pair to(userId_, clubId_);
+  (*unsentLetters)[to] = text;  // he may find it here again when it doesn't get through
+  const auto refuse = [page = QPointer(this)](const Order::Refusal& refusal) {
+    if (page) page->buttonSendMessage->SetBusy(false);
     refusal.Tell();
   };
-  const auto onReply = [page = QPointer(this), refuse](const Json& reply) {
+  const auto onReply = [page = QPointer(this), refuse, to](const Json& reply) {
     if (const auto refusal = Order::Refusal::in(reply)) return refuse(*refusal);
+    unsentLetters->erase(to);
     if (page) page->MessageSent();
   };
   const auto onFail = [refuse](const QString& failure) { refuse(Order::Refusal::after(failure)); };
@@ -79,7 +81,7 @@ void ComposeMessage_Slide::MessageSent() {
   sounds().inboxSendMessage.Play();
   ShowStatus("Users/Message sent");
   buttonSendMessage->SetInteractable(false);
-  tween::after(*this, statusTime, openInbox);
+  tween::after(*this, statusTime, [this] { whenUncovered(*this, openInbox); });
 }
 
 void ComposeMessage_Slide::ShowStatus(const char* term) {

@@ -32,8 +32,8 @@ void offer() {
 
 /// The second message follows when the first one has been answered.
 void FirstTimeModal(const Slide& slide, int seasonDay) {
-  markDone(LEAGUE_EVENT);
   const auto goOn = [] {
+    markDone(LEAGUE_EVENT);
     ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/Finish top 7"),
                                text("Misc/Buttons/Okay"));
     Orvane_DeltaDNA::SendTutorialEvent(3, 9, 10);

@@ -198,6 +198,7 @@ void WorldTourNew_Slide::ShowRank() {
 
 void WorldTourNew_Slide::ShowNews(int pointsSeen) {
   if (!reply_.tour) return;
+  if (isOver()) EndTour();  // before the points have flown, so that he may leave
   const int gained = reply_.pointsTotal - pointsSeen;
   const int bonusSeen = *isBonusShown ? reply_.tour->bonusPoints : 0;
   pointsLabel->setText(UtilityFunctions::FormatNumber(pointsSeen + bonusSeen));
@@ -222,8 +223,7 @@ void WorldTourNew_Slide::CountPoints(int gained) {
 
 void WorldTourNew_Slide::AfterGain() {
   CelebrateTier();
-  const WorldTour& tour = *reply_.tour;
-  if (tour.startIn > 0 || (tour.isComplete && !claims())) return SetupTravelScreen();
+  if (reply_.tour->startIn > 0 || isOver()) return SetupTravelScreen();
   PointAtSeasonRewards();
 }
 
@@ -295,27 +295,42 @@ void WorldTourNew_Slide::SetupTravelScreen() {
     return travel->FlyTo(tour.country, tour.startIn);
   }
   travel->Depart(tour.country);
-  EndTour();
+  if (const auto goOn = std::exchange(onceDeparted_, {})) goOn();
+}
+
+bool WorldTourNew_Slide::isOver() const { return reply_.tour->startIn <= 0 && reply_.tour->isComplete && !claims(); }
+
+/// The answer may come while the points still fly.
+void WorldTourNew_Slide::OnceDeparted(std::function<void()> goOn) {
+  travel->isActive() ? goOn() : void(onceDeparted_ = std::move(goOn));
+}
+
+void WorldTourNew_Slide::FlyTo(const QString& country, qint64 seconds) {
+  OnceDeparted([this, country, landsAt = gameClock().unixTime() + seconds] {
+    travel->FlyTo(country, std::max<qint64>(1, landsAt - gameClock().unixTime()));
+  });
 }
 
 /// When the call fails, the travel screen has a button to try again.
 void WorldTourNew_Slide::EndTour() {
-  const auto onReply = [this](const Json& reply) {
+  if (std::exchange(isEnding_, true)) return;
+  const auto askAgain = [this] { OnceDeparted([this] { travel->AskAgain(); }); };
+  const auto onReply = [this, askAgain](const Json& reply) {
     const Members member(reply);
     QString country;
     qint64 seconds = 0;
     if (member("data", "next_country", country)) {
       member("data", "next_country_in", seconds);
-      return travel->FlyTo(country, seconds + 1);
+      return FlyTo(country, seconds + 1);
     }
     const WorldTour next = calls().tourIn(dataOf(reply));  // after a lost answer
-    next.number > 0 ? travel->FlyTo(next.country, std::max<qint64>(1, next.startIn)) : travel->AskAgain();
+    next.number > 0 ? FlyTo(next.country, next.startIn) : askAgain();
   };
   const auto isOver = [number = reply_.tour->number](const Json& now) { return calls().tourIn(now).number != number; };
   placeOrder({.call = {"world-tour/end-tour"},
               .ifLost = proofFrom<Json>(question(false), isOver),
               .onGranted = {*this, onReply},
-              .onRefused = {*this, [this](const Order::Refusal&) { travel->AskAgain(); }}});
+              .onRefused = {*this, [askAgain](const Order::Refusal&) { askAgain(); }}});
 }
 
 void WorldTourNew_Slide::StartNextTour() {

@@ -71,11 +71,17 @@ class WorldTourNew_Slide : public Slide {
   static void PostClaim(int points);
 
   void SetupTravelScreen();
+  /// He has played the whole country, and taken its prizes.
+  bool isOver() const;
   void EndTour();
+  void OnceDeparted(std::function<void()> goOn);
+  void FlyTo(const QString& country, qint64 seconds);
   void StartNextTour();
 
   WorldTourReply reply_;
   double introductionShare_ = 0;
   QString introductionCount_;
+  bool isEnding_ = false;
+  std::function<void()> onceDeparted_;
   TutorialHand hand_;
 };

@@ -88,27 +88,29 @@ void FranchiseFan_ModalContent::Change() {
     Members{now}("set_franchise_price", cost);
     return cost <= price;
   };
-  const auto refuse = [this](const Order::Refusal& refusal) {
+  const auto refuse = [window = QPointer(this)](const Order::Refusal& refusal) {
     if (refusal.wasAnswered()) reportFirstChoice();
     refusal.Tell();
+    if (!window) return;
+    window->btnConfirm->SetBusy(false);
     if (!refusal.isNews()) return;
-    confirm->setActive(false);
-    waiting->Reload();
+    window->confirm->setActive(false);
+    window->waiting->Reload();
   };
   const Order order{.call = {"club/set-franchise", {{"franchise_id", QString::number(currentFranchise_.id)}}},
                     .onlyIf = proofFrom<Json>(question(), isAsCheap),
                     .button = btnConfirm,
                     .onGranted = {PageManager::Instance(), takeOver},
-                    .onRefused = {*this, refuse}};
+                    .onRefused = {PageManager::Instance(), refuse}};
   // If it was already chosen on another device, the change must not be paid again.
   const auto isOther = [id = currentFranchise_.id](const Json& now) { return !isChosen(id, now); };
-  const auto showChosen = [this, takeOver, refuse](const Order::Refusal& refusal) {
-    btnConfirm->SetBusy(false);
+  const auto showChosen = [takeOver, refuse](const Order::Refusal& refusal) {
     if (refusal.why != Order::Refusal::Why::Changed) return refuse(refusal);
     takeOver(refusal.reply);
     refusal.Tell();
   };
   btnConfirm->SetBusy(true);
-  checkOffer(proofFrom<Json>({"user/get-settings"}, isOther), {*this, [order](const Json&) { placeOrder(order); }},
-             {*this, showChosen});
+  checkOffer(proofFrom<Json>({"user/get-settings"}, isOther),
+             {PageManager::Instance(), [order](const Json&) { placeOrder(order); }},
+             {PageManager::Instance(), showChosen});
 }

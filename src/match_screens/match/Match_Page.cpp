@@ -65,7 +65,8 @@ void Match_Page::listen() {
 
 void Match_Page::MatchAvailable() {
   finalePrepared->setActive(false);
-  if (controller_.IsMyTeamPlaying()) UntoldMatch::begin(controller_.matchId);  // he may leave during the opening
+  // He may leave during the opening.
+  if (controller_.isLive() && controller_.IsMyTeamPlaying()) UntoldMatch::begin(controller_.matchId);
   if (!MatchIntro::isFor(controller_)) return controller_.SetMatchData();
   frameLoop().start(*this, IntoAnim());
 }

@@ -10,7 +10,9 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/whenUncovered.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -50,7 +52,9 @@ void Engage(const QString& point) {
   const bool isForVideos =
       decisionPoint == DecisionPoints::REWARDED_VIDEOS || decisionPoint == DecisionPoints::REWARDED_VIDEO_WORLD_TOUR;
   Orvane_DeltaDNA::RequestEngagement(decisionPoint, [=, asked = page()](const Json& engagement) {
-    if (isForVideos || page() == asked) RunGameParEngagement(engagement);  // no window follows him to another page
+    if (isForVideos) return RunGameParEngagement(engagement);
+    if (page() != asked || !PageManager::Instance().CurrentPage) return;  // no window follows him to another page
+    whenUncovered(*PageManager::Instance().CurrentPage, [engagement] { RunGameParEngagement(engagement); });
   });
 }
 

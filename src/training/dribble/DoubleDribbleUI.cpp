@@ -66,8 +66,15 @@ void DoubleDribbleUI::onEnable() {
   pages.topAppBar->LiftTopBarUp();
   pages.panelScreen->setActive(false);  // nobody sees the page behind the game: its runners may rest
   pageHold_.set(true);
-  pages.OnPageLeave.add(*this, [this] { Close(); });
-  pages.interceptBack = [this] { return Close(), true; };  // to the page that he began on
+  pages.OnPageLeave.add(*this, [this] {
+    if (mayTryAgain())
+      SquadTraining::Start({.score = result_}, {PageManager::Instance(), [](SquadTraining::Outcome) {}});
+    Close();
+  });
+  pages.interceptBack = [this] {
+    mayTryAgain() ? ProceedGame() : Close();  // to the page that he began on
+    return true;
+  };
   frameLoop().wasAway.add(*this, [this](double) { Pause(); });
   payToWinBtn->ButtonClick = [this] { SkipGame(); };
   retryBtn->ButtonClick = [this] { StartGame(false); };
@@ -255,7 +262,6 @@ int DoubleDribbleUI::dodgeTo() const {
 // --- The end ---
 
 void DoubleDribbleUI::EndGame() {
-  constexpr double isReadIn = 2;  // seconds
   currentGameState = GameState::EndScreen;
   sounds().miniGameComplete.Play();
   result_ = run_->result();
@@ -268,18 +274,22 @@ void DoubleDribbleUI::EndGame() {
                                    : text("Matches/MotivationalSpeech/No Boost"));
   gameMenu->setActive(false);
   endOverlay->setActive(true);
-  const bool mayTryAgain = firstTimePlayed_ && result_ < goodResult;
-  retryBtn->setActive(mayTryAgain);
-  proceedBtn->setActive(mayTryAgain);
-  if (!mayTryAgain) tween::after(*this, isReadIn, [this] { ProceedGame(); });
+  const bool isOffered = firstTimePlayed_ && result_ < goodResult;
+  retryBtn->setActive(isOffered);
+  proceedBtn->setActive(isOffered);
+  if (!isOffered) ProceedGame();
 }
+
+bool DoubleDribbleUI::mayTryAgain() const { return currentGameState == GameState::EndScreen && proceedBtn->isActive(); }
 
 void DoubleDribbleUI::ProceedGame() {
   if (std::exchange(firstTimePlayed_, false)) {
     markDone(MINIGAME_DRIBBLE);
     reportLesson(20);
   }
-  SquadTraining::Start({.score = result_}, {*this, [this](SquadTraining::Outcome outcome) { OnAnswer(outcome); }});
+  const double readsFor = proceedBtn->isActive() ? 0 : 2;  // seconds
+  SquadTraining::Start({.score = result_, .readsFor = readsFor},
+                       {*this, [this](SquadTraining::Outcome outcome) { OnAnswer(outcome); }});
 }
 
 void DoubleDribbleUI::SkipGame() {

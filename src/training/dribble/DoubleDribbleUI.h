@@ -75,6 +75,8 @@ class DoubleDribbleUI : public SceneItem {
   void HitObstacle();
 
   void EndGame();
+  /// A run that he may repeat or keep: whoever leaves keeps it.
+  bool mayTryAgain() const;
   void ProceedGame();
   void SkipGame();
   void OnAnswer(SquadTraining::Outcome outcome);

@@ -71,7 +71,7 @@ OrderProof agreementOn(const SquadTraining::Plan& plan) {
 }  // namespace
 
 void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
-  const auto show = [plan, onEnd](const Json& reply) {
+  const auto reveal = [plan, onEnd](const Json& reply) {
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "players")) {
       const auto squad = recordFrom<TrainedSquad>(reply.at("data"));
       TrainingReport_Slide::trainingDataIsFromCamp = plan.camp > 0;
@@ -82,6 +82,10 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
       PageManager::Instance().ShowPage(PageState::Page_Training_Report);  // the answer was lost: this page asks for it
     }
     onEnd(Outcome::Trained);
+  };
+  const auto show = [reveal, hasReadAt = gameClock().unscaledTime() + plan.readsFor](const Json& reply) {
+    const double left = hasReadAt - gameClock().unscaledTime();
+    left > 0 ? void(tween::after(PageManager::Instance(), left, [reveal, reply] { reveal(reply); })) : reveal(reply);
   };
   const auto sayWhy = [onEnd](const Order::Refusal& refusal) {
     using Why = Order::Refusal::Why;

@@ -16,6 +16,8 @@ struct Plan {
   // What the screen showed: nothing is sent if it has got worse.
   qint64 price = 0;  // credits
   int boost = 0;     // of a camp, per cent
+
+  double readsFor = 0;  // seconds in which he still reads how he played; the result waits for him
 };
 
 enum class Outcome {

@@ -65,11 +65,12 @@ void Order::TellWorked() { say("Game/Orders/Worked"); }
 const Reason& Order::Refusal::reason(const QString& call) const {
   using StaffMembers::SECRETARY;
   static constexpr Reason notArrived{"", SECRETARY, "Game/Orders/Not arrived"},
-      noAnswer{"", SECRETARY, "Game/Orders/No answer"}, changed{"", SECRETARY, "Game/Orders/Changed", true},
-      overtaken{"", SECRETARY, "Game/Orders/Overtaken", true}, unclear{"", SECRETARY, "Game/Orders/Unclear", true};
+      notSent{"", SECRETARY, "Game/Orders/Not sent"}, noAnswer{"", SECRETARY, "Game/Orders/No answer"},
+      changed{"", SECRETARY, "Game/Orders/Changed", true}, overtaken{"", SECRETARY, "Game/Orders/Overtaken", true},
+      unclear{"", SECRETARY, "Game/Orders/Unclear", true};
   switch (why) {
     case NotArrived:
-      return notArrived;
+      return isFree ? notSent : notArrived;
     case NoAnswer:
       return noAnswer;
     case Changed:

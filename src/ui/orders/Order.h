@@ -42,6 +42,7 @@ struct Order {
     Json reply = Json::object();  // after `Changed` the one that tells how things are now
     QString word = {};            // the server's; none where the client knows by itself
     QString limit = {};           // that he has reached, where the server names it
+    bool isFree = false;          // nothing was for sale, so nobody speaks of money
 
     /// None when the reply grants the order.
     static std::optional<Refusal> in(const Json& reply);
@@ -80,6 +81,7 @@ struct Order {
   qint64 stage = 0;
   MainButton* button = nullptr;  // busy meanwhile
   bool blocksTaps = false;       // all over the screen, because the result opens another page
+  bool isSeenLater = false;  // the screen says when, with UntoldOrders::forget; until then the next start tells of it
   /// Shows the rewards on whichever page the user is by then. The money counters don't change before that.
   std::function<void(const Json& reply)> brings = {};
   /// Updates the screen that placed the order. After a lost answer it gets the reply of `ifLost` instead. When the

@@ -148,7 +148,7 @@ void PlacedOrder::grant(const Json& reply) {
   end(true, [&] {
     tellOthersPrice();
     if (order_.brings) order_.brings(reply);
-    forget();  // what it has brought is kept by now
+    if (!order_.isSeenLater || isScreenGone()) forget();  // what it has brought is kept by now
     if (isScreenGone()) tellFromAfar(Order::TellDone, reply);
     order_.onGranted(reply);
   });
@@ -168,10 +168,13 @@ void PlacedOrder::grantLate(const Json& found) {
   });
 }
 
-void PlacedOrder::refuse(const Order::Refusal& refusal) {
+void PlacedOrder::refuse(Order::Refusal refusal) {
+  refusal.isFree = !order_.onlyIf.holds;
   end(refusal.why == Overtaken, [&] {
+    const bool isFar = hasLeft() && UntoldOrders::explain(order_, refusal);
     if (refusal.why != NoAnswer) forget();
     if (order_.brings) counters().ResumeCurrencies();
+    if (isFar) return;
     if (order_.onRefused && !order_.onRefused.isOrphaned()) return order_.onRefused(refusal);
     if (refusal.isNews()) closeWindow();
     refusal.Tell();
@@ -244,12 +247,15 @@ void PlacedOrder::correct(const Purse& purse) {
   UntoldOrders::correct(order_, purse);
 }
 
+/// The user is no longer where he placed it.
+bool PlacedOrder::hasLeft() const {
+  return order_.button ? !button_ || isOnAnotherTab(*button_) : order_.onGranted && order_.onGranted.isOrphaned();
+}
+
 /// The screen that placed a paid order is gone, so that the user has to be told of the result by a message.
 bool PlacedOrder::isScreenGone() const {
   const bool isWorthTelling = order_.blocksTaps || order_.onlyIf.holds;
-  const bool isThere =
-      order_.button ? button_ && !isOnAnotherTab(*button_) : !order_.onGranted || !order_.onGranted.isOrphaned();
-  return isWorthTelling && !order_.brings && !isWaitedFor() && !isThere;
+  return isWorthTelling && !order_.brings && !isWaitedFor() && hasLeft();
 }
 
 /// It shows what there is now, if the user is still there.

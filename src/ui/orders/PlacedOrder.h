@@ -52,7 +52,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   void grant(const Json& reply);
   /// It was carried out, but the answer is lost, and with it what it has brought. `found` is what has told so.
   void grantLate(const Json& found);
-  void refuse(const Order::Refusal& refusal);
+  void refuse(Order::Refusal refusal);
   void drop();
 
  private:
@@ -68,6 +68,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   void forget() const;
   void tellOthersPrice() const;
   void correct(const Purse& purse);
+  bool hasLeft() const;
   bool isScreenGone() const;
   void reloadPage() const;
   void closeWindow() const;

@@ -127,6 +127,14 @@ Json rewardsOf(const Json& reply) {
   return {};
 }
 
+/// Of an order from another place, what was lost needs its name. Other refusals speak for themselves.
+bool sayWhy(const Order::Refusal& refusal, const Place& place) {
+  using enum Order::Refusal::Why;
+  if (refusal.why != NotArrived && refusal.why != Unclear) return false;
+  say(refusal.why == Unclear ? "Game/Orders/Unclear while away" : "Game/Orders/Not arrived while away", place);
+  return true;
+}
+
 void findOut(Untold untold) {
   Order& order = untold.order;
   if (order.ifLost.way == Way::AskServer) order.ifLost = ProofFor::find(order);
@@ -144,8 +152,7 @@ void findOut(Untold untold) {
   };
   const auto explain = [place = untold.place, &counters](const Order::Refusal& refusal) {
     counters.ResumeCurrencies();
-    if (refusal.why == Order::Refusal::Why::NotArrived) return say("Game/Orders/Not arrived while away", place);
-    refusal.why == Order::Refusal::Why::Unclear ? say("Game/Orders/Unclear while away", place) : refusal.Tell();
+    if (!sayWhy(refusal, place)) refusal.Tell();
   };
   order.onGranted = {PageManager::Instance(), show};
   order.onRefused = {PageManager::Instance(), explain};
@@ -181,6 +188,15 @@ void UntoldOrders::forget(const Order& order) {
   std::vector<Untold> orders = kept;
   const auto isIt = [&](const Untold& untold) { return isSame(untold.order, order); };
   if (std::erase_if(orders, isIt) > 0) keepOnly(orders);
+}
+
+bool UntoldOrders::explain(const Order& order, const Order::Refusal& refusal) {
+  const std::vector<Untold> orders = kept;
+  const auto untold = std::ranges::find_if(orders, [&](const Untold& one) { return isSame(one.order, order); });
+  if (untold == orders.end()) return false;
+  auto place = untold->place;
+  place.title = titleOf(order, place);
+  return sayWhy(refusal, place);
 }
 
 void UntoldOrders::findOut() {
