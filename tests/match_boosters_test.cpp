@@ -19,8 +19,12 @@ class MatchBoostersTest : public Online {
     boosters.OnDeal.add(owner, [this] { seen << "dealt"; });
     boosters.OnWithdraw.add(owner, [this] { seen << "withdrawn"; });
     boosters.OnClear.add(owner, [this] { seen << "cleared"; });
-    boosters.OnBegin.add(owner, [this](const auto& one) { begin = one.endMinute - 10; });
-    boosters.OnOver.add(owner, [this](const auto&) { end = controller.currentMinute; });
+    boosters.OnBegin.add(owner, [this](const auto& one) {
+      if (one.club == ownClub().id) begin = one.endMinute - 10;
+    });
+    boosters.OnOver.add(owner, [this](const auto& one) {
+      if (one.club == ownClub().id) end = controller.currentMinute;
+    });
     controller.SetMatch(answerTo("match/get-next-match")["match"]["l"]["match_id"].get<qint64>());
   }
   void TearDown() override { DataManager::ResetDataManagerInstance(); }
@@ -43,7 +47,7 @@ TEST_F(MatchBoostersTest, ARefusedCardComesBackAndAPlayedOneWorksForTenMinutes) 
   boosters.Activate(Zarvo::MatchBooster::ACARD);
   ASSERT_TRUE(passUntil([&] { return begin > 0; }));
   EXPECT_THAT(seen, ElementsAre("dealt", "withdrawn", "dealt", "cleared"));
-  EXPECT_EQ(boosters.running().front().type, Zarvo::MatchBooster::ACARD);
+  EXPECT_EQ(boosters.running().back().type, Zarvo::MatchBooster::ACARD);
   ASSERT_TRUE(passUntil([&] { return end > 0; }));
   EXPECT_EQ(end, begin + 10);
   EXPECT_FALSE(boosters.canPlay()) << "one a match";

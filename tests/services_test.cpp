@@ -370,7 +370,8 @@ TEST_F(ServicesTest, AVideoThatTheServerOffersIsRewardedOnce) {
   ASSERT_TRUE(passUntil([&] { return offers.VideoOfferable(); }));
   ASSERT_TRUE(offers.IsVideoAvailable());
 
-  offers.OnVideoRewarded.add(owner, [](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(); });
+  offers.OnVideoRewarded.add(owner,
+                             [&](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(offers.TransactionId); });
   offers.ShowVideo();
   pass(PracticeVideo::length - 1);
   EXPECT_FALSE(offers.IsVideoAvailable());

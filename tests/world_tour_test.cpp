@@ -186,6 +186,7 @@ class UnsentTicketTest : public WorldTourTest {
   static Club& own(World& world) { return world.clubOf(*world.user(DataManager::ApiToken())); }
 
   const WorldTourTickets_ModalContent& openOffers() {
+    server.alter("world-tour/get-world-tour", {{"data", {{"video_ticket_available", false}}}});
     server.change([](World& world) { own(world).tour.tickets = 0; });
     tap(*open({.startsNext = true})->head->ticketsBtn);
     EXPECT_TRUE(passUntil([] { return opened<WorldTourTickets_ModalContent>(); }));

@@ -38,6 +38,11 @@ void SponsorContract::Sign(std::function<void()> onSigned) {
   });
 }
 
+void SponsorContract::StopSigning() {
+  tweens().cancel(*signature);
+  tweens().cancel(*this);
+}
+
 void SponsorContract::TurnBack() {
   stamp->setActive(false);
   signature->setWidth(0);

@@ -21,6 +21,8 @@ class SponsorContract : public SceneItem {
   void ShowSigned();
   /// Plays the signature and the stamp, then calls onSigned.
   void Sign(std::function<void()> onSigned);
+  /// Nothing is stamped that was refused.
+  void StopSigning();
   /// Takes the signature off again, after a refusal.
   void TurnBack();
 

@@ -259,9 +259,7 @@ void Sponsor_Slide::SignDeal() {
               .button = buttonSignContract,
               .blocksTaps = true,
               .onGranted = {PageManager::Instance(), onSigned},
-              .onRefused = {*this, [this](const Order::Refusal& refusal) {
-                              OnceStamped([this, refusal] { OnSignFailure(refusal); });
-                            }}});
+              .onRefused = {*this, [this](const Order::Refusal& refusal) { OnSignFailure(refusal); }}});
 }
 
 /// The answer may be quicker than the stamp.
@@ -298,6 +296,9 @@ void Sponsor_Slide::OnSignSuccess(qint64 duration, bool bringsCredits) {
 }
 
 void Sponsor_Slide::OnSignFailure(const Order::Refusal& refusal) {
+  paperContract->StopSigning();
+  tweens().cancel(*contractDetails);
+  contractDetails->setActive(false);  // until the contract comes anew
   Hold(false);
   // Skipping was not paid, or another contract runs: the bonus is void.
   if (refusal.says("not_enough_credits") || refusal.says("sponsor_already_signed")) Negotiation::Forget();

@@ -52,16 +52,20 @@ const TourCalls& calls() {
 }
 const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.stage); }, matchWaits};
 
+/// What has become of the prize for so many points.
+OrderProof proofOfPrize(qint64 points, bool (*check)(bool isClaimed)) {
+  const auto holds = [points, check](const LifetimeRewardsReply& now) {
+    const auto same = std::ranges::find(now.rewards, points, &LifetimeReward::points);
+    return same != now.rewards.end() && check(same->isClaimed);
+  };
+  return proofFrom<LifetimeRewardsReply>({"world-tour/get-lifetime-rewards", {{"points", QString::number(points - 1)}}},
+                                         holds);
+}
+
 /// The call doesn't name the prize: if it were sent twice, it would open the next one, too.
-const ProofFor lifetimeRewards{
-    "world-tour/claim-lifetime-reward", [](const Order& order) {
-      const auto isOpened = [points = order.stage](const LifetimeRewardsReply& now) {
-        const auto same = std::ranges::find(now.rewards, points, &LifetimeReward::points);
-        return same != now.rewards.end() && same->isClaimed;
-      };
-      return proofFrom<LifetimeRewardsReply>(
-          {"world-tour/get-lifetime-rewards", {{"points", QString::number(order.stage - 1)}}}, isOpened);
-    }};
+const ProofFor lifetimeRewards{"world-tour/claim-lifetime-reward", [](const Order& order) {
+                                 return proofOfPrize(order.stage, [](bool isClaimed) { return isClaimed; });
+                               }};
 
 }  // namespace
 
@@ -270,8 +274,12 @@ void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainB
                            .leadsOn = false},
               {PageManager::Instance(), [points = reward.points] { PostClaim(points); }});
   };
-  placeOrder(
-      {.call = {"world-tour/claim-lifetime-reward"}, .stage = reward.points, .button = &button, .brings = reveal});
+  // Another device may have claimed it, and this one would open the next.
+  placeOrder({.call = {"world-tour/claim-lifetime-reward"},
+              .onlyIf = proofOfPrize(reward.points, [](bool isClaimed) { return !isClaimed; }),
+              .stage = reward.points,
+              .button = &button,
+              .brings = reveal});
 }
 
 void WorldTourNew_Slide::PostClaim(int points) {

@@ -9,7 +9,7 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/orders/Order.h"
+#include "ui/orders/UntoldOrders.h"
 
 namespace LostMatch {
 namespace {
@@ -17,16 +17,18 @@ namespace {
 constexpr double afterTheResult = 1;  // seconds
 
 /// Owned by the page manager, so that the message comes even when the match page is left.
-void say(int who, const QString& words, const char* answer) {
+void say(int who, const QString& words, const char* answer, void (*onRead)()) {
   StaffModal news = staffNews(who, words);
   news.buttonText = text(answer);
-  tween::after(PageManager::Instance(), afterTheResult, [news] { openModal(news); });
+  tween::after(PageManager::Instance(), afterTheResult, [news, onRead] { openModal(news, onRead); });
 }
+
+const APICallManager::Call money{"tutorial/claim-gift2", {{"type", "MATCH_LOST"}}};
 
 void giveMoney(const Json&) {
   const QString words = text("Staff/Staff_modals/Heres amount to buy a new player.");
   say(StaffMembers::PRESIDENT, QString(words).replace("[amount]", QString("10M") + SpriteHelper::CASH_COIN),
-      "Misc/Buttons/Thanks");
+      "Misc/Buttons/Thanks", [] { UntoldOrders::forget({.call = money}); });
 }
 
 /// Not every manager gets it, at least not yet. Without any answer the next start finds out.
@@ -41,13 +43,14 @@ void advise() {
   using enum TutorialEvent;
   if (!isDone(MATCH_LOST_1)) {
     say(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/We need to buy better players to win matches"),
-        "Misc/Buttons/Okay");
-    return markDone(MATCH_LOST_1);
+        "Misc/Buttons/Okay", [] { markDone(MATCH_LOST_1); });
+    return;
   }
   if (isDone(MATCH_LOST_2)) return;
   markDone(MATCH_LOST_2);  // before the answer: when the game is closed until then, the next start tells of the money
-  placeOrder({.call = {"tutorial/claim-gift2", {{"type", "MATCH_LOST"}}},
+  placeOrder({.call = money,
               .ifLost = Order::claimIfOpen,
+              .isSeenLater = true,
               .onGranted = giveMoney,
               .onRefused = awaitNextDefeat});
 }

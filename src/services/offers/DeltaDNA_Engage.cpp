@@ -82,9 +82,12 @@ void RunGameParEngagement(const Json& engagement) {
     openModal(ShopModal{ShopSection::GetShopSectionType(section, ShopSection::NONE)});
   } else if (action == "bonus_offer") {
     if (CheckIfJTokenExists(parameters, "offer")) openModal(SalesOffersModal{parameters["offer"]});
-  } else if (action == "rewarded_video" || action == "rewarded_video_world_tour") {
+  } else if (action == "rewarded_video") {
     OffersManager& offers = OffersManager::Instance();
     if (Members{engagement}("transactionID", offers.TransactionId)) offers.SetVideoOfferable(true);
+  } else if (action == "rewarded_video_world_tour") {
+    OffersManager& offers = OffersManager::Instance();
+    if (Members{engagement}("transactionID", offers.TicketTransactionId)) offers.OnVideoAvailabilityChanged.raise();
   }
 }
 

@@ -39,10 +39,20 @@ void OffersManager::ShowVideo() {
   if (isStarted_) VideoAds::Instance().showVideo(placement);
 }
 
-void OffersManager::ShowRewardedVideo() {
-  OnVideoRewarded.set(client_, [](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(); });
+/// Another one may be offered while it runs.
+void OffersManager::ShowVideoFor(const QString& transaction) {
+  OnVideoRewarded.set(client_, [transaction](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(transaction); });
   ShowVideo();
+}
+
+void OffersManager::ShowRewardedVideo() {
+  ShowVideoFor(TransactionId);
   SetVideoOfferable(false);
+}
+
+void OffersManager::ShowTicketVideo() {
+  ShowVideoFor(std::exchange(TicketTransactionId, {}));
+  OnVideoAvailabilityChanged.raise();
 }
 
 bool OffersManager::IsOfferwallAvailable() const { return isStarted_ && VideoAds::Instance().isOfferwallReady(); }

@@ -16,6 +16,8 @@ class OffersManager {
   void ShowVideo();
   /// Its reward is claimed when it has been seen to the end, whatever lies below it by then.
   void ShowRewardedVideo();
+  /// For a ticket of the world tour.
+  void ShowTicketVideo();
   bool IsOfferwallAvailable() const;
   /// Asks anew, as a new day or another user has other tasks.
   void CheckOfferwall();
@@ -25,6 +27,7 @@ class OffersManager {
   void SetVideoOfferable(bool isOfferable);
   /// Of the engagement that offered the video.
   QString TransactionId;
+  QString TicketTransactionId;  // empty unless one is offered for a ticket
 
   Event<const QString&, int> OnVideoRewarded;  // placement and amount
   Event<> OnVideoAvailabilityChanged;
@@ -32,6 +35,7 @@ class OffersManager {
 
  private:
   OffersManager() = default;
+  void ShowVideoFor(const QString& transaction);
 
   Owner client_;
   bool isStarted_ = false;

@@ -144,6 +144,6 @@ static void claim(const QString& transaction, bool isInChest = true) {
               .onRefused = {client, claimLater}});
 }
 
-void Orvane_DeltaDNA::ClaimEngagement() { claim(OffersManager::Instance().TransactionId); }
+void Orvane_DeltaDNA::ClaimEngagement(const QString& transaction) { claim(transaction); }
 
 void Orvane_DeltaDNA::ClaimTask(const QString& transaction) { claim(transaction, false); }

@@ -26,7 +26,7 @@ class Orvane_DeltaDNA {
   /// Asks what the client should offer at a decision point; silence means nothing.
   static void RequestEngagement(const QString& decisionPoint, std::function<void(const Json& engagement)> onCompleted);
   /// The reward of the video that an engagement offered.
-  static void ClaimEngagement();
+  static void ClaimEngagement(const QString& transaction);
   /// That of a task on the wall of offers, which has said what it brings.
   static void ClaimTask(const QString& transaction);
 

@@ -91,6 +91,10 @@ std::vector<SceneItem*> Modal::Contents() const {
 
 bool Modal::Shows(int news) const { return std::ranges::count(layers_, news, &ModalLayer::news) > 0; }
 
+bool Modal::ShowsNews() const {
+  return std::ranges::any_of(layers_, [](const ModalLayer* layer) { return layer->news > 0; });
+}
+
 void Modal::Hide() {
   if (IsVisible()) close(*layers_.back());
 }

@@ -94,8 +94,9 @@ class Modal : public SceneItem {
     return found;
   }
 
-  /// Whether these news are open.
+  /// Whether these news are open, or any.
   bool Shows(int news) const;
+  bool ShowsNews() const;
 
   /// Closes what lies on top.
   void Hide();

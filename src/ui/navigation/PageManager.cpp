@@ -55,8 +55,8 @@ void PageManager::OpenPage(PageState pageState, std::shared_ptr<PageOptions> opt
                            int startAtSlide) {
   OnPageLeave.raise();
   HideLoadingOverlay();
-  // The counters may have waited for a reward of the page that is being left.
-  topAppBar->delayCurrencyCount = topAppBar->delayZarvoCount = false;
+  // The counters may have waited for something on the page that is being left.
+  if (!modal->ShowsNews()) topAppBar->delayCurrencyCount = topAppBar->delayZarvoCount = false;
   options->startSlide = startAtSlide;
   UpdateOptionsSlideIndex();
 

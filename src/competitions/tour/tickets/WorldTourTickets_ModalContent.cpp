@@ -127,8 +127,8 @@ void WorldTourTickets_ModalContent::onDisable() { OffersManager::Instance().OnVi
 
 void WorldTourTickets_ModalContent::UpdateVideoButton() {
   OffersManager& videos = OffersManager::Instance();
-  const bool hasVideo =
-      videos.IsVideoAvailable() && videos.VideoOfferable() && offers_.canBuy() && offers_.isVideoAllowed;
+  const bool isOffered = videos.IsVideoAvailable() && !videos.TicketTransactionId.isEmpty();
+  const bool hasVideo = isOffered && offers_.canBuy() && offers_.isVideoAllowed;
   ticketLeftButton->setActive(hasVideo);
   buttonBuyTicketsWithCash->setActive(!hasVideo);
   buttonBuyTicketsWithCash->SetInteractable(offers_.canBuyForCash());
@@ -138,7 +138,7 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
   describe(*ticketLeftDescription,
            hasVideo ? "Tournaments/worldtour_ticketbuyvideo" : "Tournaments/worldtour_ticketbuy1");
   describe(*ticketCenterDescription, "Tournaments/worldtour_ticketbuymax");
-  ticketLeftButton->ButtonClick = [&videos] { videos.ShowRewardedVideo(); };
+  ticketLeftButton->ButtonClick = [&videos] { videos.ShowTicketVideo(); };
 }
 
 // --- Buying ---
