@@ -3,6 +3,7 @@
 #include "demo/Demo.h"
 #include "platform/scene/Pointer.h"
 #include "testing/Play.h"
+#include "testing/Touchscreen.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
@@ -210,6 +211,18 @@ TEST_F(NavigationTest, AFingerThatSwipesDoesNotTapAndABlockedPageStays) {
   EXPECT_EQ(manager.CurrentSlideIndex, 0);
   lesson.set(false);
   EXPECT_FALSE(PageManager::IsSlidingBlocked());
+}
+
+TEST_F(NavigationTest, ATapThatSlipsIsNoSwipe) {
+  int taps = 0;
+  auto* button = slide(0)->findChild<MainButton*>("button");
+  button->ButtonClick = [&] { ++taps; };
+  const double slip = Touchscreen::millimetres(1.7), further = Touchscreen::millimetres(4);
+  for (const QPointF way : {QPointF(slip, 0), {-slip, 0}, {0, further}}) {
+    drag(button->worldPosition(), button->worldPosition() + way, 0.03);
+    pass(1);
+  }
+  EXPECT_EQ(taps, 3);
 }
 
 TEST_F(NavigationTest, RemovingASlideKeepsTheCurrentOne) {

@@ -65,8 +65,7 @@ bool Hands::isAsking() { return isReadingAside() || answersUnderWay() > 0; }
 
 void Hands::send(QEvent::Type type, QPointF place) {
   finger_ = place;
-  const SceneItem* canvas = stage().canvas();
-  const QPointF scene = canvas->mapToScene({canvas->width() / 2 + place.x(), canvas->height() / 2 - place.y()});
+  const QPointF scene = pixelOf(place);
   const Qt::MouseButton button = type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton;
   const Qt::MouseButtons held = type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton;
   QMouseEvent event(type, scene, scene, button, held, Qt::NoModifier);
@@ -100,6 +99,11 @@ void Hands::drag(QPointF from, QPointF to, double seconds) {
   press(from);
   for (int i = 1; i <= frames; ++i) moveTo(from + (to - from) * i / frames);
   lift();
+}
+
+QPointF Hands::pixelOf(QPointF place) {
+  const SceneItem* canvas = stage().canvas();
+  return canvas->mapToScene({canvas->width() / 2 + place.x(), canvas->height() / 2 - place.y()});
 }
 
 QPointF Hands::placeOf(QPointF pixel) {

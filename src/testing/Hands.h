@@ -39,6 +39,7 @@ class Hands {
   void drag(QPointF from, QPointF to, double seconds);
   /// A pixel of the window, from its upper left corner, as a place of the canvas.
   static QPointF placeOf(QPointF pixel);
+  static QPointF pixelOf(QPointF place);
 
   void pressKey(Qt::Key key);
   void type(const QString& text);

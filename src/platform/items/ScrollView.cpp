@@ -11,6 +11,7 @@ constexpr double slowdown = 0.135;    // what a second leaves of the speed
 constexpr double stretch = 0.45;      // how far the content follows the finger beyond its ends
 constexpr double springBack = 12;     // shares of the way back a second
 constexpr double standstill = 4;      // units a second; slower looks like standing
+constexpr double readable = 60;       // units a second; whoever taps a row that moves no quicker means that row
 constexpr double unitsPerNotch = 90;  // of a mouse wheel
 
 /// What stands still in a list, such as the user's own row at its foot, leaves the finger to the list.
@@ -65,6 +66,14 @@ double ScrollView::beyond() const {
   return qMax(0.0, position_ - longestWay());
 }
 
+double ScrollView::ownSpeed() const { return beyond() != 0 ? springBack * beyond() : velocity_; }
+
+bool ScrollView::stopAtPress() {
+  const bool hasStopped = std::abs(ownSpeed()) > readable;
+  velocity_ = 0;
+  return hasStopped;
+}
+
 void ScrollView::beginDrag(const PointerEvent& event) {
   if (!canScroll) {
     if (ScrollView* list = listAround(*this)) list->beginDrag(event);
@@ -81,7 +90,9 @@ void ScrollView::drag(const PointerEvent& event) {
   }
   const double way = (isHorizontal ? -event.movement.x() : event.movement.y()) / stage().canvasScale();
   draggedSince_ += way;
+  const double before = position_;
   setPosition(position_ + way * (beyond() == 0 ? 1 : stretch));
+  if (position_ != before) pointer().cancelPress();
 }
 
 void ScrollView::endDrag(const PointerEvent& event) {

@@ -49,6 +49,7 @@ class ScrollView : public SceneItem, public DragHandler {
   bool hasInertia = true;
   Movement movement = Movement::Elastic;
 
+  bool stopAtPress() override;
   /// What goes across the list is left to those around it, such as a card that turns.
   bool wantsDrag(QPointF way) const override { return isHorizontal == (std::abs(way.x()) > std::abs(way.y())); }
   void beginDrag(const PointerEvent& event) override;
@@ -66,6 +67,7 @@ class ScrollView : public SceneItem, public DragHandler {
   void glide();
   /// How far the position lies beyond an end; negative before the beginning.
   double beyond() const;
+  double ownSpeed() const;  // units a second
 
   double position_ = 0;
   double velocity_ = 0;

@@ -16,9 +16,9 @@
 namespace {
 
 constexpr int mouseFinger = 0;
-constexpr double dragStartsAfter = 0.05;  // inches; less is a trembling finger
-constexpr double clickEndsAfter = 0.2;    // inches; a list may follow the finger a little, and the tap still counts
-constexpr double fingertip = 0.28;        // inches; whatever is smaller takes the finger beyond its edges, too
+constexpr double slip = 0.08;           // inches; a finger that taps goes so far without meaning it
+constexpr double clickEndsAfter = 0.2;  // inches; where nothing moves below the finger, it may go farther
+constexpr double fingertip = 0.28;      // inches; whatever is smaller takes the finger beyond its edges, too
 
 constexpr double doubleTap = 0.5;  // seconds
 
@@ -26,6 +26,15 @@ template <class Handler>
 QQuickItem* closest(QQuickItem* item) {
   while (item && !dynamic_cast<Handler*>(item)) item = item->parentItem();
   return item;
+}
+
+/// The tap that stops a list is meant for nothing else.
+bool stopsSomething(QQuickItem* innermost) {
+  bool hasStopped = false;
+  for (QQuickItem* item = innermost; item; item = closest<DragHandler>(item->parentItem())) {
+    hasStopped |= dynamic_cast<DragHandler*>(item)->stopAtPress();
+  }
+  return hasStopped;
 }
 
 /// When nobody wants the drag, the innermost item takes it.
@@ -105,6 +114,7 @@ bool Pointer::eventFilter(QObject* watched, QEvent* event) {
       addFingers(*static_cast<QTouchEvent*>(event));
       return true;
     case QEvent::TouchCancel:
+      input_.clear();  // what has just come down is cancelled, too
       for (const Touch& touch : touches_) input_.push_back({touch.id, Touch::Phase::Cancelled, touch.position});
       return true;
     case QEvent::Wheel: {
@@ -114,15 +124,23 @@ bool Pointer::eventFilter(QObject* watched, QEvent* event) {
       });
       return true;
     }
-    case QEvent::KeyPress: {
-      const int key = static_cast<QKeyEvent*>(event)->key();
-      if (key == Qt::Key_Escape || key == Qt::Key_Back) frameLoop().post([this] { backKey.raise(); });
-      if (key == Qt::Key_Return || key == Qt::Key_Enter) frameLoop().post([this] { returnKey.raise(); });
-      return false;
-    }
+    case QEvent::KeyPress:
+    case QEvent::KeyRelease:
+      return takeKey(*static_cast<QKeyEvent*>(event));
     default:
       return QObject::eventFilter(watched, event);
   }
+}
+
+/// A phone closes the game at a "back" that nobody accepts, be it pressed or released.
+bool Pointer::takeKey(QKeyEvent& event) {
+  const int key = event.key();
+  const bool isPress = event.type() == QEvent::KeyPress;
+  if (isPress && (key == Qt::Key_Escape || key == Qt::Key_Back)) frameLoop().post([this] { backKey.raise(); });
+  if (isPress && (key == Qt::Key_Return || key == Qt::Key_Enter)) frameLoop().post([this] { returnKey.raise(); });
+  if (key != Qt::Key_Back) return false;
+  event.accept();
+  return true;
 }
 
 void Pointer::addMouse(const QMouseEvent& mouse) {
@@ -151,19 +169,22 @@ QPointF Pointer::flipped(QPointF position) const {
   return {Mirror::isOn() ? window_->width() - position.x() : position.x(), window_->height() - position.y()};
 }
 
+double Pointer::longestSlip() { return slip * stage().dotsPerInch(); }
+
+/// Moves of a finger that follow each other count as one, also when another finger moves in between.
 void Pointer::add(int id, Touch::Phase phase, QPointF scenePosition) {
   const QPointF position = flipped(scenePosition);
-  if (phase == Touch::Phase::Moved && !input_.empty() && input_.back().id == id &&
-      input_.back().phase == Touch::Phase::Moved) {
-    input_.back().position = position;
-    return;
-  }
-  input_.push_back({id, phase, position});
+  const auto last = std::find_if(input_.rbegin(), input_.rend(), [id](const Input& one) { return one.id == id; });
+  const bool goesOn = phase == Touch::Phase::Moved && last != input_.rend() && last->phase == phase;
+  goesOn ? void(last->position = position) : input_.push_back({id, phase, position});
 }
 
 void Pointer::beginFrame() {
   takeInput();
-  if (!touches_.empty()) dispatch(touches_.front());
+  std::erase_if(presses_, [this](const auto& press) {
+    return std::ranges::none_of(touches_, [&](const Touch& touch) { return touch.id == press.first; });
+  });
+  for (const Touch& touch : touches_) guarded(Place::current(), [&] { dispatch(touch); });
 }
 
 void Pointer::takeInput() {
@@ -199,38 +220,34 @@ void Pointer::takeInput() {
   input_.insert(input_.begin(), later.begin(), later.end());
 }
 
-PointerEvent Pointer::describe(const Touch& touch) const {
-  return {touch.position, pressPosition_, touch.movement, flipped(touch.position)};
-}
-
 void Pointer::dispatch(const Touch& touch) {
-  switch (touch.phase) {
-    case Touch::Phase::Began:
-      return press(touch);
-    case Touch::Phase::Moved:
-      return move(describe(touch));
-    case Touch::Phase::Ended:
-      return lift(describe(touch));
-    case Touch::Phase::Cancelled:
-      return letGo();
-    case Touch::Phase::Stationary:
-      return;
-  }
+  if (touch.phase == Touch::Phase::Began) return press(touch);
+  const auto known = presses_.find(touch.id);
+  if (known == presses_.end()) return;
+  Press& press = known->second;
+  press.event = {touch.position, press.event.pressPosition, touch.movement, flipped(touch.position)};
+  if (touch.phase == Touch::Phase::Moved) move(press);
+  if (touch.phase == Touch::Phase::Ended) lift(press);
+  if (touch.phase == Touch::Phase::Cancelled) letGo(press);
 }
 
 // Looked up before each call, since the call before may have deleted the item.
-PressHandler* Pointer::pressHandler() const { return dynamic_cast<PressHandler*>(pressed_.data()); }
-DragHandler* Pointer::dragHandler() const { return dynamic_cast<DragHandler*>(dragged_.data()); }
+PressHandler* Pointer::Press::pressHandler() const { return dynamic_cast<PressHandler*>(pressed.data()); }
+DragHandler* Pointer::Press::dragHandler() const { return dynamic_cast<DragHandler*>(dragged.data()); }
 
+/// Whoever drags something isn't interrupted by another finger.
 void Pointer::press(const Touch& touch) {
+  presses_.erase(touch.id);
+  if (std::ranges::any_of(presses_, [](const auto& other) { return other.second.isDragging; })) return;
   QGuiApplication::inputMethod()->commit();  // the last word is written, too, when somebody presses "Send"
-  pressPosition_ = touch.position;
-  isDragging_ = isOutside_ = false;
-  const PointerEvent event = describe(touch);
-  pressed_ = pressedAt(event.scenePosition);
-  if (isSecondTap(touch) && pressedAt(flipped(lastTap_.position)) != lastTap_.item) pressed_ = nullptr;
-  dragged_ = closest<DragHandler>(itemAt(event.scenePosition));
-  if (pressHandler()) pressHandler()->pointerDown(event);
+  const QPointF place = flipped(touch.position);
+  Press& press = presses_[touch.id];
+  press.event = {touch.position, touch.position, {}, place};
+  press.dragged = closest<DragHandler>(itemAt(place));
+  if (stopsSomething(press.dragged)) return;
+  press.pressed = pressedAt(place);
+  if (isSecondTap(touch) && pressedAt(flipped(lastTap_.position)) != lastTap_.item) press.pressed = nullptr;
+  if (press.pressHandler()) press.pressHandler()->pointerDown(press.event);
 }
 
 /// A finger that taps twice means what it tapped first, not what has come there since.
@@ -240,43 +257,60 @@ bool Pointer::isSecondTap(const Touch& touch) const {
   return lastTap_.item && isSamePlace && gameClock().unscaledTime() - lastTap_.time < doubleTap;
 }
 
-void Pointer::move(const PointerEvent& event) {
-  const QPointF way = event.position - event.pressPosition;
+void Pointer::move(Press& press) {
+  const QPointF way = press.event.position - press.event.pressPosition;
   const double inches = std::hypot(way.x(), way.y()) / stage().dotsPerInch();
-  if (!isDragging_ && dragHandler() && inches > dragStartsAfter) {
-    isDragging_ = true;
-    dragged_ = draggedTowards(way, dragged_);
-    dragHandler()->beginDrag(event);
-  }
-  if (isDragging_ && dragged_ != pressed_ && inches > clickEndsAfter) cancelPress();
-  if (isDragging_ && dragHandler()) dragHandler()->drag(event);
-  if (pressHandler() && !isOutside_ && !isWithinReach(*pressed_, event.scenePosition)) {
-    isOutside_ = true;
-    pressHandler()->pointerExit(event);
+  if (!press.isDragging && press.dragHandler() && inches > slip) beginDrag(press, way);
+  if (press.isDragging && press.dragged != press.pressed && inches > clickEndsAfter) cancel(press);
+  if (press.isDragging && press.dragHandler()) press.dragHandler()->drag(press.event);
+  if (press.pressHandler() && !press.isOutside && !isWithinReach(*press.pressed, press.event.scenePosition)) {
+    press.isOutside = true;
+    press.pressHandler()->pointerExit(press.event);
   }
 }
 
-void Pointer::lift(const PointerEvent& event) {
-  if (isDragging_ && dragHandler()) dragHandler()->endDrag(event);
-  if (pressHandler()) {
-    const bool isClick = pressedAt(event.scenePosition) == pressed_;
-    pressHandler()->pointerUp(event);
-    if (isClick) lastTap_ = {pressed_, event.position, gameClock().unscaledTime()};
-    if (isClick && pressHandler()) pressHandler()->pointerClick(event);
+/// A second finger would pull the other way.
+void Pointer::beginDrag(Press& press, QPointF way) {
+  for (auto& [finger, other] : presses_) {
+    if (&other != &press) letGo(other);
   }
-  pressed_ = dragged_ = nullptr;
+  press.isDragging = true;
+  press.dragged = draggedTowards(way, press.dragged);
+  if (press.dragHandler()) press.dragHandler()->beginDrag(press.event);
+}
+
+void Pointer::lift(Press& press) {
+  const bool wasDragging = std::exchange(press.isDragging, false);
+  if (wasDragging && press.dragHandler()) press.dragHandler()->endDrag(press.event);
+  if (!press.pressHandler()) return;
+  const bool isClick = pressedAt(press.event.scenePosition) == press.pressed;
+  press.pressHandler()->pointerUp(press.event);
+  if (isClick) lastTap_ = {press.pressed, press.event.position, gameClock().unscaledTime()};
+  if (isClick && press.pressHandler()) press.pressHandler()->pointerClick(press.event);
+}
+
+void Pointer::cancel(Press& press) {
+  PressHandler* handler = press.pressHandler();
+  press.pressed = nullptr;
+  if (handler) handler->pointerUp(press.event);
 }
 
 void Pointer::cancelPress() {
-  PressHandler* handler = pressHandler();
-  pressed_ = nullptr;
-  if (handler && !touches_.empty()) handler->pointerUp(describe(touches_.front()));
+  for (auto& [finger, press] : presses_) cancel(press);
+}
+
+void Pointer::letGo(Press& press) {
+  DragHandler* handler = std::exchange(press.isDragging, false) ? press.dragHandler() : nullptr;
+  press.dragged = nullptr;
+  if (handler) handler->endDrag(press.event);
+  cancel(press);
 }
 
 void Pointer::letGo() {
-  if (isDragging_ && dragHandler()) dragHandler()->endDrag(describe(touches_.front()));
-  cancelPress();
-  dragged_ = nullptr;
+  for (auto& [finger, press] : presses_) {
+    letGo(press);
+    press.isDragging = true;
+  }
 }
 
 QQuickItem* Pointer::itemAt(QPointF scenePosition, const QQuickItem* carried) const {

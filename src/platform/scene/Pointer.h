@@ -4,6 +4,7 @@
 #include <QPointF>
 #include <QPointer>
 #include <QQuickWindow>
+#include <map>
 #include <vector>
 
 #include "platform/Event.h"
@@ -43,6 +44,8 @@ class PressHandler {
 class DragHandler {
  public:
   virtual ~DragHandler() = default;
+  /// A finger has come down on it. True when that has stopped it.
+  virtual bool stopAtPress() { return false; }
   /// Asked once, when the finger has set out.
   virtual bool wantsDrag(QPointF /* way */) const { return true; }
   virtual void beginDrag(const PointerEvent&) {}
@@ -51,7 +54,7 @@ class DragHandler {
 };
 
 /// Collects what fingers, mouse and keys do between two frames and hands it out when a frame begins: to whoever reads
-/// `touches`, and as presses and drags to the items below the first finger.
+/// `touches`, and as presses and drags to the items below. Several fingers press at a time, but only one drags.
 class Pointer : public QObject, public Owner {
  public:
   Pointer();
@@ -60,10 +63,13 @@ class Pointer : public QObject, public Owner {
 
   const std::vector<Touch>& touches() const { return touches_; }
 
-  /// The press under way ends without a click: something larger, such as the swipe of a page, has taken it over.
+  /// What fingers press ends without a click: it moves away below them.
   void cancelPress();
-  /// The same, and a drag under way ends, too: from now on somebody follows the finger by himself.
+  /// What fingers press and drag ends, without a click: from now on somebody follows them by himself.
   void letGo();
+
+  /// Pixels that a finger goes while it only taps.
+  static double longestSlip();
 
   /// The topmost item that takes taps at a place of the window, or none. What the finger carries is passed over.
   QQuickItem* itemAt(QPointF scenePosition, const QQuickItem* carried = nullptr) const;
@@ -94,34 +100,42 @@ class Pointer : public QObject, public Owner {
   /// From the window's coordinates to those of Touch, and back.
   QPointF flipped(QPointF position) const;
   void beginFrame();
+  bool takeKey(QKeyEvent& event);
   void addMouse(const QMouseEvent& mouse);
   void addFingers(QTouchEvent& event);
   void add(int id, Touch::Phase phase, QPointF scenePosition);
   void takeInput();
 
-  PointerEvent describe(const Touch& touch) const;
+  /// What a finger does from its press on.
+  struct Press {
+    PointerEvent event;  // its last one
+    QPointer<QQuickItem> pressed = {};
+    QPointer<QQuickItem> dragged = {};
+    bool isDragging = false;
+    bool isOutside = false;
+
+    PressHandler* pressHandler() const;
+    DragHandler* dragHandler() const;
+  };
+
   void dispatch(const Touch& touch);
   void press(const Touch& touch);
   bool isSecondTap(const Touch& touch) const;
-  void move(const PointerEvent& event);
-  void lift(const PointerEvent& event);
-  PressHandler* pressHandler() const;
-  DragHandler* dragHandler() const;
+  void move(Press& press);
+  void beginDrag(Press& press, QPointF way);
+  void lift(Press& press);
+  void cancel(Press& press);
+  void letGo(Press& press);
 
   QQuickWindow* window_ = nullptr;
   std::vector<Input> input_;
   std::vector<Touch> touches_;
-
-  QPointF pressPosition_;
-  QPointer<QQuickItem> pressed_;
-  QPointer<QQuickItem> dragged_;
+  std::map<int, Press> presses_;  // by finger
   struct {
     const QQuickItem* item = nullptr;  // to compare only: it may be gone
     QPointF position;
     double time = 0;
   } lastTap_;
-  bool isDragging_ = false;
-  bool isOutside_ = false;
 };
 
 Pointer& pointer();

@@ -21,8 +21,6 @@ constexpr double flickTime = 0.2;  // seconds
 constexpr auto arrives = "arrives";
 constexpr double nearlyThere = 0.6;  // of the time: what is left of the way are a few pixels
 
-double length(QPointF way) { return std::hypot(way.x(), way.y()); }
-
 }  // namespace
 
 double snapCurve(double start, double end, double value) {
@@ -65,7 +63,6 @@ void UI_Page::onStart() {
 // The page's own OnShow runs in its first frame, before the slides are laid out in the second.
 Routine UI_Page::StartPage() {
   flickSensitivity_ = stage().screenSize().width() * 0.1;
-  swipeLockingSensitivity_ = stage().screenSize().width() * 0.01;
   CountSlides();
   NameSlides();
   UpdateUIData(false);
@@ -210,15 +207,16 @@ void UI_Page::FadePageIn(double seconds, bool resetAlpha) {
 }
 
 void UI_Page::ForceEndSwipeTouch() {
-  if (!swipeRegistered_) return;
+  const bool wasSwiped = swipeRegistered_;
   EndSwipe();
-  isSnapping_ = true;
+  isSnapping_ |= wasSwiped;
 }
 
 void UI_Page::EndSwipe() {
   swipeRegistered_ = false;
   blocksTaps = true;
   directionIsKnown_ = scrollsHorizontally_ = false;
+  touchStart_.reset();
   if (!isSnapping_) previousSlideIndex_ = currentSlideIndex_;
 }
 
@@ -253,21 +251,25 @@ void UI_Page::Snap() {
   CallOnSwipe(previousSlideIndex_);
 }
 
-void UI_Page::RegisterSwipe(QPointF movement) {
+/// A finger that goes up or down, or only slips while it taps, means what lies on the page.
+void UI_Page::FindDirection(QPointF way) {
+  if (directionIsKnown_ || std::hypot(way.x(), way.y()) <= Pointer::longestSlip()) return;
+  directionIsKnown_ = true;
+  scrollsHorizontally_ = std::abs(way.x()) > 2 * std::abs(way.y());
+  if (scrollsHorizontally_ != useY_) RegisterSwipe(way);
+}
+
+void UI_Page::RegisterSwipe(QPointF way) {
   swipeRegistered_ = true;
   blocksTaps = false;  // what lies under the finger is no longer meant
-  PageManager::Instance().OnSwipeStarted.raise(movement.x() < 0);
+  PageManager::Instance().OnSwipeStarted.raise(way.x() < 0);
 }
 
 void UI_Page::FingerMoved(const Touch& touch) {
   const QPointF movement = touch.movement;
   if (touch.phase == Touch::Phase::Began) touchStarted_ = gameClock().unscaledTime();
-  if (!swipeRegistered_) touchStart_ = touch.position - movement;
-  if (length(movement) > swipeLockingSensitivity_) {
-    if (!swipeRegistered_) RegisterSwipe(movement);
-    if (!directionIsKnown_) scrollsHorizontally_ = std::abs(movement.x()) > 2 * std::abs(movement.y());
-    directionIsKnown_ = true;
-  }
+  if (!touchStart_) touchStart_ = touch.position - movement;  // also when it came down before the page could move
+  FindDirection(touch.position - *touchStart_);
   if (!useY_ && !scrollsHorizontally_) return;
 
   const double lastPlace = -SlidePlace(numberOfSlides_ - 1);
@@ -284,11 +286,11 @@ void UI_Page::FingerMoved(const Touch& touch) {
 
 void UI_Page::FingerLifted(const Touch& touch) {
   const bool movedTheRow = scrollsHorizontally_;
+  const double way = touch.position.x() - touchStart_.value_or(touch.position).x();
   EndSwipe();
   if (!movedTheRow) return;
   isSnapping_ = true;
 
-  const double way = touch.position.x() - touchStart_.x();
   const bool isQuick = gameClock().unscaledTime() - touchStarted_ < flickTime;
   const bool isFar = std::abs(way) > slideLength_ * stage().canvasScale() / 3;
   if (std::abs(way) <= flickSensitivity_ || (!isQuick && !isFar)) return;

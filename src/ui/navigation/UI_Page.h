@@ -2,6 +2,8 @@
 
 #include <QtQml/qqmlregistration.h>
 
+#include <optional>
+
 #include "platform/motion/Routine.h"
 #include "platform/scene/Pointer.h"
 #include "platform/scene/SceneItem.h"
@@ -67,7 +69,8 @@ class UI_Page : public SceneItem {
   void Snap();
   void FingerMoved(const Touch& touch);
   void FingerLifted(const Touch& touch);
-  void RegisterSwipe(QPointF movement);
+  void FindDirection(QPointF way);
+  void RegisterSwipe(QPointF way);
   void EndSwipe();
   void CallOnSwipe(int index);
   void PublishSettled();
@@ -79,10 +82,9 @@ class UI_Page : public SceneItem {
   bool useY_ = false;
   bool canMove_ = false;
 
-  double flickSensitivity_ = 0;         // pixels
-  double swipeLockingSensitivity_ = 0;  // pixels a frame
+  double flickSensitivity_ = 0;  // pixels
   double touchStarted_ = 0;
-  QPointF touchStart_;
+  std::optional<QPointF> touchStart_;
   bool swipeRegistered_ = false;
   bool directionIsKnown_ = false;
   bool scrollsHorizontally_ = false;
