@@ -66,7 +66,8 @@ Answer PracticeServer::answer(const Request& request) {
   constexpr std::size_t mostRemembered = 10'000;
   if (received_.size() == mostRemembered) received_.pop_front();
   received_.push_back(request);
-  const Answer answer = plannedAnswer(request);
+  Answer answer = plannedAnswer(request);
+  answer.time = world_->now();
   return rework_ ? rework_(request, answer) : answer;
 }
 

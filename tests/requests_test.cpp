@@ -1,5 +1,7 @@
 #include "Online.h"
+#include "core/config/Config.h"
 #include "platform/motion/FrameLoop.h"
+#include "testing/Tunnel.h"
 
 using Json = APICallManager::Json;
 using ErrorType = APICallManager::ErrorType;
@@ -194,4 +196,62 @@ TEST_F(RequestsTest, ALongReplyIsParsedWithoutHoldingAFrame) {
   server.fail("public/connect", {.body = QByteArray::fromStdString(reply.dump())});
   ask("public/connect");
   EXPECT_EQ(successes, 1);
+}
+
+/// The road to the server leads through a tunnel, in which lines die without a word.
+class DyingLineTest : public RequestsTest {
+ protected:
+  DyingLineTest() { Config::SetDomain(tunnel.address("http")); }
+  ~DyingLineTest() override { api.longestCall = usually_; }
+
+  /// Several at a time, so that as many connections stand.
+  void askAtOnce() {
+    constexpr int connections = 3;
+    for (int i = 0; i < connections; ++i) api.Ask({"public/connect"}, {owner, [this](const Json&) { ++successes; }});
+    ASSERT_TRUE(passUntil([this] { return successes == connections; }));
+    successes = 0;
+  }
+
+  Tunnel tunnel{quint16(QUrl(server.address()).port())};
+
+ private:
+  const int usually_ = std::exchange(api.longestCall, 3000);
+};
+
+TEST_F(DyingLineTest, WhoComesBackIsOnlineAtOnce) {
+  askAtOnce();
+  tunnel.silence();
+  frameLoop().wasAway.raise(600);
+  ask();
+  EXPECT_EQ(successes, 1);
+}
+
+TEST_F(DyingLineTest, ACallWithoutAnAnswerIsTheOnlyOne) {
+  askAtOnce();
+  tunnel.silence();
+  ask();
+  EXPECT_EQ(failures, 1);
+  failures = 0;
+  ask();
+  EXPECT_EQ(successes, 1);
+}
+
+TEST_F(DyingLineTest, AnAnswerThatIsOnItsWayStillArrives) {
+  server.fail("user/get-resume", {.body = R"({"data": {}})", .delay = 500});
+  api.Ask({"user/get-resume"}, {owner, [this](const Json&) { ++successes; }});
+  ASSERT_TRUE(passUntil([this] { return sent() == 1; }));
+  frameLoop().wasAway.raise(600);
+  ASSERT_TRUE(passUntil([this] { return successes == 1; }, 5));
+  EXPECT_EQ(sent(), 1);
+}
+
+TEST_F(RequestsTest, TheServerSaysWhatTimeItIs) {
+  const qint64 now = QDateTime::currentSecsSinceEpoch();
+  for (const int wrongBy : {-86'400, 3600, 0}) {
+    const PracticeServer other{{.clock = [=] { return now + wrongBy; }}};
+    Config::SetDomain(other.address());
+    gameClock().setWallTime({});
+    ask("public/connect");
+    EXPECT_NEAR(gameClock().unixTime(), now + wrongBy, 2);
+  }
 }

@@ -49,7 +49,9 @@ void addParts(Request& request, const QByteArray& body, const QByteArray& bounda
 }
 
 QByteArray write(const Answer& answer) {
+  const QDateTime time = QDateTime::fromSecsSinceEpoch(answer.time, Qt::UTC);
   return "HTTP/1.1 " + QByteArray::number(answer.status) + " -\r\nContent-Type: " + answer.type +
+         "\r\nDate: " + QLocale::c().toString(time, "ddd, dd MMM yyyy hh:mm:ss 'GMT'").toLatin1() +
          (answer.location.isEmpty() ? "" : "\r\nLocation: " + answer.location) +
          "\r\nContent-Length: " + QByteArray::number(answer.body.size()) + "\r\n\r\n" + answer.body;
 }

@@ -37,6 +37,7 @@ struct Answer {
   bool isHalf = false;  // or in the middle of the reply
   int pace = 0;         // bytes every 50 ms, for a line that trickles; 0 sends all at once
   QByteArray location = {};
+  qint64 time = 0;  // Unix time
 };
 
 /// As much of HTTP/1.1 as the client speaks.

@@ -21,7 +21,9 @@ class Tunnel {
     entrance_.listen(QHostAddress::LocalHost);
   }
 
-  QString address() const { return "ws://127.0.0.1:" + QString::number(entrance_.serverPort()); }
+  QString address(const QString& scheme = "ws") const {
+    return scheme + "://127.0.0.1:" + QString::number(entrance_.serverPort());
+  }
   /// Those who come later get through.
   void silence() {
     *isOpen_ = false;

@@ -38,6 +38,16 @@ void setField(Http::Fields& fields, const QString& key, const QString& value) {
     fields.emplace_back(key, value);
 }
 
+/// Deadlines are told in the server's time.
+void hearTime(const Http::Reply& reply) {
+  for (const auto& [name, value] : reply.headers) {
+    if (name.compare("date", Qt::CaseInsensitive) != 0) continue;
+    QDateTime utc = QLocale::c().toDateTime(QString::fromLatin1(value), "ddd, dd MMM yyyy hh:mm:ss 'GMT'");
+    utc.setTimeSpec(Qt::UTC);
+    if (utc.isValid()) gameClock().hearTime(utc, reply.took);
+  }
+}
+
 }  // namespace
 
 APICallManager& APICallManager::Instance() {
@@ -126,6 +136,7 @@ void APICallManager::onReply(const RequestPointer& request, const Http::Reply& r
   request->response = reply.body;
   request->wasSent = reply.wasSent;
   request->headers = reply.headers;
+  hearTime(reply);
   if (request->onlyReads() && request->isAbandoned()) return drop(*request);
   if (reply.error.isEmpty()) {
     if (request->onRequest) return request->onRequest(*request);

@@ -36,12 +36,45 @@ class SentOnce : public QIODevice {
   qint64 read_ = 0;
 };
 
-QNetworkAccessManager& network(Lane lane) {
-  const auto open = [] { return new QNetworkAccessManager(QCoreApplication::instance()); };
-  static QNetworkAccessManager* const calls = open();
-  static QNetworkAccessManager* const pictures = open();
-  return lane == Lane::Pictures ? *pictures : *calls;
-}
+/// The connections of each lane. When a device sleeps or leaves its network, they die without a word, and what is sent
+/// on them is lost: then the next call opens others. Calls under way keep theirs.
+class Connections : Owner {
+ public:
+  static Connections& Instance() {
+    static Connections instance;
+    return instance;
+  }
+
+  Network of(Lane lane) {
+    Network& network = lane == Lane::Pictures ? pictures_ : calls_;
+    if (!network) network = open();
+    return network;
+  }
+
+  void giveUp(const Network& dead) {
+    for (Network* network : {&calls_, &pictures_}) {
+      if (*network == dead) network->reset();
+    }
+  }
+
+ private:
+  static constexpr double shortestSleep = 2;  // seconds; less is a slow frame
+
+  Connections() {
+    frameLoop().wasAway.add(*this, [this](double seconds) {
+      if (seconds >= shortestSleep) calls_.reset(), pictures_.reset();
+    });
+  }
+
+  static Network open() {
+    auto* network = new QNetworkAccessManager(QCoreApplication::instance());
+    return {network, [isThere = QPointer(network)](QNetworkAccessManager* unused) {
+              if (isThere) unused->deleteLater();
+            }};
+  }
+
+  Network calls_, pictures_;
+};
 
 /// The network's own words may repeat the address, and with it what the query carries.
 QString problemOf(const QNetworkReply& finished, int status) {
@@ -59,34 +92,43 @@ Reply readReply(QNetworkReply& finished) {
   return reply;
 }
 
-QNetworkReply* start(const Request& request) {
+QNetworkReply* start(const Request& request, QNetworkAccessManager& network) {
   QNetworkRequest sent(request.url);
   sent.setTransferTimeout(request.longestSilence);
   sent.setAttribute(QNetworkRequest::RedirectPolicyAttribute, request.isPublic
                                                                   ? QNetworkRequest::NoLessSafeRedirectPolicy
                                                                   : QNetworkRequest::SameOriginRedirectPolicy);
   if (!request.contentType.isEmpty()) sent.setHeader(QNetworkRequest::ContentTypeHeader, request.contentType);
-  QNetworkAccessManager& lane = network(request.lane);
-  if (request.body.isEmpty()) return lane.sendCustomRequest(sent, request.method);
+  if (request.body.isEmpty()) return network.sendCustomRequest(sent, request.method);
 
   sent.setHeader(QNetworkRequest::ContentLengthHeader, request.body.size());
   sent.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
-  auto* body = new SentOnce(request.body, &lane);
-  QNetworkReply* waiting = lane.sendCustomRequest(sent, request.method, body);
+  auto* body = new SentOnce(request.body, &network);
+  QNetworkReply* waiting = network.sendCustomRequest(sent, request.method, body);
   body->setParent(waiting);
   return waiting;
 }
 
 }  // namespace
 
-Transfer::Transfer(QNetworkReply& reply, OnReply onReply)
-    : QObject(reply.manager()), reply_(reply), onReply_(std::move(onReply)) {
+Transfer::Transfer(QNetworkReply& reply, Network network, OnReply onReply)
+    : QObject(network.get()), network_(std::move(network)), reply_(reply), onReply_(std::move(onReply)) {
+  sentAt_.start();
   reply_.setParent(this);
   connect(&reply_, &QNetworkReply::requestSent, this, [this] { wasSent_ = true; });
-  connect(&reply_, &QNetworkReply::finished, this, [this] { answer(readReply(reply_)); });
+  connect(&reply_, &QNetworkReply::finished, this, [this] {
+    const Reply reply = readReply(reply_);
+    if (reply.status == 0) Connections::Instance().giveUp(network_);
+    answer(reply);
+  });
   connect(&reply_, &QIODevice::readyRead, this, [this] {
     if (reply_.bytesAvailable() > largestReply) end("the reply is too long");
   });
+}
+
+void Transfer::endLate() {
+  Connections::Instance().giveUp(network_);
+  end("the reply took too long");
 }
 
 void Transfer::end(const char* why) {
@@ -99,15 +141,18 @@ void Transfer::end(const char* why) {
 void Transfer::answer(Reply reply) {
   if (!onReply_) return;
   reply.wasSent = wasSent_;
-  frameLoop().post([reply = std::move(reply), onReply = std::exchange(onReply_, nullptr)] { onReply(reply); });
+  frameLoop().post([reply = std::move(reply), sentAt = sentAt_, onReply = std::exchange(onReply_, nullptr)]() mutable {
+    reply.took = int(sentAt.elapsed());
+    onReply(reply);
+  });
   deleteLater();
 }
 
 QPointer<Transfer> send(const Request& request, Transfer::OnReply onReply) {
-  auto* transfer = new Transfer(*start(request), std::move(onReply));
+  const Network network = Connections::Instance().of(request.lane);
+  auto* transfer = new Transfer(*start(request, *network), network, std::move(onReply));
   // A coarse timer may come too early: then the time that is left would do for another try.
-  QTimer::singleShot(request.longest, Qt::PreciseTimer, transfer,
-                     [transfer] { transfer->end("the reply took too long"); });
+  QTimer::singleShot(request.longest, Qt::PreciseTimer, transfer, [transfer] { transfer->endLate(); });
   return transfer;
 }
 

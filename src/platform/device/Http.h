@@ -1,13 +1,16 @@
 #pragma once
 
 #include <QByteArray>
+#include <QElapsedTimer>
 #include <QPointer>
 #include <QString>
 #include <QUrl>
 #include <functional>
+#include <memory>
 #include <utility>
 #include <vector>
 
+class QNetworkAccessManager;
 class QNetworkReply;
 
 /// One exchange with a server. The answer comes at the beginning of a frame; what takes too long or brings too much is
@@ -36,22 +39,28 @@ struct Reply {
   QByteArray body;
   std::vector<std::pair<QByteArray, QByteArray>> headers;
   bool wasSent = false;  // the request has left the device: its server may have heard it, whether it answered or not
+  int took = 0;          // milliseconds from question to answer
 };
+
+using Network = std::shared_ptr<QNetworkAccessManager>;
 
 /// A transfer under way. One that is ended early is answered with an error, like any that fails.
 class Transfer : public QObject {
  public:
   using OnReply = std::function<void(const Reply&)>;
 
-  Transfer(QNetworkReply& reply, OnReply onReply);
+  Transfer(QNetworkReply& reply, Network network, OnReply onReply);
   void end(const char* why);
+  void endLate();
 
  private:
   void answer(Reply reply);
 
+  Network network_;
   QNetworkReply& reply_;
   OnReply onReply_;  // until it has been told
   bool wasSent_ = false;
+  QElapsedTimer sentAt_;
 };
 
 QPointer<Transfer> send(const Request& request, Transfer::OnReply onReply);

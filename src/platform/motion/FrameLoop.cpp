@@ -23,15 +23,15 @@ FrameLoop::FrameLoop() {
 
 void FrameLoop::play() {
   deviceTime_.start();
+  if (lastTick_ == 0) lastTick_ = deviceSeconds();
   timer_.start();
 }
 
 void FrameLoop::pause() { timer_.stop(); }
 
 void FrameLoop::tick() {
-  const QDateTime now = QDateTime::currentDateTimeUtc();
-  const double passed = lastTick_.isValid() ? lastTick_.msecsTo(now) / 1000.0 : 0;
-  lastTick_ = now;
+  const double now = deviceSeconds();
+  const double passed = now - std::exchange(lastTick_, now);
   const double frame = std::min(deviceTime_.restart() / 1000.0, longestFrame);
   if (passed > shortestAbsence) wasAway.raise(passed - frame);
   step(frame);

@@ -84,7 +84,7 @@ class FrameLoop {
   std::vector<Posted> frameEnd_;
   QTimer timer_;
   QElapsedTimer deviceTime_;
-  QDateTime lastTick_;  // by the wall clock: the other one sleeps with the machine
+  double lastTick_ = 0;  // in device seconds: the other clock sleeps with the machine
 };
 
 FrameLoop& frameLoop();

@@ -138,6 +138,20 @@ TEST_F(FrameLoopTest, TellsForHowLongTheGameStoodStill) {
   EXPECT_THAT(away, testing::AllOf(testing::Ge(0.3), testing::Le(0.6)));
 }
 
+TEST(ClockTest, BelievesTheServerAsFarAsTheWayOfItsAnswerAllows) {
+  struct Case {
+    double said;  // seconds ahead of the device
+    int took;     // milliseconds
+    double ahead;
+  };
+  for (const Case& one : {Case{3600, 0, 3600}, {-3600, 0, -3599}, {-0.5, 0, 0}, {-20, 30'000, 0}, {-20, 9000, -10}}) {
+    Clock clock;
+    const QDateTime before = clock.utcNow();
+    clock.hearTime(before.addMSecs(qRound64(one.said * 1000)), one.took);
+    EXPECT_NEAR(double(before.msecsTo(clock.utcNow())) / 1000, one.ahead, 0.2) << one.said;
+  }
+}
+
 TEST_F(FrameLoopTest, MotionOfATemplateTakesItsTimeAfterARest) {
   QVariantAnimation motion;
   const auto play = [this](int frames) {
