@@ -43,9 +43,9 @@ void ClubInfoEdit_ModalContent::Set(const ClubInfoModal& info) {
 void ClubInfoEdit_ModalContent::Submit() {
   constexpr int fewestLetters = 2;
   const Form& form = forms[info_.info];
-  QString first = inputField->text(), second = secondaryInputField->text();
-  const bool hasSecond = !second.trimmed().isEmpty();
-  if (first.trimmed().size() < fewestLetters || (hasSecond && second.trimmed().size() < fewestLetters)) {
+  QString first = inputField->name(), second = secondaryInputField->name();
+  const bool hasSecond = !second.isEmpty();
+  if (first.size() < fewestLetters || (hasSecond && second.size() < fewestLetters)) {
     return errorText->setText(text("Clubs/At least two letters"));
   }
   if (hasSecond) {

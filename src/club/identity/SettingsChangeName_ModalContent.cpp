@@ -15,8 +15,8 @@ void SettingsChangeName_ModalContent::Set(const ChangeNameModal& change) {
 }
 
 void SettingsChangeName_ModalContent::Submit() {
-  const QString name = inputField->text();
-  if (name == DataManager::Instance().User.managerName || name.trimmed().isEmpty()) return Close();
+  const QString name = inputField->name();
+  if (name == DataManager::Instance().User.managerName || name.isEmpty()) return Close();
   sendChange(*buttonConfirm, *errorText, {"user/set-manager-name", {{"manager_name", name}}},
              [name, onNameChange = OnNameChange_](const Json&) {
                ChosenName::forget();

@@ -26,5 +26,5 @@ class MessageField : public SceneItem, public PressHandler {
 
  protected:
   void componentComplete() override;
-  void onDisable() override { input->setFocus(false); }
+  void onDisable() override;
 };

@@ -74,7 +74,7 @@ SuperLeagueTable_ModalContentBehaviour {
                     }
                 }
             }
-            WriteField { id: groupSearchInputField; visible: modal.isSearched; y: 56; width: 220; height: 68 }
+            WriteField { id: groupSearchInputField; visible: modal.isSearched; y: 56; width: 220; height: 68; hints: Qt.ImhDigitsOnly }
             Label { id: maxNumberLabel; visible: modal.isSearched; y: 134; width: parent.width; height: 32; color: Look.quiet }
         }
     }

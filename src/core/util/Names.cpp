@@ -1,18 +1,10 @@
 #include "core/util/Names.h"
 
 #include <QTextBoundaryFinder>
-#include <algorithm>
+
+#include "platform/items/cutText.h"
 
 namespace {
-
-/// Names may hold signs that take several places in a text; those are never cut in half.
-QString cut(const QString& text, qsizetype length) {
-  if (length >= text.size()) return text;
-  QTextBoundaryFinder signs(QTextBoundaryFinder::Grapheme, text);
-  signs.setPosition(std::max<qsizetype>(0, length));
-  if (!signs.isAtBoundary()) signs.toPreviousBoundary();
-  return text.left(signs.position());
-}
 
 QString initialOf(const QString& name) {
   QTextBoundaryFinder signs(QTextBoundaryFinder::Grapheme, name);
@@ -34,7 +26,7 @@ QString ZarvoHelper::GetShortenedManagerName(const QString& name, int maxCharact
   }
   if (name.size() <= maxCharacters) return name;
   const qsizetype firstBlank = name.indexOf(' ');
-  if (firstBlank < 0) return cut(name, maxCharacters);
+  if (firstBlank < 0) return cutText(name, maxCharacters);
   const QString start = initialOf(name) + ". ";
-  return start + cut(name.mid(firstBlank), maxCharacters - start.size());
+  return start + cutText(name.mid(firstBlank), maxCharacters - start.size());
 }

@@ -1,6 +1,6 @@
 #include "first_steps/found_club/ClubNames.h"
 
-#include <QTextBoundaryFinder>
+#include "platform/items/cutText.h"
 
 namespace ClubNames {
 
@@ -8,10 +8,7 @@ QString medium(const QString& name) {
   constexpr int longest = 14;
   if (name.size() <= longest) return name;
   const qsizetype words = name.lastIndexOf(' ', longest);
-  if (words > 0) return name.left(words).trimmed();
-  QTextBoundaryFinder letters(QTextBoundaryFinder::Grapheme, name);
-  letters.setPosition(longest);
-  return name.left(letters.isAtBoundary() ? longest : int(letters.toPreviousBoundary()));
+  return words > 0 ? name.left(words).trimmed() : cutText(name, longest);
 }
 
 }  // namespace ClubNames

@@ -183,9 +183,9 @@ void CreateClub_Slide::leaveKit(bool keepsIt) {
 void CreateClub_Slide::ConfirmSelection() {
   Orvane_DeltaDNA::SendTutorialEvent(1, 5, 20);
   Zarvo::Club club = club_;
-  club.name = UtilityFunctions::FirstCharToUpper(club.name);
+  club.name = UtilityFunctions::FirstCharToUpper(clubNameInput->name());
   club.nameMedSet = clubNameMedium->isActive();
-  club.nameMed = club.nameMedSet ? UtilityFunctions::FirstCharToUpper(club.nameMed) : QString();
+  club.nameMed = club.nameMedSet ? UtilityFunctions::FirstCharToUpper(clubNameMedium->name()) : QString();
   club.managerCountry = club.country;
   openModal(
       ClubCreateConfirmSelectionModal{.club = club, .onBurst = {*this, [this] { Celebration::StartIn(*celebration); }}},

@@ -51,8 +51,8 @@ void ConfirmClub::RandomName() {
 }
 
 void ConfirmClub::Confirm() {
-  const QString name = playerName->text();
-  if (name.trimmed().isEmpty()) return;
+  const QString name = playerName->name();
+  if (name.isEmpty()) return;
   showMistakes({}, {});
   setBusy(true);
   OnConfirm(name);

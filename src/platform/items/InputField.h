@@ -13,11 +13,16 @@ class InputField : public SceneItem, public PressHandler {
   WIDGET(QQuickTextInput, input)
   Q_PROPERTY(QString text READ text WRITE setText NOTIFY textChanged)
   Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY textChanged)
+  Q_PROPERTY(int most MEMBER most NOTIFY mostChanged)
 
  public:
   QString text() const;
   void setText(const QString& text);
   bool isEmpty() const { return text().isEmpty(); }
+  /// The text as a name. Phones leave a blank behind each word that they suggest.
+  QString name() const { return text().simplified(); }
+
+  int most = 0;  // characters; 0 for any number
 
   /// Focus with the cursor behind the text.
   void focus();
@@ -30,6 +35,7 @@ class InputField : public SceneItem, public PressHandler {
 
  Q_SIGNALS:
   void textChanged();
+  void mostChanged();
 
  protected:
   void componentComplete() override;

@@ -8,6 +8,7 @@
 #include <QWheelEvent>
 #include <algorithm>
 
+#include "platform/items/Keyboard.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Mirror.h"
 #include "platform/scene/SceneItem.h"
@@ -282,11 +283,19 @@ void Pointer::beginDrag(Press& press, QPointF way) {
 void Pointer::lift(Press& press) {
   const bool wasDragging = std::exchange(press.isDragging, false);
   if (wasDragging && press.dragHandler()) press.dragHandler()->endDrag(press.event);
+  QQuickItem* const aim = pressedAt(press.event.scenePosition);
+  if (!aim && !wasDragging) leaveField();
   if (!press.pressHandler()) return;
-  const bool isClick = pressedAt(press.event.scenePosition) == press.pressed;
+  const bool isClick = aim == press.pressed;
   press.pressHandler()->pointerUp(press.event);
   if (isClick) lastTap_ = {press.pressed, press.event.position, gameClock().unscaledTime()};
   if (isClick && press.pressHandler()) press.pressHandler()->pointerClick(press.event);
+}
+
+/// A tap on nothing closes the keyboard: where Return begins a line, a phone has no other way.
+void Pointer::leaveField() {
+  QQuickItem* field = window_->activeFocusItem();
+  if (field && field->flags().testFlag(QQuickItem::ItemAcceptsInputMethod)) Keyboard::closeFor(*field);
 }
 
 void Pointer::cancel(Press& press) {

@@ -124,6 +124,7 @@ class Pointer : public QObject, public Owner {
   void move(Press& press);
   void beginDrag(Press& press, QPointF way);
   void lift(Press& press);
+  void leaveField();
   void cancel(Press& press);
   void letGo(Press& press);
 

@@ -38,7 +38,7 @@ RateApp_ModalContentBehaviour {
             active: false
 
             Header { term: "Game/Rate/whattoimprove" }
-            WriteField { id: inputField; y: 92; width: parent.width; height: 112; term: "Users/Inbox/Write text here" }
+            WriteField { id: inputField; y: 92; width: parent.width; height: 112; isSentence: true; term: "Users/Inbox/Write text here" }
             MainButton { id: buttonSubmitCancel; y: parent.height - height; width: 200; height: 78; kind: "quiet"; term: "Misc/Skip" }
             MainButton { id: buttonSubmitConfirm; x: 212; y: parent.height - height; width: parent.width - x; height: 78; kind: "go"; term: "Misc/Buttons/Submit" }
         }

@@ -66,7 +66,7 @@ void StadiumEdit_ModalContent::EditColor(QColor StadiumAppearance::*colour) {
 
 bool StadiumEdit_ModalContent::HasNames() const {
   return std::ranges::all_of(std::array{nameField, cityField},
-                             [](const InputField* field) { return field->text().trimmed().size() >= 2; });
+                             [](const InputField* field) { return field->name().size() >= 2; });
 }
 
 void StadiumEdit_ModalContent::SubmitData() {
@@ -74,15 +74,15 @@ void StadiumEdit_ModalContent::SubmitData() {
   sendChange(*buttonConfirm, *mistake,
              {"club/set-stadium-name",
               {{"club_id", QString::number(ownClub().id)},
-               {"stadium", UtilityFunctions::FirstCharToUpper(nameField->text())},
-               {"city", UtilityFunctions::FirstCharToUpper(cityField->text())}}},
+               {"stadium", UtilityFunctions::FirstCharToUpper(nameField->name())},
+               {"city", UtilityFunctions::FirstCharToUpper(cityField->name())}}},
              [](const Json&) {});
 }
 
 void StadiumEdit_ModalContent::SubmitDataVisuals(const StadiumAppearance& wanted) {
   const auto hex = [](const QColor& colour) { return colour.name().toUpper(); };
   show(View::Main);
-  const bool isRenamed = nameField->text() != ownClub().stadium || cityField->text() != ownClub().city;
+  const bool isRenamed = nameField->name() != ownClub().stadium || cityField->name() != ownClub().city;
   if (isRenamed && HasNames()) SubmitData();  // this closes the form
   sendChange(*buttonConfirm, *mistake,
              {"club/set-stadium-appearance",

@@ -11,7 +11,8 @@ InputFieldBehaviour {
     property alias hintTerm: hint.term
     property string mistake
     property string icon
-    property int most: 0  // letters; 0 for any number
+    property bool isSentence: false
+    property int hints: isSentence ? Qt.ImhNone : Qt.ImhNoPredictiveText  // a name, a code or a search is read letter by letter
     readonly property real above: title.text ? 32 : 0
     readonly property real below: mistake ? 34 : 0
 
@@ -36,7 +37,7 @@ InputFieldBehaviour {
             id: input
 
             anchors { fill: parent; leftMargin: field.icon ? 68 : 18; rightMargin: count.visible ? count.width + 30 : 18 }
-            maximumLength: field.most || 32767
+            inputMethodHints: field.hints
             verticalAlignment: TextInput.AlignVCenter
             clip: true
             color: Look.white

@@ -1,0 +1,13 @@
+#pragma once
+
+class QQuickItem;
+
+/// A phone's keyboard, which covers half of the screen.
+namespace Keyboard {
+
+/// Writes in a field. Whoever has closed the keyboard there gets it back.
+void openFor(QQuickItem& field);
+/// Leaves the field, if it is the one that is written in.
+void closeFor(QQuickItem& field);
+
+}  // namespace Keyboard
