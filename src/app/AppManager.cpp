@@ -102,6 +102,7 @@ AppManager::AppManager() {
   api.OnReplyDropped.add(*this, [] { PageManager::HideLoadingOverlay(); });
   StoredMilestone::OnReached().add(*this, [](const QString& event) { Orvane_Analytics::LogApsFlyerEvent(event); });
   pointer().backKey.add(*this, [this] { BackPressed(); });
+  preferences().OnCannotSave.add(*this, [this] { PopErrorMessage(text("Game/Error/Cannot save")); });
   frameLoop().eachFrame(*this, [this] { CheckNetworkState(); });
   PageManager::Instance().OnUserLeaves.add(*this, FirstTransfer::userLeavesPage);
   PageManager::Instance().loadingSpinner->OnGaveUp.add(*this, [this](const QString& words) { PopErrorMessage(words); });

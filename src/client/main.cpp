@@ -7,6 +7,7 @@
 
 #include "core/config/Config.h"
 #include "platform/Heap.h"
+#include "platform/Translations.h"
 #include "platform/device/Assets.h"
 #include "platform/device/Audio.h"
 #include "platform/device/DataFolder.h"
@@ -19,9 +20,8 @@
 
 /// Why the game can't start, for somebody who sees nothing else of it.
 static void explain(FolderClaim claim) {
-  const QString reason = claim == FolderClaim::Taken
-                             ? QString("The game is already running.")
-                             : "The game can't save anything in " + dataFolder() + ". Is the disk full or protected?";
+  const QString reason = claim == FolderClaim::Taken ? QString("The game is already running.")
+                                                     : text("Game/Error/Cannot save") + "\n" + dataFolder();
   qWarning("%s", qPrintable(reason));
   QMessageBox message(QMessageBox::Information, Config::GAME_NAME, reason);
   QTimer::singleShot(10'000, &message, &QMessageBox::accept);
@@ -52,11 +52,11 @@ int main(int argc, char** argv) {
   arguments.process(application);
   const QStringList size = arguments.value("size").split('x');
 
+  openAssets();
   if (const FolderClaim claim = claimDataFolder(); claim != FolderClaim::Granted) {
     explain(claim);
     return 1;
   }
-  openAssets();
   openSpeakers();
   imagePicker() = askForPicture;
   // Without a server of its own the client brings one along.

@@ -15,7 +15,7 @@ namespace {
 constexpr int delivered = 200;
 constexpr auto awaited = "awaitedRequest";  // property of a picture: the request that it waits for
 
-QString cacheFolder() { return QDir::cleanPath(dataFolder()) + "/cache/"; }
+QString downloadFolder() { return QDir::cleanPath(dataFolder()) + "/cache/"; }
 
 /// Null for what is no picture. One of 8 by 8 pixels stands for a picture that was lost.
 QImage GetTexture(const QByteArray& file) {
@@ -30,13 +30,13 @@ void callAll(const std::vector<Callback<Args...>>& callbacks, std::type_identity
 
 /// The cache's folder itself stays.
 void removeFiles(const std::function<bool(const QString&)>& isToGo) {
-  QDirIterator files(cacheFolder(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
+  QDirIterator files(downloadFolder(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
   while (files.hasNext()) {
     const QString file = files.next();
     if (isToGo(file) && !QFile::remove(file)) qWarning("cannot remove %s from the cache", qPrintable(file));
   }
   QStringList folders;
-  QDirIterator all(cacheFolder(), QDir::Dirs | QDir::NoDotAndDotDot, QDirIterator::Subdirectories);
+  QDirIterator all(downloadFolder(), QDir::Dirs | QDir::NoDotAndDotDot, QDirIterator::Subdirectories);
   while (all.hasNext()) folders.prepend(all.next());           // the innermost first
   for (const QString& folder : folders) QDir().rmdir(folder);  // only when it is empty
 }
@@ -91,8 +91,8 @@ void CDNManager::download(const QString& filePath, bool useCache, const RequestP
 QString CDNManager::GetUrl(const QString& filePath) { return Config::CDN_URL() + "/" + filePath; }
 
 QString CDNManager::GetCachePath(const QString& filePath) {
-  const QString path = QDir::cleanPath(cacheFolder() + filePath);
-  return path.startsWith(cacheFolder()) ? path : QString();
+  const QString path = QDir::cleanPath(downloadFolder() + filePath);
+  return path.startsWith(downloadFolder()) ? path : QString();
 }
 
 void CDNManager::SaveToCache(const QString& filePath, const QByteArray& content) {

@@ -41,7 +41,7 @@ Header headerOf(const QImage& picture) {
 /// Made, and rid of the pictures that were looked at longest ago, when a start first asks.
 const QString& folder() {
   static const QString folder = [] {
-    const QString path = dataFolder() + "/drawn/";
+    const QString path = cacheFolder() + "/drawn/";
     QDir().mkpath(path);
     qint64 bytes = 0;
     for (const QFileInfo& picture : QDir(path).entryInfoList(QDir::Files, QDir::Time)) {

@@ -26,7 +26,7 @@ TEST(AlbumTest, DrawsOnceAndAnewWhenThePictureIsDamaged) {
   EXPECT_EQ(picture().offset(), first.offset());
   EXPECT_EQ(drawn, 1);
 
-  const QDir folder(dataFolder() + "/drawn");
+  const QDir folder(cacheFolder() + "/drawn");
   const auto damage = [&folder](const std::function<void(QFile&)>& change) {
     for (const QString& name : folder.entryList(QDir::Files)) {
       QFile file(folder.filePath(name));

@@ -17,6 +17,11 @@ QString dataFolder() {
   return folder;
 }
 
+QString cacheFolder() {
+  const bool isChosen = !qEnvironmentVariableIsEmpty("ZYK_DATA");
+  return isChosen ? dataFolder() : QStandardPaths::writableLocation(QStandardPaths::CacheLocation);
+}
+
 /// False for a write-protected folder or a full disk.
 static bool isWritable() {
   QTemporaryFile probe(dataFolder() + "/XXXXXX");

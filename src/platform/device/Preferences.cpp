@@ -6,8 +6,10 @@
 #include "platform/device/DataFolder.h"
 #include "platform/device/replaceFile.h"
 #include "platform/motion/FrameLoop.h"
+#include "platform/motion/Tween.h"
 
 Preferences& preferences() {
+  frameLoop();  // outlives them, since it hears how their saving went
   static Preferences stored(dataFolder() + "/preferences.json");
   return stored;
 }
@@ -88,12 +90,29 @@ void Preferences::saveLater() {
 
 void Preferences::save() {
   if (!std::exchange(willSave_, false)) return;
-  writer_.start([files = QStringList{file_, copyPath()}, text = QByteArray::fromStdString(values_.dump(1))] {
+  writer_.start([this, watch = owner_.watch(), files = QStringList{file_, copyPath()},
+                 text = QByteArray::fromStdString(values_.dump(1))] {
+    bool isDone = true;
     for (const QString& file : files) {
       const QString error = replaceFile(file, text);
-      if (!error.isEmpty()) qCritical("the preferences could not be saved: %s", qPrintable(error));
+      if (error.isEmpty()) continue;
+      qCritical("the preferences could not be saved: %s", qPrintable(error));
+      isDone = false;
     }
+    frameLoop().post([this, watch, isDone] {
+      if (!watch.expired()) onSaved(isDone);
+    });
   });
+}
+
+void Preferences::onSaved(bool isDone) {
+  constexpr auto nextTry = "next try";
+  constexpr double pause = 30;  // seconds
+  const bool isNews = isDone == std::exchange(cannotSave_, !isDone);
+  tweens().cancelCalls(owner_, nextTry);
+  if (isDone) return;
+  tween::after(owner_, pause, [this] { saveLater(); }).named(nextTry);
+  if (isNews) OnCannotSave.raise();
 }
 
 void Preferences::flush() {

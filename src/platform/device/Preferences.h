@@ -5,7 +5,7 @@
 #include <QThreadPool>
 #include <nlohmann/json.hpp>
 
-#include "platform/Owner.h"
+#include "platform/Event.h"
 
 /// What the device remembers between two starts: whole numbers, floats and texts by key. A value read as another
 /// kind gives the default. A copy beside the file stands in for it when it is damaged or missing.
@@ -32,6 +32,8 @@ class Preferences {
 
   /// Waits until everything said so far is on the disk.
   void flush();
+  /// The disk is full, or protected. Once, until something could be saved again.
+  Event<> OnCannotSave;
 
  private:
   bool load(const QString& file);
@@ -40,12 +42,14 @@ class Preferences {
   void set(const QString& key, nlohmann::json value);
   void saveLater();
   void save();
+  void onSaved(bool isDone);
 
   Owner owner_;
   QString file_;
   nlohmann::json values_ = nlohmann::json::object();
   bool willSave_ = false;
   bool wereDamaged_ = false;
+  bool cannotSave_ = false;
   QThreadPool writer_;  // one thread: files are written in the order of the changes
 };
 

@@ -8,7 +8,23 @@
 #include <QTemporaryDir>
 #include <csignal>
 
+#include "platform/motion/FrameLoop.h"
 #include "testing/Play.h"
+
+/// A disk that takes no more, as long as this lives.
+class FullDisk {
+ public:
+  FullDisk() {
+    getrlimit(RLIMIT_FSIZE, &room_);
+    const rlimit none{0, room_.rlim_max};
+    std::signal(SIGXFSZ, SIG_IGN);  // writing fails then, and ends nothing
+    setrlimit(RLIMIT_FSIZE, &none);
+  }
+  ~FullDisk() { setrlimit(RLIMIT_FSIZE, &room_); }
+
+ private:
+  rlimit room_{};
+};
 
 class PreferencesTest : public testing::Test {
  protected:
@@ -50,16 +66,37 @@ TEST_F(PreferencesTest, TheLastGoodOneStandsInUntilItIsSaved) {
 
 TEST_F(PreferencesTest, AFullDiskLeavesThemAsTheyWere) {
   Preferences(file()).setText("token", "mine");
-  rlimit room;
-  getrlimit(RLIMIT_FSIZE, &room);
-  const rlimit none{0, room.rlim_max};
-  std::signal(SIGXFSZ, SIG_IGN);  // writing fails then, and ends nothing
-  setrlimit(RLIMIT_FSIZE, &none);
-  Preferences(file()).setText("language", "da-DK");
-  setrlimit(RLIMIT_FSIZE, &room);
+  {
+    const FullDisk full;
+    Preferences(file()).setText("language", "da-DK");
+  }
   EXPECT_EQ(takeLog().size(), 2) << "neither they nor their copy could be saved";
   EXPECT_EQ(Preferences(file()).getText("token"), "mine");
   EXPECT_TRUE(takeLog().empty());
+}
+
+TEST_F(PreferencesTest, ADiskThatFillsIsToldOnceAndTriedAgain) {
+  const Owner player;
+  int warnings = 0;
+  Preferences stored(file());
+  stored.OnCannotSave.add(player, [&] { ++warnings; });
+  const auto change = [&](const char* name) {
+    stored.setText("name", name);
+    stored.flush();
+    frameLoop().step();
+  };
+  change("Rovers");
+  EXPECT_EQ(warnings, 0);
+  {
+    const FullDisk full;
+    change("Town");
+    change("United");
+  }
+  EXPECT_EQ(warnings, 1);
+  takeLog();
+  for (int seconds = 0; seconds < 60; ++seconds) frameLoop().step(1);
+  stored.flush();
+  EXPECT_EQ(Preferences(file()).getText("name"), "United");
 }
 
 TEST_F(PreferencesTest, WhatIsRemovedIsLeftInNoCopy) {
