@@ -46,7 +46,6 @@ class MatchController : public MatchPlayback {
 
   qint64 matchId = 0;
   QString matchTypeAndDescription;
-  bool isLive() const { return isLive_; }  // it is being played at the server
   bool isFinal = false;                    // the winner gets the trophy
   bool canSkip = false;
   bool blockSkipOnAction = false;

@@ -1,5 +1,6 @@
 #include "match_screens/match/Match_Page.h"
 
+#include "account/OwnClub.h"
 #include "app/AppManager.h"
 #include "app/UntoldMatch.h"
 #include "core/config/PageState.h"
@@ -65,8 +66,10 @@ void Match_Page::listen() {
 
 void Match_Page::MatchAvailable() {
   finalePrepared->setActive(false);
-  // He may leave during the opening.
-  if (controller_.isLive() && controller_.IsMyTeamPlaying()) UntoldMatch::begin(controller_.matchId);
+  const Zarvo::MatchClubs& clubs = controller_.match.clubs;
+  const bool isOwn = clubs.home.id == ownClub().id || clubs.away.id == ownClub().id;
+  isKickedOff_ = isOwn && !PageManager::Instance().GetPageOptions().Get<MatchPage>().isFirst;
+  if (isKickedOff_) UntoldMatch::begin(controller_.matchId);  // he may leave during the opening
   if (!MatchIntro::isFor(controller_)) return controller_.SetMatchData();
   frameLoop().start(*this, IntoAnim());
 }
@@ -101,7 +104,7 @@ void Match_Page::SetPages() {
   const bool isLive = controller_.matchRunningType == MatchRunningType::LIVEMATCH;
   if (isLive && controller_.IsMyTeamPlaying()) UntoldMatch::begin(controller_.matchId);
   // The match has ended while the user was away: show the result first. He can watch the match again afterwards.
-  if (!isLive && UntoldMatch::isWaiting(controller_.matchId)) frameLoop().start(*this, TellEnd());
+  if (!isLive && !isKickedOff_ && UntoldMatch::isWaiting(controller_.matchId)) frameLoop().start(*this, TellEnd());
 }
 
 Routine Match_Page::TellEnd() {
