@@ -86,7 +86,8 @@ function(zyk_room name)
     # Nothing calls the registration by name, so the linker would leave it out of a static library.
     string(REPLACE "." "_" module_name ${ROOM_URI})
     string(LENGTH "qml_register_types_${module_name}" length)
-    target_link_options(${target} INTERFACE -Wl,--undefined=_Z${length}qml_register_types_${module_name}v)
+    set(registration _Z${length}qml_register_types_${module_name}v)
+    target_link_options(${target} INTERFACE $<IF:$<BOOL:${APPLE}>,-Wl$<COMMA>-u$<COMMA>_,-Wl$<COMMA>--undefined=>${registration})
   endif()
 
   if(tests)
@@ -177,6 +178,9 @@ endfunction()
 # A program of tests runs in so many processes at a time, each with its share of the tests. To run some of them:
 # build/ci/bin/test_journeys --gtest_filter=Menu*
 function(zyk_test target)
+  if(ZYK_PHONE)
+    return()
+  endif()
   cmake_parse_arguments(TEST "" "LABEL;PROCESSES" "SOURCES;NEEDS" ${ARGN})
   qt_add_executable(${target} ${TEST_SOURCES})
   target_link_libraries(${target} PRIVATE ${TEST_NEEDS} zyk_testing)

@@ -12,16 +12,30 @@
 #include "platform/device/Audio.h"
 #include "platform/device/DataFolder.h"
 #include "platform/device/ImagePicker.h"
+#include "platform/items/Pictures.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/SceneItem.h"
 #include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
 #include "practice_server/PracticeServer.h"
 
-/// Why the game can't start, for somebody who sees nothing else of it.
-static void explain(FolderClaim claim) {
-  const QString reason = claim == FolderClaim::Taken ? QString("The game is already running.")
-                                                     : text("Game/Error/Cannot save") + "\n" + dataFolder();
+/// Why the game can't start; nothing when it can.
+static QString hindrance() {
+  try {
+    openAssets();
+  } catch (const std::exception& error) {
+    return QStringLiteral("The game isn't whole: %1. Please install it again.").arg(error.what());
+  }
+  switch (claimDataFolder()) {
+    case FolderClaim::Granted: return {};
+    case FolderClaim::Taken: return "The game is already running.";
+    case FolderClaim::NotWritable: break;
+  }
+  return text("Game/Error/Cannot save") + "\n" + dataFolder();
+}
+
+/// For somebody who sees nothing else of the game.
+static void explain(const QString& reason) {
   qWarning("%s", qPrintable(reason));
   QMessageBox message(QMessageBox::Information, Config::GAME_NAME, reason);
   QTimer::singleShot(10'000, &message, &QMessageBox::accept);
@@ -52,11 +66,11 @@ int main(int argc, char** argv) {
   arguments.process(application);
   const QStringList size = arguments.value("size").split('x');
 
-  openAssets();
-  if (const FolderClaim claim = claimDataFolder(); claim != FolderClaim::Granted) {
-    explain(claim);
+  if (const QString reason = hindrance(); !reason.isEmpty()) {
+    explain(reason);
     return 1;
   }
+  QGuiApplication::setWindowIcon(QPixmap::fromImage(Pictures::draw("app_icon", {{256, 256}})));
   openSpeakers();
   imagePicker() = askForPicture;
   // Without a server of its own the client brings one along.
@@ -72,7 +86,9 @@ int main(int argc, char** argv) {
   }
 #endif
   Stage stage;
-  stage.open(QSize(size.value(0).toInt(), size.value(1).toInt()).expandedTo(QSize(320, 180)));
+  constexpr QSize least{640, 360};  // in which one can still read
+  stage.open(QSize(size.value(0).toInt(), size.value(1).toInt()).expandedTo(least));
+  stage.window().setMinimumSize(least);
   copyTemplate("Scenes/AppInitializer", stage.canvas());
   frameLoop().play();
   return application.exec();

@@ -5,6 +5,7 @@
 #include <QUuid>
 
 #include "platform/device/Preferences.h"
+#include "system/System.h"
 
 #if defined(Q_OS_ANDROID)
 #include <QJniObject>
@@ -38,15 +39,7 @@ QString model() {
 }
 #endif
 
-bool isHandheld() {
-#if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
-  return true;
-#else
-  return false;
-#endif
-}
-
-QString type() { return isHandheld() ? "Handheld" : "Desktop"; }
+QString type() { return System::isHandheld ? "Handheld" : "Desktop"; }
 
 QString operatingSystem() { return QSysInfo::productType(); }
 QString operatingSystemVersion() { return QSysInfo::productVersion(); }

@@ -9,8 +9,6 @@ QString model();
 /// Empty where the device doesn't tell.
 QString manufacturer();
 QString type();
-/// Whose links may open in other apps; elsewhere there is a browser.
-bool isHandheld();
 QString operatingSystem();
 QString operatingSystemVersion();
 

@@ -1,4 +1,6 @@
 """The wordmark, its middle letter carrying the ball, and the icon of the application."""
+import subprocess
+
 from .canvas import *
 
 Z = ((42, 112), (198, 112), (198, 160), (106, 244), (200, 244), (200, 292), (38, 292), (38, 244), (130, 160), (42, 160))
@@ -40,6 +42,9 @@ def app_icon():
     p.fill(shape, p.fade('#FFFFFF', '#C4E0DD'), transform='translate(0 5)')
     p.ball(378, 374, 84, (0.45, 0.2, 0.1), outline=15)
     p.save('app_icon.svg')
+    # The home screens of phones want dots.
+    phones = FOLDER.parents[1] / 'src/client/android/res/drawable/icon.png'
+    subprocess.run(['rsvg-convert', '-o', phones], input=p.markup().encode(), check=True)
 
 
 def all_logos():

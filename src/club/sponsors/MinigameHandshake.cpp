@@ -8,10 +8,10 @@
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
-#include "platform/device/Vibration.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "system/System.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/effects/Shaking.h"
@@ -135,7 +135,7 @@ void MinigameHandshake::Step() {
     if (game_.isWarning() && !wasWarning) {
       sounds().miniGameTackled.Play();
       ZarvoHelper::ScreenShake(*table, 20);
-      vibrate();
+      System::vibrate();
       Say("Clubs/Sponsor/tut_txt13");
     }
     if (game_.isOver()) DealStruck(game_.bonus(), false);

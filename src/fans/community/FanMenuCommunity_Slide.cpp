@@ -7,7 +7,7 @@
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
 #include "platform/device/Links.h"
-#include "services/Device.h"
+#include "system/System.h"
 #include "ui/effects/enterFromLeft.h"
 #include "ui/modals/Messages.h"
 
@@ -18,7 +18,7 @@ constexpr auto network = "https://www.facebook.com";
 
 void open(const QString& kind, const QString& id) {
   const auto opens = [&](bool inApp) { return openLink(FanMenuCommunity_Slide::linkTo(kind, id, inApp)); };
-  const bool isOpen = (Device::isHandheld() && opens(true)) || opens(false);  // without the app, the browser
+  const bool isOpen = (System::isHandheld && opens(true)) || opens(false);  // without the app, the browser
   if (!isOpen) ModalConfig::PopFailure();
 }
 

@@ -13,6 +13,7 @@
 #include "platform/Kept.h"
 #include "platform/device/OggFile.h"
 #include "platform/motion/FrameLoop.h"
+#include "system/System.h"
 
 static ALenum formatOf(const OggFile& file) { return file.channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16; }
 
@@ -133,9 +134,11 @@ Speakers::~Speakers() {
 
 void Speakers::open() {
   if (device_) return;
+#if defined(Q_OS_LINUX) && !defined(Q_OS_ANDROID)
   // Without a sound card the other outputs only fill the terminal with complaints.
   const bool hasCard = !QDir("/dev/snd").entryList({"pcm*p"}, QDir::System).isEmpty();
   if (!hasCard && !qEnvironmentVariableIsSet("ALSOFT_DRIVERS")) qputenv("ALSOFT_DRIVERS", "pulse");
+#endif
   threads_.start([this] {
     ALCdevice* device = alcOpenDevice(nullptr);
     if (device) frameLoop().post([this, device] { connect(device); });
@@ -160,7 +163,9 @@ void Speakers::connect(ALCdevice* device) {
 }
 
 void Speakers::pauseWithApplication(Qt::ApplicationState state) {
-  const bool isAway = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
+  const bool isCovered = state == Qt::ApplicationInactive;  // on a phone by a call; on a desktop he looks elsewhere
+  const bool isAway =
+      state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden || (System::isHandheld && isCovered);
   isAway ? alcDevicePauseSOFT(device_) : alcDeviceResumeSOFT(device_);
 }
 

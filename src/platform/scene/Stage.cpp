@@ -14,6 +14,7 @@
 #include "platform/scene/Pointer.h"
 #include "platform/scene/SceneItem.h"
 #include "platform/scene/hideForGood.h"
+#include "system/System.h"
 
 namespace {
 
@@ -65,7 +66,7 @@ void Stage::open(QSize windowSize) {
   mirrorCanvas();
   fitCanvas();
   pointer().watch(*window_);
-  window_->show();
+  System::isHandheld ? window_->showFullScreen() : window_->show();
 }
 
 void Stage::mirrorCanvas() { canvas_->setLocalScale(QPointF(Mirror::isOn() ? -1 : 1, 1)); }

@@ -1,8 +1,5 @@
 #include "services/messages/ReminderScheduler.h"
 
-#include <QCoreApplication>
-#include <QDBusConnection>
-#include <QDBusMessage>
 #include <QFileInfo>
 #include <QPainter>
 #include <QUuid>
@@ -12,6 +9,7 @@
 #include "platform/items/Pictures.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
+#include "system/System.h"
 
 namespace {
 
@@ -38,17 +36,6 @@ QString iconFile(const QString& icon, const QString& colour) {
   painter.drawImage((side - sign) / 2, (side - sign) / 2, Pictures::draw(picture, {{sign, sign}}));
   painter.end();
   return drawn.save(file) ? file : QString();
-}
-
-/// Through the notification service that desktops share.
-void showOnDesktop(const QString& title, const QString& text, const QString& icon, const QString& colour) {
-  const QDBusConnection desktop = QDBusConnection::sessionBus();
-  if (!desktop.isConnected()) return;
-  QDBusMessage message = QDBusMessage::createMethodCall(
-      "org.freedesktop.Notifications", "/org/freedesktop/Notifications", "org.freedesktop.Notifications", "Notify");
-  message << QCoreApplication::applicationName() << 0u << iconFile(icon, colour) << title << text.toHtmlEscaped()
-          << QStringList() << QVariantMap() << -1;
-  desktop.send(message);
 }
 
 }  // namespace
@@ -91,7 +78,7 @@ void ReminderScheduler::showDue() {
     member("text", text);
     if (due > gameClock().unixTime()) continue;
     waiting_.remove(key);
-    showOnDesktop(title, text, icon, colour);
+    System::notify(title, text, iconFile(icon, colour));
     OnShown.raise(title, text);
   }
 }

@@ -5,7 +5,6 @@
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
-#include "platform/device/Vibration.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Mirror.h"
@@ -13,6 +12,7 @@
 #include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "system/System.h"
 #include "training/result/SquadTraining.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
@@ -236,7 +236,7 @@ void DoubleDribbleUI::HitObstacle() {
   grass->setLocalPosition(QPointF(aside * run_->x() / DribbleRun::laneX(1), atHisFeet) * height());
   grass->Play();
   ParticleSpawner::StaticSpawner(*grass, nullptr, ParticleType::Plus, 0, 0, EffectType::Flash2);
-  vibrate();
+  System::vibrate();
   tweens().cancel(*impactFlash);
   tween::fadeTo(*impactFlash, 0.5, 0.1);
   tween::fadeTo(*impactFlash, 0, 0.3).delay(0.15);

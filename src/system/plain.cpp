@@ -1,0 +1,7 @@
+// A device that nothing is known of.
+
+#include "system/System.h"
+
+void System::keepScreenOn(bool) {}
+void System::vibrate() {}
+void System::notify(const QString&, const QString&, const QString&) {}
