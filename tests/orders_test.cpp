@@ -329,6 +329,21 @@ TEST_F(OrderTest, ASearchThatHeNoLongerWaitsForExcludesTheNext) {
   EXPECT_EQ(refused_.last(), "not_available");
 }
 
+/// A paid camp hangs, and he trains for free meanwhile.
+TEST_F(OrderTest, AnotherKindOfOfferIsNotExcluded) {
+  disturb({.delay = 300});
+  placeOrder({.call = {path, {{"type", "chest1"}}},
+              .ifLost = proofFromCredits(price),
+              .onlyIf = proofFrom<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
+              .blocksTaps = true,
+              .onGranted = {owner, [this](const Json&) { ++granted_; }}});
+  placeOrder({.call = {path, {{"type", "gift1"}}},
+              .ifLost = Order::claimAgain,
+              .blocksTaps = true,
+              .onGranted = {owner, [this](const Json&) { ++granted_; }}});
+  EXPECT_TRUE(passUntil([this] { return granted_ == 2; }));
+}
+
 TEST_F(OrderTest, IsOverThoughItsScreenFails) {
   const auto search = [this](const char* type) {
     placeOrder({.call = {path, {{"type", type}}},
