@@ -46,7 +46,7 @@ int roundsToMiss(World& world, const Club& club) {
   const auto happens = [&](int perCent) { return world.dice().happens(perCent / 100.0); };
   if (happens(Stadiums::boost(world, club, "injury_reduction"))) return 0;
   const int rounds = world.dice().pick(1, Rules::longestInjury);
-  return happens(club.boost(Physio)) ? rounds / 2 : rounds;
+  return happens(club.boost(Physio)) ? (rounds + 1) / 2 : rounds;
 }
 
 /// What a match means for who was in it.

@@ -30,9 +30,9 @@ bool isClubOld() {
 
 /// The best buy comes first: who can play at once and for some years yet, and costs least.
 auto orderOfBuys(const PlayerCardController2D* card) {
-  constexpr int mature = 28;
+  constexpr int young = 25;
   const Zarvo::Player& player = card->CardInfo();
-  return std::tuple(!player.status.canPlay(), player.is_retired(), std::max(mature, player.age.ageInYears),
+  return std::tuple(!player.status.canPlay(), player.is_retired(), std::max(young, player.age.ageInYears),
                     player.transfer ? player.transfer->price : 0);
 }
 
