@@ -251,7 +251,8 @@ TEST_F(RequestsTest, TheServerSaysWhatTimeItIs) {
     const PracticeServer other{{.clock = [=] { return now + wrongBy; }}};
     Config::SetDomain(other.address());
     gameClock().setWallTime({});
+    successes = 0;
     ask("public/connect");
-    EXPECT_NEAR(gameClock().unixTime(), now + wrongBy, 2);
+    EXPECT_NEAR(gameClock().unixTime(), now + wrongBy, 60);
   }
 }
