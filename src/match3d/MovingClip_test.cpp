@@ -56,6 +56,23 @@ TEST(MovingClipTest, EveryClipIsPlayedByHumanBeingsAndFilmedByOneWhoKeepsThemInT
   }
 }
 
+TEST(MovingClipTest, TheDisplayBelowThePictureHardlyEverCoversTheBall) {
+  constexpr double display = 0.19;  // of the picture's height
+  int seen = 0, covered = 0;
+  for (const QString& name : StoryBook::Instance().clips()) {
+    const MovingClip clip(name);
+    for (double seconds = 0.5; seconds < clip.length() + 2; seconds += 0.5) {
+      const MovingClip::Moment now = clip.at(seconds);
+      if (!now.ball || !isInPicture(now.camera, *now.ball)) continue;
+      const QVector4D place = now.camera.projection({1280, 720}) * QVector4D(*now.ball, 1);
+      ++seen;
+      covered += double(place.y() / place.w()) < 2 * display - 1;
+    }
+  }
+  EXPECT_GT(seen, 500);
+  EXPECT_LT(covered, seen / 25);
+}
+
 TEST(MovingClipTest, AGoalEndsInTheNet) {
   const MovingClip clip("goal_top_left");
   const auto end = clip.at(clip.length());
