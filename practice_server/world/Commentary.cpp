@@ -88,19 +88,26 @@ Json clip(const std::string& name, const Cast& cast) {
 
 }  // namespace
 
-Json Commentator::tell(Moment moment, const Cast& cast, bool isHome) {
-  static const Json table = readTable("en-GB");
-  const Telling& telling = tellingOf(moment);
-  const Json& lines = table.at(telling.name);
+/// Who stands before the goal doesn't try it from far away, unless there is nothing else left to say.
+const Json& Commentator::nextLine(Moment moment, const Json& lines) {
   std::vector<std::size_t>& left = linesLeft_[moment];
   if (left.empty()) {
     left.resize(lines.size());
     std::iota(left.begin(), left.end(), 0);
     std::shuffle(left.begin(), left.end(), dice_);
   }
+  const auto fits = [&](std::size_t line) { return !isNear_ || !lines[line].value("isFar", false); };
+  if (!fits(left.back())) std::swap(left.front(), left.back());
   const Json& line = lines[left.back()];
   left.pop_back();
+  isNear_ = line.value("isNear", false);
+  return line;
+}
 
+Json Commentator::tell(Moment moment, const Cast& cast, bool isHome) {
+  static const Json table = readTable("en-GB");
+  const Telling& telling = tellingOf(moment);
+  const Json& line = nextLine(moment, table.at(telling.name));
   const Json names{{"words", line["text"]}, {"main", cast.main}, {"other", cast.other}, {"minutes", cast.minutes}};
   Json text{{"text", filled(line["text"], names)}, {"team", telling.side}, {"line", names}};
   if (*telling.effect) text["effect"] = telling.effect;

@@ -57,8 +57,11 @@ class Commentator {
   Json tell(Moment moment, const Cast& cast, bool isHome);
 
  private:
+  const Json& nextLine(Moment moment, const Json& lines);
+
   Dice dice_;  // the words have their own, so that they never change what happens
   std::map<Moment, std::vector<std::size_t>> linesLeft_;
+  bool isNear_ = false;  // the last line has left somebody before the goal
 };
 
 /// What the server has written, in the language of who reads it, such as "de-DE".

@@ -130,6 +130,22 @@ TEST_F(CommentaryTest, WhoDoesItInTheClipIsWhomTheLineNames) {
   EXPECT_GT(seen.size(), 40u);
 }
 
+TEST_F(CommentaryTest, NobodyWhoIsAloneBeforeTheKeeperShootsFromFarAway) {
+  int alone = 0;
+  for (unsigned seed = 0; seed < 200; ++seed) {
+    std::string before;
+    visit(play(seed), [&](const Json& content) {
+      const Json& clip = content["video"][0];
+      const std::string name = clip.is_null() ? "" : clip["v"];
+      const bool isAlone = before.starts_with("finrun") && !before.starts_with("finrunlong");
+      alone += isAlone;
+      if (isAlone) EXPECT_NE(name, "miss10") << "seed " << seed;
+      before = name;
+    });
+  }
+  EXPECT_GT(alone, 100);
+}
+
 TEST_F(CommentaryTest, NoLineComesTwiceWhileOthersAreLeft) {
   const Json english = tableOf("en-GB");
   for (unsigned seed = 0; seed < 20; ++seed) {

@@ -55,6 +55,9 @@ Zarvo::Player make(ClipFigure figure) {
   const bool isManager = figure == ClipFigure::manager;
   Json appearance = isManager ? oldMan() : isMedic ? man() : woman();
   // Colleagues, not twins
+  if (figure == ClipFigure::referee2)
+    appearance.update({{"hair_color", "1B120D"}, {"hair_style", 12}, {"skin_color", 6}});
+  if (figure == ClipFigure::referee3) appearance.update({{"hair_color", "E3B955"}, {"skin_color", 2}});
   if (figure == ClipFigure::phys)
     appearance.update({{"hair_color", "1B120D"}, {"hair_style", 12}, {"skin_color", 5}, {"head_type", 6}});
   if (figure == ClipFigure::medic2)

@@ -45,7 +45,7 @@ MatchCommentary::Line MatchCommentary::lineOf(qint64 club) const {
   const QColor ground = UtilityFunctions::HexToColor(kit->two_colors_1);
   const QColor ink = UtilityFunctions::HexToColor(kit->two_colors_2);
   // Some clubs' colours are too much alike to read one on the other.
-  const bool isReadable = std::abs(qGray(ground.rgb()) - qGray(ink.rgb())) > 70;
+  const bool isReadable = Look::contrast(ground, ink) >= Look::legible;
   return {{}, ground, isReadable ? ink : Look::inkOn(ground), {}, isHome};
 }
 
@@ -55,7 +55,7 @@ void MatchCommentary::OnMatchAction(const MatchAction& action) {
   if (action.text.contains("[red]")) line.ground = Look::danger();
   if (line.ground == Look::reward() || line.ground == Look::danger()) line.ink = Look::inkOn(line.ground);
   if (action.effect == MatchEffect::GOAL) line.blinksTo = line.ink;
-  if (action.effect == MatchEffect::BOOSTER) line.ground = QColor();
+  if (action.effect == MatchEffect::BOOSTER) line.ground = QColor(), line.ink = Look::white();
   line.text = format(action);
   line.about = namedIn(action);
   line.isSad = isBadNews(action.effect);

@@ -24,10 +24,10 @@ class MatchCommentaryTest : public Play {
     return QString(effect.icon) + (effect.right ? " " + effect.right->player->name.lastName : QString());
   }
 
-  void openLive() {
+  void openLive(const std::pair<const char*, const char*>& away = {"FFFFFF", "FFFFEE"}) {
     Json clubs = match();
     clubs["clubs"]["home"]["kit"] = {{"two_colors_1", "AA0000"}, {"two_colors_2", "FFFFFF"}};
-    clubs["clubs"]["away"]["kit"] = {{"two_colors_1", "FFFFFF"}, {"two_colors_2", "FFFFEE"}};
+    clubs["clubs"]["away"]["kit"] = {{"two_colors_1", away.first}, {"two_colors_2", away.second}};
     clubs["clubs"]["away"]["name_medium"] = "Rovers";
     clubs["clubs"]["away"]["manager_name"] = "<b>Bo";
     clubs["settings"]["effects"] = {{"goal", 3000}};
@@ -60,6 +60,26 @@ TEST_F(MatchCommentaryTest, AGoalWearsTheClubsColoursAndItsEffectGoesInTime) {
   EXPECT_EQ(seen.back(), "goes");
   pass(0.25);
   EXPECT_EQ(seen.back(), "gone");
+}
+
+TEST(Look, TextCanBeReadOnEveryColourThatAClubMayHave) {
+  for (int red = 0; red < 256; red += 15) {
+    for (int green = 0; green < 256; green += 15) {
+      for (int blue = 0; blue < 256; blue += 15) {
+        const QColor ground(red, green, blue);
+        for (const double light : {1.0, 0.74, 1.12}) {
+          EXPECT_GE(Look::contrast(Look::inkOn(ground), Look::lit(ground, light)), 4.5) << ground.name().toStdString();
+        }
+      }
+    }
+  }
+}
+
+TEST_F(MatchCommentaryTest, WhiteLettersOfAClubInLightBlueGiveWayToDarkOnes) {
+  openLive({"6EC1E4", "FFFFFF"});
+  tell(minute(1, {event(awayId, "[fanclub] sing")}));
+  EXPECT_EQ(commentary.line().ground, QColor(0x6EC1E4));
+  EXPECT_EQ(commentary.line().ink, Look::ink());
 }
 
 TEST_F(MatchCommentaryTest, EveryLineCanBeRead) {

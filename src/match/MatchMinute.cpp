@@ -21,6 +21,10 @@ MatchState MatchMinute::state() const {
   return state == MatchState::SECONDHALF && number > 90 ? MatchState::INJURYTIME : state;
 }
 
+QString MatchMinute::shown() const {
+  return state() == MatchState::INJURYTIME ? QStringLiteral("90' +%1").arg(number - 90) : QString::number(number) + "'";
+}
+
 static const MatchReport::Minutes& minutesOf(const MatchReport& report, int phase) {
   return report.*MatchReport::phases.at(std::size_t(phase)).second;
 }

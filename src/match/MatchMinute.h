@@ -24,6 +24,8 @@ struct MatchMinute {
   static std::optional<MatchMinute> toldBy(const Json& message);
 
   MatchState state() const;
+  /// As it is written everywhere: "67'", and "90' +2" in added time.
+  QString shown() const;
   bool isInShootOut() const { return state() == MatchState::PENALTIES; }
   /// Null when the report does not know it.
   const std::vector<Zarvo::MatchReport::MinuteEvent>* eventsIn(const Zarvo::MatchReport& report) const;

@@ -6,8 +6,6 @@
 
 namespace {
 
-QString at(const MatchMinute& minute) { return QString::number(minute.number) + "'"; }
-
 /// One for each scorer, in the order of their first goals.
 std::vector<ClubNotes::Note> scorersOf(const MatchProgress::MatchStats& stats, const Zarvo::MatchClubs& clubs) {
   std::vector<ClubNotes::Note> scorers;
@@ -15,12 +13,12 @@ std::vector<ClubNotes::Note> scorersOf(const MatchProgress::MatchStats& stats, c
   for (const auto& [minute, shot] : stats.scoredPlayers) {
     const auto place = std::size_t(std::ranges::find(known, shot.player) - known.begin());
     if (place < known.size()) {
-      scorers[place].minutes += ", " + at(minute);
+      scorers[place].minutes += ", " + minute.shown();
       continue;
     }
     const Zarvo::MatchPlayer* player = clubs.FindPlayer(shot.player);
     known.push_back(shot.player);
-    scorers.push_back({"icons/matchGoal", player ? player->name.lastName : QString(), at(minute)});
+    scorers.push_back({"icons/matchGoal", player ? player->name.lastName : QString(), minute.shown()});
   }
   return scorers;
 }
@@ -31,7 +29,7 @@ void ClubNotes::Show(const MatchController& controller, qint64 club,
                      const std::vector<MatchBoosters::Running>& boosters) {
   const MatchProgress::MatchStats& stats = controller.matchStats.at(club);
   std::vector<Note> notes = scorersOf(stats, controller.match.clubs);
-  for (const auto& [minute, name] : stats.redCardPlayers) notes.push_back({"icons/matchRed", name, at(minute)});
+  for (const auto& [minute, name] : stats.redCardPlayers) notes.push_back({"icons/matchRed", name, minute.shown()});
   for (const MatchBoosters::Running& booster : boosters) {
     const BoosterCard::Kind& kind = BoosterCard::kindOf(booster.type);
     if (booster.club == club) {

@@ -15,12 +15,6 @@ bool isImportant(MatchIcon icon) {
   return std::ranges::find(important, icon) != important.end();
 }
 
-QString clockAt(const MatchMinute& minute) {
-  if (minute.isInShootOut()) return {};
-  const bool isAdded = minute.state() == MatchState::INJURYTIME && minute.number > 90;
-  return isAdded ? QStringLiteral("90' +%1").arg(minute.number - 90) : QString::number(minute.number) + "'";
-}
-
 std::vector<QString> wordsOf(const MatchProgress::MatchEvent& event, const Zarvo::MatchClub& club,
                              const MatchController& match) {
   const QString fans =
@@ -46,7 +40,7 @@ std::vector<ReportEvent> reportOf(const MatchController& match) {
       std::vector<QString> words = wordsOf(event, club, match);
       if (words.empty()) continue;
       ReportEvent& row = report.emplace_back();
-      row.minute = clockAt(minute);
+      if (!minute.isInShootOut()) row.minute = minute.shown();
       row.isHome = &club == &home;
       row.isGoal = event.eventIcon1 == MatchIcon::GOAL || event.eventIcon1 == MatchIcon::PENALTY;
       row.isImportant = isImportant(event.eventIcon1);

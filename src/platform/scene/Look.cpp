@@ -2,6 +2,7 @@
 
 #include <QQmlEngine>
 #include <algorithm>
+#include <cmath>
 
 #include "platform/items/Fonts.h"
 
@@ -34,9 +35,32 @@ QColor Look::clubDeep() {
                           std::min(ground.lightnessF(), deepest));
 }
 
+/// By the formula of the guidelines for readable pages.
+double Look::contrast(const QColor& one, const QColor& other) {
+  const auto light = [](const QColor& colour) {
+    const auto linear = [](double share) {
+      return share <= 0.04045 ? share / 12.92 : std::pow((share + 0.055) / 1.055, 2.4);
+    };
+    return 0.2126 * linear(colour.redF()) + 0.7152 * linear(colour.greenF()) + 0.0722 * linear(colour.blueF()) + 0.05;
+  };
+  const auto [darker, lighter] = std::minmax(light(one), light(other));
+  return lighter / darker;
+}
+
 QColor Look::inkOn(const QColor& ground) {
-  const double light = 0.3 * ground.redF() + 0.59 * ground.greenF() + 0.11 * ground.blueF();
-  return light > 0.5 ? ink() : white();
+  for (const QColor& text : {white(), ink()}) {
+    if (contrast(text, ground) >= legible) return text;
+  }
+  return Qt::black;  // on a few colours between the two
+}
+
+QColor Look::lit(const QColor& ground, double times) {
+  const QColor text = inkOn(ground);
+  for (const double share : {1.0, 0.75, 0.5, 0.25}) {
+    const QColor lit = ground.lighter(int(100 * (1 + (times - 1) * share)));
+    if (contrast(text, lit) >= legible) return lit;
+  }
+  return ground;
 }
 
 QColor Look::skill(int value) {
@@ -48,7 +72,7 @@ QColor Look::skill(int value) {
 }
 
 const QList<QColor>& Look::qualities() {
-  static const QList<QColor> colours{0x5C707A, 0xE5383B, 0xFFB020, 0x35AEF2, 0x9448E8};
+  static const QList<QColor> colours{0x5C707A, 0xDB3236, 0xFFB020, 0x35AEF2, 0x9448E8};
   return colours;
 }
 
@@ -69,7 +93,7 @@ const QList<QColor>& Look::rarityDeeps() {
 
 const QList<QColor>& Look::mentalities() {
   static const QList<QColor> colours{Qt::transparent, 0x2C6FE0, 0x2F93E8, 0x33B6D6,
-                                     0x58C95A,        0xE9C23A, 0xF08A2C, 0xE5383B};
+                                     0x58C95A,        0xE9C23A, 0xF08A2C, 0xDB3236};
   return colours;
 }
 

@@ -10,8 +10,8 @@ PathPicture {
     property bool isLeftStraight: false
     property bool isRightStraight: false
 
-    color: Qt.lighter(colour, 1.12)
-    low: Qt.darker(colour, 1.35)
+    color: Look.lit(colour, 1.12)
+    low: Look.lit(colour, 0.74)
     path: Path {
         startX: slant.isLeftStraight ? 0 : slant.lean
 
