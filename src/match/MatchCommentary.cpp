@@ -8,6 +8,7 @@
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/scene/Look.h"
+#include "platform/scene/isLegible.h"
 
 /// For the player whom the line names.
 static bool isBadNews(MatchEffect effect) {
@@ -45,8 +46,7 @@ MatchCommentary::Line MatchCommentary::lineOf(qint64 club) const {
   const QColor ground = UtilityFunctions::HexToColor(kit->two_colors_1);
   const QColor ink = UtilityFunctions::HexToColor(kit->two_colors_2);
   // Some clubs' colours are too much alike to read one on the other.
-  const bool isReadable = Look::contrast(ground, ink) >= Look::legible;
-  return {{}, ground, isReadable ? ink : Look::inkOn(ground), {}, isHome};
+  return {{}, ground, isLegible(ink, ground) ? ink : Look::inkOn(ground), {}, isHome};
 }
 
 void MatchCommentary::OnMatchAction(const MatchAction& action) {

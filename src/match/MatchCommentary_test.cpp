@@ -62,19 +62,6 @@ TEST_F(MatchCommentaryTest, AGoalWearsTheClubsColoursAndItsEffectGoesInTime) {
   EXPECT_EQ(seen.back(), "gone");
 }
 
-TEST(Look, TextCanBeReadOnEveryColourThatAClubMayHave) {
-  for (int red = 0; red < 256; red += 15) {
-    for (int green = 0; green < 256; green += 15) {
-      for (int blue = 0; blue < 256; blue += 15) {
-        const QColor ground(red, green, blue);
-        for (const double light : {1.0, 0.74, 1.12}) {
-          EXPECT_GE(Look::contrast(Look::inkOn(ground), Look::lit(ground, light)), 4.5) << ground.name().toStdString();
-        }
-      }
-    }
-  }
-}
-
 TEST_F(MatchCommentaryTest, WhiteLettersOfAClubInLightBlueGiveWayToDarkOnes) {
   openLive({"6EC1E4", "FFFFFF"});
   tell(minute(1, {event(awayId, "[fanclub] sing")}));

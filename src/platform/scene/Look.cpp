@@ -2,9 +2,9 @@
 
 #include <QQmlEngine>
 #include <algorithm>
-#include <cmath>
 
 #include "platform/items/Fonts.h"
+#include "platform/scene/isLegible.h"
 
 Look& Look::Instance() {
   static Look instance;
@@ -35,32 +35,11 @@ QColor Look::clubDeep() {
                           std::min(ground.lightnessF(), deepest));
 }
 
-/// By the formula of the guidelines for readable pages.
-double Look::contrast(const QColor& one, const QColor& other) {
-  const auto light = [](const QColor& colour) {
-    const auto linear = [](double share) {
-      return share <= 0.04045 ? share / 12.92 : std::pow((share + 0.055) / 1.055, 2.4);
-    };
-    return 0.2126 * linear(colour.redF()) + 0.7152 * linear(colour.greenF()) + 0.0722 * linear(colour.blueF()) + 0.05;
-  };
-  const auto [darker, lighter] = std::minmax(light(one), light(other));
-  return lighter / darker;
-}
-
 QColor Look::inkOn(const QColor& ground) {
   for (const QColor& text : {white(), ink()}) {
-    if (contrast(text, ground) >= legible) return text;
+    if (isLegible(text, ground)) return text;
   }
   return Qt::black;  // on a few colours between the two
-}
-
-QColor Look::lit(const QColor& ground, double times) {
-  const QColor text = inkOn(ground);
-  for (const double share : {1.0, 0.75, 0.5, 0.25}) {
-    const QColor lit = ground.lighter(int(100 * (1 + (times - 1) * share)));
-    if (contrast(text, lit) >= legible) return lit;
-  }
-  return ground;
 }
 
 QColor Look::skill(int value) {

@@ -119,13 +119,8 @@ class Look : public QObject {
   static QColor clubInk() { return inkOn(club()); }
   static QColor clubDeep();
 
-  /// How well one colour can be read on another, from 1 to 21. Sentences need `legible`.
-  static double contrast(const QColor& one, const QColor& other);
-  static constexpr double legible = 4.5;
   /// The text that can be read on that ground.
   Q_INVOKABLE static QColor inkOn(const QColor& ground);
-  /// The ground so many times as bright, or as near to it as its text allows.
-  Q_INVOKABLE static QColor lit(const QColor& ground, double times);
   /// The ground of a skill's figure, from poor to great.
   Q_INVOKABLE static QColor skill(int value);
 

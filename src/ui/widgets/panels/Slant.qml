@@ -10,8 +10,9 @@ PathPicture {
     property bool isLeftStraight: false
     property bool isRightStraight: false
 
-    color: Look.lit(colour, 1.12)
-    low: Look.lit(colour, 0.74)
+    // No brighter and no darker than the text on it allows.
+    color: Qt.colorEqual(Look.inkOn(Qt.lighter(colour, 1.12)), Look.inkOn(colour)) ? Qt.lighter(colour, 1.12) : colour
+    low: Qt.darker(colour, Qt.colorEqual(Look.inkOn(Qt.darker(colour, 1.35)), Look.inkOn(colour)) ? 1.35 : 1.1)
     path: Path {
         startX: slant.isLeftStraight ? 0 : slant.lean
 
