@@ -8,7 +8,7 @@
 
 namespace {
 
-/// Who has nobody to beat in the first round stands in the second one at once.
+/// Clubs without an opponent in the first round stand in the second one at once.
 void addByes(World& world, int branch, Json& fixtures) {
   constexpr int ties = 1 << (Cups::firstStage - Cups::mainStage);  // in a branch
   for (const auto& [place, club] : Cups::byes(world)) {

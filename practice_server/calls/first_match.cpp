@@ -26,7 +26,7 @@ std::optional<MatchSimulation> lessonBetween(const Json& clubs, unsigned seed) {
   return isJoy ? std::optional(match) : std::nullopt;
 }
 
-/// Who stands where.
+/// The player on each place.
 Json placesOf(const Json& lineUp) {
   Json places;
   for (const Json& player : lineUp) places[player["match_position"].get<std::string>()] = player["id"];

@@ -32,7 +32,7 @@ std::vector<int> waitingForCup(const World& world, Dice& dice) {
   return clubs;
 }
 
-/// Who comes in next, once the cup has begun: the same for everybody who asks before the draw.
+/// The clubs that come in next, once the cup has begun: the same for everybody who asks before the draw.
 std::vector<int> waitingForCup(const World& world) {
   Dice dice{std::uint64_t(world.season())};
   return waitingForCup(world, dice);

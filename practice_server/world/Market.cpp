@@ -16,14 +16,14 @@ bool maySell(const Club& club) { return !club.isManaged && int(club.squad.size()
 /// How far a player's quality lies from that of the club's league.
 int distance(const Club& club, int quality) { return std::abs(Rules::strengthOf(club.league) - quality); }
 
-/// Whoever is much better than the buyer's league lets himself be asked twice.
+/// A player who is much better than the buyer's league costs more.
 qint64 priceFor(const World& world, const Player& player, const Club& buyer) {
   constexpr int welcome = 4;
   const int lead = Rules::leadOver(buyer.league, skillSumOf(player).best());
   return qint64(double(priceOf(world, player)) * Rules::reluctance(lead - welcome));
 }
 
-/// Whom the board's money is for. He is worth so little to others that nobody gets rich by selling him.
+/// Whether the board's money is for this player. Others pay so little for him that nobody gets rich by selling him.
 bool isPromised(const World& world, const Player& player, const Club& buyer) {
   if (!buyer.isPromisedMidfielder || ageOf(world, player) >= Rules::lastAge) return false;
   const SkillSum skill = skillSumOf(player);

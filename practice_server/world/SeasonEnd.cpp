@@ -67,7 +67,7 @@ void exchange(World& world, int lower, const Table& below, const Table& above) {
   move(down, -1, Inbox::News::Relegation);
 }
 
-/// Whoever came into his league in the second half of a season has had no time to show anything.
+/// A manager who came into his league in the second half of a season has had no time to show anything.
 bool isTooShort(const Json& season) { return 2 * season["matches"].get<int>() < Rules::roundsInSeason; }
 
 /// How many leagues the last season has led a club up or, below 0, down.

@@ -21,7 +21,7 @@ void ChosenName::tellIfUntold() {
   const QString name = untold;
   if (name.isEmpty()) return;
   const auto onReply = [name, before = DataManager::Instance().User.managerName](const APICallManager::Json& reply) {
-    if (name != untold.value()) return;  // he has chosen another one meanwhile, or somebody else has signed in
+    if (name != untold.value()) return;  // the user has chosen another one meanwhile, or somebody else has signed in
     forget();
     if (reply.contains("error")) goBy(before);
   };

@@ -85,7 +85,7 @@ void OnGetFBTeamToken(const QString& accessToken, const Json& reply) {
 void TeamAvailableToConnect(const QString& accessToken) {
   const auto take = [accessToken](const Json& reply) { OnGetFBTeamToken(accessToken, reply); };
   const auto onRefused = [take](const Order::Refusal& refusal) {
-    if (refusal.wasAnswered()) return take(refusal.reply);  // he may have to choose between two clubs
+    if (refusal.wasAnswered()) return take(refusal.reply);  // the user may have to choose between two clubs
     PageManager::HideLoadingOverlay();
     refusal.Tell();
     done();

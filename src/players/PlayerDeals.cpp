@@ -86,7 +86,7 @@ const ProofFor PlayerDeals::sale{"player/sell-player",
                                  [](const Order& order) {
                                    const auto hasLeft = [](const Now& now, const Purse& purse) -> std::optional<bool> {
                                      const qint64 club = clubOf(now.player);
-                                     if (club == 0 && !purse.isRecent()) return {};  // he may have retired with us
+                                     if (club == 0 && !purse.isRecent()) return {};  // may have retired with us
                                      return club != ownClub().id;
                                    };
                                    return proofFrom<Now>(questionAbout(order.field("player_id")), hasLeft);
@@ -104,7 +104,7 @@ const ProofFor PlayerDeals::purchase{"player/buy-player",
                                        return proofFrom<Now>(questionAbout(order.field("player_id")), hasCome);
                                      },
                                      seenInSquad};
-/// With time he changes by himself, too.
+/// With time a player changes by himself, too.
 const ProofFor PlayerDeals::training{"training/extra-train-player", [](const Order& order) {
                                        const auto hasTrained = [isHomegrown = !order.field("training_type").isEmpty()](
                                                                    const Now& now, const Purse& purse,

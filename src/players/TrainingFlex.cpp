@@ -14,7 +14,7 @@ void TrainingFlex::StartFlex(int training, const std::vector<SceneItem*>& grown)
   const double place = personCanvas->localPosition().y();
   personCanvas->setLocalPosition({personCanvas->localPosition().x(), place - comesFrom});
   tween::moveYTo(*personCanvas, place, 0.5).ease(ease::outBack).delay(0.25);
-  tween::scaleTo(*personCanvas, 1.08, 0.18).ease(ease::inOutQuad).pingPong(2).delay(1.1);  // he shows his muscles
+  tween::scaleTo(*personCanvas, 1.08, 0.18).ease(ease::inOutQuad).pingPong(2).delay(1.1);  // muscles are shown
   Show(*personCanvas, 0.25, 0.3);
   Show(*cone, 0.3, 0.5);
 

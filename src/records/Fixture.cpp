@@ -34,7 +34,7 @@ static void read(const Json& json, Fixture::Team_Info& team) {
   member("kit", team.clubkit);
 }
 
-// Who plays comes first: a match whose result makes no sense is shown without one.
+// The clubs are read first: a match whose result makes no sense is shown without one.
 static void fill(const Json& json, Fixture& fixture) {
   const Members member(json);
   member("id", fixture.id);

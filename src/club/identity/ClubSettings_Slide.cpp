@@ -86,7 +86,7 @@ void ClubSettings_Slide::onEnable() {
   PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SETTINGS_VISITED);
 }
 
-/// His name and country, which he may have changed on another device.
+/// The manager's name and country, which he may have changed on another device.
 static void takeManager(const Zarvo::Club& told) {
   DataManager& state = DataManager::Instance();
   if (!told.managerName.isEmpty()) state.Club.managerName = state.User.managerName = told.managerName;

@@ -226,7 +226,7 @@ void ClubStaff_Slide::IncreaseLevel() {
     if (--reply_.managerLevel.boostersAvailable < 1) {
       markDone(TutorialEvent::STAFFBOOSTER_TUTORIAL);
     }
-    if (role == staffType_) CelebrateLevel();  // he may look at somebody else by now
+    if (role == staffType_) CelebrateLevel();  // the user may look at somebody else by now
     ShowStaff();
     LoadData();
   };

@@ -4,7 +4,7 @@
 
 void CountryCellView::SetData(const CountryRow& row) {
   const bool wasThere = objectName() == row.countryId;
-  if (wasThere && row.isChosen && !isChosen_) swooshEffect->goSwoosh();  // he has just tapped it
+  if (wasThere && row.isChosen && !isChosen_) swooshEffect->goSwoosh();  // it was tapped just now
   setObjectName(row.countryId);
   countryFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(row.countryId));
   countryName->setPlainText(row.countryName);

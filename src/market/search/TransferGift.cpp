@@ -33,7 +33,7 @@ TransferGift::Step TransferGift::step() {
   return isDone(paid) ? Step::ToSpend : Step::Announced;
 }
 
-/// Who has read of it at an earlier start, and never heard whether it came, reads of it again only if it comes now.
+/// A gift that was announced at an earlier start, and may have come since, is only told of again if it comes now.
 void TransferGift::Bring() {
   const bool isAnnounced = PlayerPrefsHelper::IsComplete(promised);
   if (!isAnnounced) Announce();

@@ -11,7 +11,7 @@ class TransferGift : public Owner {
   enum class Step {
     NotYet,     // the first visit to the shop announces it
     Announced,  // to new clubs only
-    Promised,   // he has read of it, and gets it whatever he has done since
+    Promised,   // the user has read of it, and gets it whatever he has done since
     ToSpend,    // on a midfielder
     Over
   };

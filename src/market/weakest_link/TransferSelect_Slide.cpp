@@ -37,7 +37,7 @@ void TransferSelect_Slide::ShowTeam(const TacticsReply& reply) {
   playersOnField->InitField(LineUp(reply.players), isOnlyShown);
   playersOnField->SetFieldStance(reply.tactics.mentality);
   const auto* chosen = currentSelectedPlayer_ ? playersOnField->lineUp().find(currentSelectedPlayer_->id) : nullptr;
-  if (chosen) currentSelectedPlayer_ = *chosen;  // he may have been trained
+  if (chosen) currentSelectedPlayer_ = *chosen;  // the player may have been trained
   if (isFirst && FirstTransfer::step() == FirstTransfer::Step::ChooseWeakest) BeginLesson();
   ShowChoice();
 }

@@ -12,7 +12,7 @@ struct LiveOrder {
 
   /// When the line-up has the move already. Nobody was displaced where that is 0.
   static LiveOrder after(const LineUp& lineUp, qint64 moved, qint64 displaced);
-  /// He leaves, and nobody comes for him yet.
+  /// The player leaves, and nobody comes for him yet.
   bool isHalf() const { return isSubstitution && !player2; }
   MatchOrder told() const;
 };

@@ -10,7 +10,7 @@
 
 namespace {
 
-/// Everybody where he stands now.
+/// Every player where he stands now.
 std::vector<LineUp::Player> standing(const Zarvo::MatchClub& club) {
   std::vector<LineUp::Player> players = club.players;
   for (LineUp::Player& player : players) player.fieldPositionEnum = player.matchPositionEnum;

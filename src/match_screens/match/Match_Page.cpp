@@ -69,7 +69,7 @@ void Match_Page::MatchAvailable() {
   const Zarvo::MatchClubs& clubs = controller_.match.clubs;
   const bool isOwn = clubs.home.id == ownClub().id || clubs.away.id == ownClub().id;
   isKickedOff_ = isOwn && !PageManager::Instance().GetPageOptions().Get<MatchPage>().isFirst;
-  if (isKickedOff_) UntoldMatch::begin(controller_.matchId);  // he may leave during the opening
+  if (isKickedOff_) UntoldMatch::begin(controller_.matchId);  // the user may leave during the opening
   if (!MatchIntro::isFor(controller_)) return controller_.SetMatchData();
   frameLoop().start(*this, IntoAnim());
 }

@@ -88,7 +88,7 @@ void MatchEffectView::blow(Picture& whistle, double delay) {
   tween::scaleTo(whistle, 1.25, 0.4).delay(delay).pingPong(1);
 }
 
-/// Who goes gets smaller and fades, who comes grows; arrows move out and in with them.
+/// The player who leaves gets smaller and fades, the substitute grows; arrows move out and in with them.
 void MatchEffectView::showSubstitution(bool isOne) {
   constexpr double delay = 0.5, seconds = 1.5;
   subArrowDown->setActive(isOne);

@@ -93,7 +93,7 @@ void MatchField::MoveObjectsIn(bool fromLeft) {
   }
 }
 
-/// He comes on his card, which flies to his place.
+/// A player comes on his card, which flies to his place.
 void MatchField::PresentStar(const Place& place, bool fromLeft) {
   constexpr std::array stage{QPointF(0, 118), QPointF(-176, -104), QPointF(176, -104)};
   constexpr double size = 0.78, flight = 0.3;

@@ -20,7 +20,7 @@ using enum TutorialEvent;
 bool isAt(PageState page) { return PageManager::Instance().CurrentPageState == page; }
 bool isBuyingTaught() { return FirstTransfer::step() == FirstTransfer::Step::Buy; }
 
-/// Whom he has bought needs a place.
+/// The player that was bought needs a place: the lesson goes on in the line-up.
 void goOnInLineUp() {
   const bool isNext = FirstTransfer::step() == FirstTransfer::Step::LineUp;
   if (isNext && isAt(PageState::Page_Transfer)) PageManager::Instance().ShowPage(PageState::Page_Tactics);

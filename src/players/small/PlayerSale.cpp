@@ -38,8 +38,8 @@ void PlayerSale::SellPlayer() {
   buttonSellPlayer->SetBusy(true);
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     buttonSellPlayer->SetBusy(false);
-    if (answer.isDone) markDone(TutorialEvent::SQUAD_CHECK_SELLPLAYER_EVENT);  // he knows how to sell
-    // His value has fallen: the card shows the new one, which the next tap accepts.
+    if (answer.isDone) markDone(TutorialEvent::SQUAD_CHECK_SELLPLAYER_EVENT);  // the user knows how to sell
+    // The player's value has fallen: the card shows the new one, which the next tap accepts.
     if (!answer.isDone && answer.player) TakeOver(*answer.player);
   };
   PlayerDeals::Instance().SellPlayer(player_, {*this, onAnswer});

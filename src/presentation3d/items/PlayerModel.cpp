@@ -32,7 +32,7 @@ Placement placed(const BallPlace& ball, float opacity) {
   return placement;
 }
 
-/// Who is drawn, for the thread that does it.
+/// All that the drawing thread needs to know of the figure.
 struct Sitter {
   Appearance appearance;
   Outfit outfit;

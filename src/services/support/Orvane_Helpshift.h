@@ -9,7 +9,7 @@
 /// there is a support site (SUPPORT_URL), its pages take their place.
 namespace Orvane_Helpshift {
 
-/// Who asks from now on: the support site is told with each page that he opens.
+/// Names the user who asks from now on: the support site is told with each page that he opens.
 void Login(qint64 userId, const QString& clubName);
 void ShowHelp();
 

@@ -26,7 +26,7 @@ bool isFirstGiftOver() {
          PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
 }
 
-/// A sale may have begun since he saw the chest: the price is the one that the shop told last.
+/// A sale may have begun since the user saw the chest: the price is the one that the shop told last.
 const ProofFor offers{"shop/claim-timed-offer",
                       [](const Order& order) {
                         if (order.stage == 0) return Order::claimAgain;

@@ -36,7 +36,7 @@ qint64 NewPlayerLesson::player(const LineUp& lineUp) {
   return best == newcomers.end() ? 0 : (*best)->id;
 }
 
-/// Where he adds most to the team: on a place that suits him, or else on any. Nobody when the team would lose by it.
+/// Where a player adds most to the team: on a place that suits him, else on any. Nobody when the team would lose by it.
 const LineUp::Player* NewPlayerLesson::whomToReplace(const LineUp& lineUp, qint64 newcomer) {
   const LineUp::Player& who = *lineUp.find(newcomer);
   const auto suits = [&](const LineUp::Player* starter) {

@@ -7,7 +7,7 @@ namespace {
 
 using Player = LineUp::Player;
 
-/// His quality in a line when that is the line he is made for, else 0.
+/// The player's quality in a line when that is the line he is made for, else 0.
 int specialQuality(Line line, const Player& player) {
   const auto& [attack, midfield, defence, goal] = player.skillSum;
   switch (line) {

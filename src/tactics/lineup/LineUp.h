@@ -38,7 +38,7 @@ class LineUp {
   std::vector<const Player*> starters() const;
   std::vector<const Player*> bench() const;
 
-  /// Whether he may go there: a free place on the pitch is refused to a twelfth starter.
+  /// Whether the player may go there: a free place on the pitch is refused to a twelfth starter.
   bool mayStand(qint64 player, Position position) const;
   /// None before a match.
   const std::optional<Changes>& changesLeft() const { return changesLeft_; }

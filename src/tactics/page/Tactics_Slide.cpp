@@ -54,7 +54,7 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
     for (LineUp::Player& player : players) player.fieldPositionEnum = LineUp::Player::NONE;
   }
   newPlayer_ = NewPlayerLesson::player(LineUp(players));
-  if (!newPlayer_ && FirstTransfer::step() == FirstTransfer::Step::LineUp) newPlayerLesson_.end();  // he is injured
+  if (!newPlayer_ && FirstTransfer::step() == FirstTransfer::Step::LineUp) newPlayerLesson_.end();  // injured
   tacticsField->InitField(LineUp(std::move(players)), false);
   tacticsSlider->StartSliderValue(reply.tactics.mentality);
   Q_EMIT lineUpEnters();
@@ -88,7 +88,7 @@ bool Tactics_Slide::OnNews(const TacticsReply& reply) {
   return true;
 }
 
-/// From his card. The side panel and the team's strength follow.
+/// A player was trained on his card. The side panel and the team's strength follow.
 void Tactics_Slide::OnPlayerTrained(const Zarvo::Player& trained) {
   std::vector<LineUp::Player> squad = tacticsField->lineUp().squad();
   const auto known = std::ranges::find(squad, trained.id, &LineUp::Player::id);
@@ -221,7 +221,7 @@ void Tactics_Slide::DeselectPlayer() {
   tacticsList->SetPlayerList(tacticsField->lineUp());
 }
 
-/// He has his place, or the user has decided otherwise.
+/// The new player has his place, or the user has decided otherwise.
 void Tactics_Slide::EndNewPlayerLesson() {
   newPlayer_ = 0;
   newPlayerLesson_.end();

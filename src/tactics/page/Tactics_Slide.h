@@ -55,7 +55,7 @@ class Tactics_Slide : public Slide {
   void SetTeam();
   void TellFormation(const LineUp& lineUp);
   void OnPlayerTrained(const Zarvo::Player& trained);
-  /// Whoever is picked stays so, unless he has left.
+  /// A picked player stays picked, unless he has left the club.
   void ShowAnew(LineUp lineUp);
 
   // Picking players up, and putting them down.

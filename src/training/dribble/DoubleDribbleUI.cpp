@@ -72,7 +72,7 @@ void DoubleDribbleUI::onEnable() {
     Close();
   });
   pages.interceptBack = [this] {
-    mayTryAgain() ? ProceedGame() : Close();  // to the page that he began on
+    mayTryAgain() ? ProceedGame() : Close();  // to the page that the game was opened on
     return true;
   };
   frameLoop().wasAway.add(*this, [this](double) { Pause(); });

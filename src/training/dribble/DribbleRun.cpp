@@ -83,7 +83,7 @@ void DribbleRun::move(Defender& defender) {
     defender.sideTime = defendersChangeLane;
     defender.sideSpeed = (laneX(lane_) - defender.x) / defendersChangeLane;
   }
-  // He misses the runner in the other lane.
+  // The defender misses a runner in the other lane.
   if (defender.lane != lane_ && defender.z > followUntil) defender.speed = lungeSpeed;
   meet(defender);
 }

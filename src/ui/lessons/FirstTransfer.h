@@ -17,13 +17,13 @@ enum class Step {
 
 Step step();
 void goOnWith(Step next);
-/// He has bought somebody, who now needs a place.
+/// The user has bought a player, who now needs a place.
 void goOnWithSigning(qint64 player);
-/// Whom he has bought in it; 0 for nobody. The device remembers him, too.
+/// The player that was bought in the lesson; 0 for nobody. The device remembers him, too.
 qint64 signing();
-/// Wherever he is in it.
+/// Whichever step the user has reached.
 void end();
-/// He finds his way by himself: what he has begun is over.
+/// Leaving the page ends a step that has begun.
 void userLeavesPage();
 
 inline bool isOver() { return step() == Step::Over; }

@@ -45,7 +45,7 @@ void ExitApp_ModalContent::Set(const ExitAppModal&) {
 
 void ConfirmModal_ModalContent::Set(const ConfirmModal& question) {
   SetContent(question.term, question.onConfirm, question.onCancel);
-  // Whoever asked may be gone, such as a match that has ended.
+  // What the question is about may be over, such as a match.
   eachFrame([this, onConfirm = question.onConfirm] {
     if (onConfirm && onConfirm.isOrphaned()) Close();
   });

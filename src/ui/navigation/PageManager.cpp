@@ -101,7 +101,7 @@ bool PageManager::GoBackHistory(bool force) {
     ShowLastOfHistory();
     return true;
   }
-  // Who is shown no way back yet goes by the menu, where there is one.
+  // Where the top bar shows no way back, the back key opens the menu if there is one.
   const bool isMenuInReach =
       panelTopBar->isActive() && !topAppBar->isTopBarUp && !topAppBar->blockerOfTheTopBar->isActive();
   const bool goesByMenu = !topAppBar->HasWayBack() && isMenuInReach;

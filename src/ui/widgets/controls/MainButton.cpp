@@ -48,7 +48,7 @@ const QMap<QString, MainButton::ButtonColors>& kinds() {
   return all;
 }
 
-/// Whoever has just picked something else to pay for expects another price.
+/// A tap beside the button has picked something else to pay for: the user expects another price.
 bool isTappedBeside(const MainButton& button) {
   return std::ranges::any_of(pointer().touches(), [&](const Touch& touch) {
     return touch.phase == Touch::Phase::Ended && pointer().itemUnder<MainButton>(touch.position) != &button;
