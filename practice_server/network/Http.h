@@ -7,12 +7,10 @@
 #include <functional>
 #include <memory>
 #include <mutex>
-#include <nlohmann/json.hpp>
 #include <vector>
 
+#include "practice_server/Json.h"
 #include "practice_server/network/Stopwatch.h"
-
-using Json = nlohmann::ordered_json;
 
 /// What a client asks, whichever form it came in: posted form, query, JSON body or a form with a file.
 struct Request {

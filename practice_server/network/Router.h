@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "core/net/RefusalWord.h"
+#include "practice_server/network/Http.h"
 #include "practice_server/world/World.h"
 
 class LiveFeed;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "practice_server/network/Http.h"
+#include "practice_server/Json.h"
 #include "practice_server/world/Dice.h"
 
 /// What the commentator says and which clip plays at the moments of a match. The lines, with the clips that fit them,

@@ -1,10 +1,9 @@
 #pragma once
 
+#include <QtGlobal>
 #include <algorithm>
 #include <array>
 #include <cmath>
-
-#include "practice_server/network/Http.h"
 
 /// All numbers by which the practice world lives.
 namespace Rules {

@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "practice_server/network/Http.h"
+#include "practice_server/Json.h"
 
 /// A record that lists its members once, and so can be written to the world's file and read from it:
 ///

@@ -1,0 +1,6 @@
+#pragma once
+
+#include <nlohmann/json.hpp>
+
+/// Its members keep their order.
+using Json = nlohmann::ordered_json;
