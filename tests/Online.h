@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Found.h"
-#include "Life.h"
 #include "core/net/APICallManager.h"
+#include "testing/Life.h"
 #include "testing/Play.h"
 
 /// The client against a practice server of its own.

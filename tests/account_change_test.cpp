@@ -1,5 +1,4 @@
 #include "AtTheHub.h"
-#include "Sight.h"
 #include "account/DataManager.h"
 #include "account/Negotiation.h"
 #include "account/OwnClub.h"
@@ -9,6 +8,7 @@
 #include "practice_server/world/World.h"
 #include "services/messages/LocalNotificationHelper.h"
 #include "services/messages/ReminderScheduler.h"
+#include "testing/Sight.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/lessons/TutorialProgress.h"

@@ -1,7 +1,6 @@
 #include <QDir>
 
 #include "AtTheHub.h"
-#include "Sight.h"
 #include "account/DataManager.h"
 #include "account/Negotiation.h"
 #include "account/PlayerPrefsHelper.h"
@@ -9,7 +8,6 @@
 #include "app/OutsideServices.h"
 #include "core/config/PageState.h"
 #include "core/net/reasonFor.h"
-#include "life_commands.h"
 #include "new_client.h"
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/network/Router.h"
@@ -17,6 +15,8 @@
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "services/offers/OffersManager.h"
+#include "testing/Sight.h"
+#include "testing/life_commands.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"

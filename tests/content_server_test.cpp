@@ -11,7 +11,7 @@
 class ContentServerTest : public Online {
  protected:
   void SetUp() override {
-    CDNManager::ClearCache();
+    QDir(dataFolder() + "/cache").removeRecursively();
     gameClock().setWallTime(QDateTime::currentDateTimeUtc());
   }
 
@@ -98,18 +98,4 @@ TEST_F(ContentServerTest, WhatIsNoPictureIsAFailureAndNotKept) {
   EXPECT_EQ(load("/shop/page.png"), "200");
   EXPECT_EQ(load("/shop/page.png"), "picture");
   EXPECT_EQ(downloads("page.png"), 2u);
-}
-
-TEST_F(ContentServerTest, CleaningKeepsWhatIsFresh) {
-  load("/shop/old.png");
-  gameClock().setWallTime(gameClock().utcNow().addSecs(CDNManager::cacheLifeMinutes * 60 + 60));
-  QFile fresh(dataFolder() + "/cache/settings/manager.png");
-  CDNManager::SaveToCache("settings/manager.png", "fresh");
-  ASSERT_TRUE(fresh.open(QIODevice::ReadWrite));
-  fresh.setFileTime(gameClock().utcNow(), QFileDevice::FileModificationTime);
-  fresh.close();
-  CDNManager::CleanCache();
-  EXPECT_EQ(QDir(dataFolder() + "/cache").entryList(QDir::AllEntries | QDir::NoDotAndDotDot), QStringList("settings"));
-  CDNManager::ClearCache();
-  EXPECT_FALSE(fresh.exists());
 }

@@ -1,11 +1,11 @@
 #include <set>
 
-#include "Beginner.h"
 #include "NewManager.h"
-#include "Sight.h"
 #include "account/OwnClub.h"
 #include "core/config/PageState.h"
 #include "new_client.h"
+#include "testing/Beginner.h"
+#include "testing/Sight.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/OrvanePage.h"

@@ -1,12 +1,12 @@
 #include <QDir>
 
 #include "AtTheHub.h"
-#include "Sight.h"
 #include "account/DataManager.h"
 #include "account/EventMarks.h"
 #include "account/Negotiation.h"
-#include "life_commands.h"
 #include "practice_server/world/World.h"
+#include "testing/Sight.h"
+#include "testing/life_commands.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"

@@ -1,6 +1,4 @@
-#include "Beginner.h"
 #include "NewManager.h"
-#include "Sight.h"
 #include "competitions/table/LeagueTable_Slide.h"
 #include "core/config/PageState.h"
 #include "core/util/DateAndTimeHelper.h"
@@ -12,6 +10,8 @@
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
+#include "testing/Beginner.h"
+#include "testing/Sight.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Modal.h"
@@ -105,7 +105,7 @@ class ManagersLife : public NewManager {
     PageManager::Instance().ShowPage(page);
     load();
     takeSurprises();
-    live(1.5);  // the counters come to rest
+    live(1.5);                                 // the counters come to rest
     if (round() != before) return read(page);  // it is about a round that is over
     QStringList words;
     for (const Sight::Text& text : Sight::texts()) words += text.words.trimmed();

@@ -1,10 +1,10 @@
-#include "Life.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
 #include "match/MatchController.h"
 #include "platform/device/Preferences.h"
 #include "practice_server/world/MatchCards.h"
+#include "testing/Life.h"
 #include "testing/Play.h"
 
 namespace {

@@ -3,12 +3,12 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "core/config/PageState.h"
-#include "life_commands.h"
 #include "market/search/Transfer_Slide.h"
 #include "match_screens/full_time/lostMatchAdvice.h"
 #include "new_client.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/Squads.h"
+#include "testing/life_commands.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 

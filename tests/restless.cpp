@@ -7,7 +7,6 @@
 #include <random>
 
 #include "Online.h"
-#include "Sight.h"
 #include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "app/AppManager.h"
@@ -17,6 +16,7 @@
 #include "platform/device/ImagePicker.h"
 #include "platform/items/InputField.h"
 #include "practice_server/world/World.h"
+#include "testing/Sight.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"

@@ -1,9 +1,9 @@
 #include "ui/widgets/lists/Scroller.h"
 
-#include "demo/DemoCell.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
 #include "testing/Play.h"
+#include "testing/demo/DemoCell.h"
 
 /// A list of 600 by 700 units in the middle of the canvas, every tenth row a thin splitter.
 class ScrollerTest : public Play {

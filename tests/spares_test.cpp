@@ -1,4 +1,4 @@
-#include "demo/Spares.h"
+#include "testing/demo/Spares.h"
 #include "platform/scene/Templates.h"
 #include "players/rows/PlayerCardCellView.h"
 #include "testing/Play.h"

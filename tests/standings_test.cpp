@@ -1,6 +1,6 @@
 #include "AtTheHub.h"
 #include "core/config/PageState.h"
-#include "demo/standings/Standings_Slide.h"
+#include "testing/demo/standings/Standings_Slide.h"
 #include "ui/navigation/PageConfig.h"
 
 /// The example of docs/a-screen.md: a table with a filter, whose rows open a modal.

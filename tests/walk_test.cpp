@@ -6,8 +6,8 @@
 #include "core/config/PageState.h"
 #include "core/util/EnumUtils.h"
 #include "platform/Translations.h"
-#include "tests/modal_examples.h"
-#include "tests/page_examples.h"
+#include "testing/modal_examples.h"
+#include "testing/page_examples.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
@@ -92,7 +92,7 @@ class WalkToPage : public Walk, public testing::WithParamInterface<PageUIDefinit
 TEST_P(WalkToPage, ShowsAllThatItHas) {
   ASSERT_TRUE(open());
   for (int slide = 0; slide < pages().CurrentNumberOfSlides; ++slide) {
-    SCOPED_TRACE("slide " + std::to_string(slide) + ", told what tests/page_examples.cpp has for it");
+    SCOPED_TRACE("slide " + std::to_string(slide) + ", told what src/testing/page_examples.cpp has for it");
     pages().GoToSlide(slide, false);
     expectNoFault();
   }

@@ -12,7 +12,7 @@
 #include "platform/device/Assets.h"
 #include "platform/device/Preferences.h"
 #include "platform/scene/Stage.h"
-#include "tests/life_commands.h"
+#include "testing/life_commands.h"
 
 namespace {
 

@@ -32,11 +32,11 @@
 #include "practice_server/world/World.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "stadium/world/StadiumPicture.h"
-#include "tests/Beginner.h"
-#include "tests/Life.h"
-#include "tests/Sight.h"
-#include "tests/modal_examples.h"
-#include "tests/page_examples.h"
+#include "testing/Beginner.h"
+#include "testing/Life.h"
+#include "testing/Sight.h"
+#include "testing/modal_examples.h"
+#include "testing/page_examples.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
@@ -337,7 +337,7 @@ bool isGoalScored() {
   return std::ranges::any_of(stats, [](const auto& ofClub) { return !ofClub.second.scoredPlayers.empty(); });
 }
 
-/// Whoever greets him on a page has done so.
+/// Whether nobody of the staff is speaking any more.
 bool isHeardOut() {
   life->live(1);
   return !Modal::Instance().IsVisible();

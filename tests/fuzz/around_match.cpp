@@ -9,5 +9,5 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, std::size_t size) {
     Zarvo::PreMatch::PreMatchFromToken(reply.value("prematch", Json()), reply.value("home_team", Json()),
                                        reply.value("away_team", Json()));
   });
-  return tryStrictDecoder(data, size, [](const Json& reply) { Zarvo::PostMatch::GetPostMatch(reply.at("postmatch")); });
+  return tryStrictDecoder(data, size, [](const Json& reply) { recordFrom<Zarvo::PostMatch>(reply.at("postmatch")); });
 }

@@ -3,13 +3,13 @@
 #include <QGuiApplication>
 #include <QTemporaryDir>
 
-#include "../Beginner.h"
-#include "../Life.h"
-#include "../Sight.h"
 #include "platform/device/Assets.h"
 #include "platform/device/Preferences.h"
 #include "platform/scene/Stage.h"
 #include "practice_server/world/World.h"
+#include "testing/Beginner.h"
+#include "testing/Life.h"
+#include "testing/Sight.h"
 
 int main(int argc, char** argv) {
   const QTemporaryDir data;

@@ -2,7 +2,7 @@
 
 #include <QDir>
 
-#include "Life.h"
+#include "testing/Life.h"
 
 /// Of a text, a part of one, or what the screen's class calls so. "words #2" is the second text that fits.
 QPointF whereToTap(const QString& wish);

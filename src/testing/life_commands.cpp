@@ -1,4 +1,4 @@
-#include "life_commands.h"
+#include "testing/life_commands.h"
 
 #include <QRegularExpression>
 #include <QThread>
@@ -6,17 +6,17 @@
 #include <array>
 #include <stdexcept>
 
-#include "Sight.h"
 #include "account/DataManager.h"
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/util/EnumUtils.h"
-#include "life_books.h"
 #include "match_screens/match/Match_Page.h"
 #include "platform/Translations.h"
 #include "platform/Workers.h"
 #include "platform/scene/SceneItem.h"
 #include "platform/scene/Stage.h"
+#include "testing/Sight.h"
+#include "testing/life_books.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"

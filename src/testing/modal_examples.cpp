@@ -1,4 +1,4 @@
-#include "tests/modal_examples.h"
+#include "testing/modal_examples.h"
 
 #include "academy/search/YouthSearch_ModalContent.h"
 #include "account/DataManager.h"

@@ -1,4 +1,4 @@
-#include "life_books.h"
+#include "testing/life_books.h"
 
 #include <QLocale>
 

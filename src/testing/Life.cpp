@@ -1,4 +1,4 @@
-#include "Life.h"
+#include "testing/Life.h"
 
 #include <QCoreApplication>
 #include <QDeadlineTimer>

@@ -120,6 +120,14 @@ SparesBehaviour {
             MainButton { id: play; y: 176; width: 520; height: 76; kind: "go"; text: "SwooshPlayButton" }
             SwooshPlayButton { id: swoosh; y: 176; width: 520; height: 76; Plate { anchors.fill: parent; radius: 12; color: Look.white } }
         }
+        Spare {
+            name: "AddRedirectCallback"
+            wide: 300
+            high: 72
+
+            MainButton { id: toTheTable; width: 300; height: 72; term: "Tournaments/Table" }
+            AddRedirectCallback { button: toTheTable; redirectPage: "Page_Tournaments_League" }
+        }
         Spare { name: "PlayerPersonalTraining"; wide: 600; high: 96; PlayerPersonalTraining { id: skills } }
         Spare {
             name: "AchievementTile"

@@ -10,7 +10,7 @@ void Spares::onStart() {
   kit.shirt_color_1 = kit.shorts_color_1 = "2F6BD8";
   dots->SetCarousel(4);
   sections->SetupScrollSnap(3);
-  sections->JumpToSectionAnchor(1);
+  sections->GoToSectionNeighbour(SnapScroll::SwipeDirection::RIGHT);
   clock->Reset().Play();
   play->ButtonClick = [this] { swoosh->ActivatePlaySwoosh(); };
   for (const int better : {0, 3, 8}) skills->Activate(better);

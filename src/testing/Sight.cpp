@@ -1,4 +1,4 @@
-#include "Sight.h"
+#include "testing/Sight.h"
 
 #include <QMetaProperty>
 #include <QRegularExpression>

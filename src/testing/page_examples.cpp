@@ -1,4 +1,4 @@
-#include "tests/page_examples.h"
+#include "testing/page_examples.h"
 
 #include "practice_server/world/Matches.h"
 #include "training/daily/Training_Slide.h"
