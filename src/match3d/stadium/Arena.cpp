@@ -83,7 +83,7 @@ struct Arena::Stands {
 
 void Arena::drawStands(const Rays& rays, std::vector<QRgb>& colours, const Stands& stands) {
   const QVector3D eye = rays.eye;
-  const float perRay = 1.7f * rays.step.length() * perMetre;  // more than one sees: single dots would look like squares
+  const float perRay = 0.7f * rays.step.length() * perMetre;  // their picture is softer than its dots
   for (std::size_t i = 0; i < colours.size(); ++i) {
     const QVector3D ray = rays.first + rays.step * float(i);
     // Infinite, and not behind the camera, where a ray runs along a wall.
