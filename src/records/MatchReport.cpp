@@ -156,8 +156,6 @@ void read(const Json& json, MatchReport& report) {
   }
 }
 
-MatchReport MatchReport::GetMatchReport(const Json& json) { return recordFrom<MatchReport>(json); }
-
 const std::vector<MatchReport::MinuteEvent>* MatchReport::AddToLiveReport(const Json& message) {
   const Members member(message);
   QString half;

@@ -95,13 +95,11 @@ struct MatchReport {
   static const std::array<std::pair<const char*, Minutes MatchReport::*>, 5> phases;
   std::optional<Forfeit> forfeit;
 
-  /// An event, a line or a clip that makes no sense is left out; the rest of the match is told.
-  static MatchReport GetMatchReport(const Json& json);
-
   /// Takes up the minute that a live message tells of. Null when it is known already or there is none in the message.
   const std::vector<MinuteEvent>* AddToLiveReport(const Json& message);
 };
 
+/// An event, a line or a clip that makes no sense is left out; the rest of the match is told.
 void read(const Json& json, MatchReport& report);
 
 }  // namespace Zarvo

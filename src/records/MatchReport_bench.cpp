@@ -35,7 +35,7 @@ void ReportOfAMegabyte(benchmark::State& state) {
   std::chrono::steady_clock::duration quickest = std::chrono::hours(1);
   for (auto _ : state) {
     const auto start = std::chrono::steady_clock::now();
-    benchmark::DoNotOptimize(Zarvo::MatchReport::GetMatchReport(Json::parse(text)));
+    benchmark::DoNotOptimize(recordFrom<Zarvo::MatchReport>(Json::parse(text)));
     quickest = std::min(quickest, std::chrono::steady_clock::now() - start);
   }
   if (quickest > limit) state.SkipWithError("A report takes longer than 50 ms");

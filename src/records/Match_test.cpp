@@ -11,7 +11,7 @@ namespace {
 
 Json json(const char* text) { return Json::parse(text); }
 
-MatchReport report(const char* text) { return MatchReport::GetMatchReport(json(text)); }
+MatchReport report(const char* text) { return recordFrom<MatchReport>(json(text)); }
 
 const char* const clubs = R"({
   "home": {"id": 1, "lineup": [{"id": 11, "field_position": "fcr"}, null, {}], "match_data": {"mentality": 5}},
@@ -130,7 +130,7 @@ TEST(PreMatchRecord, AdviceNamesTheOpponent) {
 }
 
 TEST(PostMatchRecord, TellsWhatWasEarned) {
-  const PostMatch result = PostMatch::GetPostMatch(json(R"({
+  const PostMatch result = recordFrom<PostMatch>(json(R"({
     "score": "2 - 1", "xp": {"home": {"total_xp": 30, "breakdown": {"win": 20, "goals": 10}}}, "ratings": [],
     "bonus_cash": {"away": 5000000000}, "personnel_text": {"personnel_text": "Well done", "away": "Unlucky"}})"));
   ASSERT_EQ(result.xp.home.breakdown.size(), 2u);
@@ -139,6 +139,6 @@ TEST(PostMatchRecord, TellsWhatWasEarned) {
   EXPECT_EQ(result.personnelText.home, "Well done");
   EXPECT_EQ(result.personnelText.away, "Unlucky");
   EXPECT_FALSE(result.possession);
-  EXPECT_EQ(PostMatch::GetPostMatch(json(R"({"personnel_text": "Draw"})")).personnelText.away, "Draw");
-  EXPECT_THROW(PostMatch::GetPostMatch(json(R"({"mom": "nobody"})")), std::exception);
+  EXPECT_EQ(recordFrom<PostMatch>(json(R"({"personnel_text": "Draw"})")).personnelText.away, "Draw");
+  EXPECT_THROW(recordFrom<PostMatch>(json(R"({"mom": "nobody"})")), std::exception);
 }

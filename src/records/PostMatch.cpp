@@ -67,6 +67,4 @@ std::optional<float> PostMatch::ratingOf(qint64 player) const {
   return {};
 }
 
-PostMatch PostMatch::GetPostMatch(const Json& json) { return recordFrom<PostMatch>(json); }
-
 }  // namespace Zarvo

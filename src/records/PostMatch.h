@@ -37,11 +37,9 @@ struct PostMatch {
 
   /// None for who has none.
   std::optional<float> ratingOf(qint64 player) const;
-
-  /// A value that makes no sense is an error.
-  static PostMatch GetPostMatch(const Json& json);
 };
 
+/// A value that makes no sense is an error.
 void read(const Json& json, PostMatch& postMatch);
 
 }  // namespace Zarvo

@@ -144,17 +144,7 @@ void LiveMatchConnection::Subscribe(const QString& matchId, const QString& clubI
   send({{"subscribe", matchId.toStdString()}, {"club_id", clubId.toStdString()}, {"language", language.toStdString()}});
 }
 
-void LiveMatchConnection::Unsubscribe(const QString& matchId) {
-  if (state_ == ConnectionState::Connected) send({{"unsubscribe", matchId.toStdString()}});
-}
-
 void LiveMatchConnection::Skip(const QString& matchId) { send({{"skip_match", matchId.toStdString()}}); }
-
-void LiveMatchConnection::SendPause(const QString& matchId, const QString& clubId) {
-  send({{"pause", matchId.toStdString()}, {"club_id", clubId.toStdString()}});
-}
-
-void LiveMatchConnection::SendResume(const QString& matchId) { send({{"resume", matchId.toStdString()}}); }
 
 void LiveMatchConnection::send(const Json& message) {
   if (socket_) socket_->sendTextMessage(QString::fromStdString(message.dump()));

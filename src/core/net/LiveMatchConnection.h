@@ -31,10 +31,7 @@ class LiveMatchConnection : public Owner {
   QString LiveMatchGetConnectionState() const;
 
   void Subscribe(const QString& matchId, const QString& clubId, const QString& language);
-  void Unsubscribe(const QString& matchId);
   void Skip(const QString& matchId);
-  void SendPause(const QString& matchId, const QString& clubId);
-  void SendResume(const QString& matchId);
 
   Event<> OnOpen;
   Event<> OnClose;
