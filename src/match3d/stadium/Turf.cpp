@@ -94,12 +94,11 @@ void Turf::draw(const Rays& rays, std::vector<QRgb>& colours) const {
   const QVector3D first = rays.eye + rays.first * away, step = rays.step * away;
   const float seenDown = step.length() / fall;  // metres of the ground, from one row of rays to the next
   const int count = int(colours.size());
-  const float distant = std::min(away * 0.3f, 34.0f);
+  const float brightest = 25 - std::min(away * 0.3f, 34.0f);
   QRgb* const colour = colours.data();
   for (int i = 0; i < count; ++i) {
-    const float x = first.x() + step.x() * float(i), z = first.z() + step.z() * float(i);
     const float aside = 2 * float(i) / float(count) - 1;
-    const float light = 25 - 15 * mown(z, seenDown) - 5 * mown(x, seenDown) - 20 * aside * aside - distant;
+    const float light = brightest - 17 * mown(first.z() + step.z() * float(i), seenDown) - 20 * aside * aside;
     const int shade = whole(light);
     colour[i] = QRgb(0xff1d7847 + (shade / 2) * 0x010001 + shade * 0x000100);
   }
