@@ -7,6 +7,7 @@
 
 #include "platform/items/OutsidePicture.h"
 #include "practice_server/network/Router.h"
+#include "practice_server/world/Names.h"
 
 namespace {
 
@@ -17,9 +18,14 @@ QByteArray toPng(const QImage& image) {
   return png;
 }
 
-/// One of the drawn managers, before a colour of his own.
-QByteArray portrait(qint64 userId) {
-  constexpr int faces = 16;
+/// One of the drawn managers who goes with the name, before a colour of his own.
+QByteArray portrait(const World& world, qint64 userId) {
+  static constexpr std::array women{2, 6, 8, 9, 10, 11, 13, 15}, men{0, 1, 3, 4, 5, 7, 12, 14};
+  const auto club =
+      std::ranges::find(world.clubs(), userId, [](const Club& one) -> qint64 { return one.card["user_id"]; });
+  const bool isWoman = club != world.clubs().end() && Names::isWoman(club->card["manager_name"].get<std::string>());
+  Dice dice{std::uint64_t(userId)};
+  const int face = dice.oneOf(isWoman ? women : men);
   QImage image(256, 256, QImage::Format_RGB32);
   QLinearGradient wall(0, 0, 0, image.height());
   const int hue = int(userId * 67 % 360);
@@ -27,7 +33,7 @@ QByteArray portrait(qint64 userId) {
   wall.setColorAt(1, QColor::fromHsv(hue, 190, 80));
   QPainter painter(&image);
   painter.fillRect(image.rect(), wall);
-  painter.drawImage(image.rect(), QImage(QStringLiteral(":/pictures/managers/%1.png").arg(userId % faces)));
+  painter.drawImage(image.rect(), QImage(QStringLiteral(":/pictures/managers/%1.png").arg(face)));
   painter.end();
   return toPng(image);
 }
@@ -46,7 +52,7 @@ Answer profileImage(World& world, const Request& request) {
     return {200, "image/png", QByteArray::fromBase64(QByteArray::fromStdString(uploaded->second))};
   }
   const qint64 id = user.toLongLong();
-  return {200, "image/png", id % 5 ? portrait(id) : QByteArray()};
+  return {200, "image/png", id % 5 ? portrait(world, id) : QByteArray()};
 }
 
 Json setProfileImage(World& world, User& user, const Request& request) {

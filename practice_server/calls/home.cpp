@@ -24,13 +24,14 @@ Json fixtures(World& world, const User& user) {
 Json nextMatch(World& world, const User& user) {
   const Match* next = Matches::nextOf(world, user.club());
   if (!next) return {};
+  const Club &home = world.clubs()[std::size_t(next->home)], &away = world.clubs()[std::size_t(next->away)];
   const bool isAtHome = next->home == user.club();
-  const Club &own = world.clubOf(user), &rival = world.clubs()[std::size_t(isAtHome ? next->away : next->home)];
-  Json opponent = teamInfo(rival);
-  if (isAtHome) opponent["kit"] = awayKitOf(rival, own);
+  const MatchKits kits = kitsIn(home, away);
+  Json opponent = teamInfo(isAtHome ? away : home);
+  opponent["kit"] = isAtHome ? kits.guest : kits.host;
   return {{"match_type", next->type},
           {"play_info", Matches::playInfo(world, *next, user.club())},
-          {"own_kit", isAtHome ? own.card["kit"] : awayKitOf(own, rival)},
+          {"own_kit", isAtHome ? kits.host : kits.guest},
           {"opponent_info", opponent}};
 }
 

@@ -5,21 +5,24 @@
 #include "practice_server/world/Kits.h"
 #include "practice_server/world/MatchCards.h"
 #include "practice_server/world/Matches.h"
+#include "practice_server/world/Names.h"
 #include "practice_server/world/Squads.h"
 
 namespace {
 
-/// The three who are shown beside the fixture.
-Json bestPlayers(const World& world, const Club& club, const Json& kit) {
+/// The three who are shown beside the fixture. Namesakes of those who are shown already are left out.
+Json bestPlayers(const World& world, const Club& club, const Json& kit, std::set<std::string>& names) {
   std::vector<const Player*> players;
   for (const Player& player : club.squad) {
     if (isOnPitch(player.position) && canPlay(world, player)) players.push_back(&player);
   }
   std::ranges::stable_sort(players, std::greater(), [](const Player* player) { return skillSumOf(*player).best(); });
   Json cards = Json::array();
-  for (std::size_t i = 0; i < std::min<std::size_t>(3, players.size()); ++i) {
-    cards.push_back(playerCard(world, club, *players[i]));
-    if (!players[i]->isKeeper()) cards.back()["appearance"]["kit"] = kit;
+  for (const Player* player : players) {
+    if (cards.size() == 3) break;
+    if (!names.insert(Names::player(player->id).last).second) continue;
+    cards.push_back(playerCard(world, club, *player));
+    if (!player->isKeeper()) cards.back()["appearance"]["kit"] = kit;
   }
   return cards;
 }
@@ -28,9 +31,11 @@ Json nextBlock(const World& world, const User& user, const Match& match) {
   const Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
   Json block{
       {"season_update", false}, {"match_id", match.id}, {"play_info", Matches::playInfo(world, match, user.club())}};
+  const MatchKits kits = kitsIn(home, away);
+  std::set<std::string> names;
   for (const auto& [club, key, kit] :
-       {std::tuple(&home, "home_team", home.card["kit"]), std::tuple(&away, "away_team", awayKitOf(away, home))}) {
-    block["best_players"][key] = bestPlayers(world, *club, kit);
+       {std::tuple(&home, "home_team", kits.host), std::tuple(&away, "away_team", kits.guest)}) {
+    block["best_players"][key] = bestPlayers(world, *club, kit, names);
     block[key] = rivalCard(world, *club);
     block[key]["kit"] = kit;
   }

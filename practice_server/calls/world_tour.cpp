@@ -39,7 +39,7 @@ Json tourCard(World& world, const Club& club) {
   for (const Tour::Leg& leg : tour.matches) {
     const Club& rival = *world.findClub(leg.rival);
     Json row{{"match_id", leg.match}, {"club", rivalCard(world, rival)}};
-    row["club"]["kit"] = awayKitOf(rival, club);
+    row["club"]["kit"] = kitsIn(club, rival).guest;
     if (!leg.result.empty()) {
       row["result"] = leg.result;
       row["result_text"] = leg.points >= 3 ? "win" : leg.points > 0 ? "draw" : "loss";

@@ -32,6 +32,13 @@ std::string shortNameFor(const World& world, const std::string& name, const Club
   return letters.left(3).toStdString();
 }
 
+std::string freeCity(World& world) {
+  std::string city;
+  do city = Names::city(world.dice());
+  while (std::ranges::find(world.clubs(), city, cityOf) != world.clubs().end());
+  return city;
+}
+
 Json makeFranchise(Dice& dice, int number) {
   const std::string city = Names::city(dice);
   return {{"id", 1000 + number},
@@ -46,9 +53,7 @@ Json makeFranchise(Dice& dice, int number) {
 
 Club makeClub(World& world, int number) {
   Dice& dice = world.dice();
-  std::string city;
-  do city = Names::city(dice);
-  while (std::ranges::find(world.clubs(), city, cityOf) != world.clubs().end());  // tables call clubs by their city
+  const std::string city = freeCity(world);
   const std::string name = Names::club(dice, city);
   const std::string country = Names::countries[std::size_t(number) % Names::countries.size()];
   Club club;

@@ -10,6 +10,8 @@ constexpr qint64 firstClubId = 4'300'000'001, firstUserId = 7'000'000'000;
 /// One of the teams that everybody knows in their country; there are two in each.
 Json makeFranchise(Dice& dice, int number);
 Club makeClub(World& world, int number);
+/// One without a club: tables call clubs by their city.
+std::string freeCity(World& world);
 /// Three letters of a name that no other club goes by.
 std::string shortNameFor(const World& world, const std::string& name, const Club* own = nullptr);
 

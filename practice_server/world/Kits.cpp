@@ -94,17 +94,32 @@ bool lookAlike(const Json& kit, const Json& other) {
   return difference < alike;
 }
 
-Json awayKitOf(const Club& club, const Club& host) {
-  const Json kits = kitsOf(club), &hosts = host.card["kit"];
-  for (const char* own : {"primary", "secondary"}) {
-    if (!lookAlike(kits[own], hosts)) return kits[own];
+/// One of the club's kits in which it can't be taken for the other team, or null.
+static Json ownKitAgainst(const Json& other, const Club& club) {
+  const Json kits = kitsOf(club);
+  const bool hasChosen = club.card.contains("kits");  // its manager has made one for this
+  for (const char* own : {hasChosen ? "secondary" : "primary", hasChosen ? "primary" : "secondary"}) {
+    if (!lookAlike(kits[own], other)) return kits[own];
   }
-  Json borrowed = kits["secondary"];
+  return {};
+}
+
+static Json borrowedKitAgainst(const Json& other, const Club& club) {
+  Json borrowed = kitsOf(club)["secondary"];
   borrowed["shirt_pattern"] = plain;
   for (const char* colour : {"FFFFFF", "1A1A1A", "F5C518", "1455C0"}) {
     borrowed["shirt_color_1"] = colour;
-    if (!lookAlike(borrowed, hosts)) break;
+    if (!lookAlike(borrowed, other)) break;
   }
   followShirt(borrowed);
   return borrowed;
+}
+
+MatchKits kitsIn(const Club& host, const Club& guest) {
+  const Json& hosts = host.card["kit"];
+  if (const Json own = ownKitAgainst(hosts, guest); !own.is_null()) return {hosts, own};
+  if (!guest.isManaged || host.isManaged) return {hosts, borrowedKitAgainst(hosts, guest)};
+  const Json guests = kitsOf(guest)["secondary"];  // a manager has seen no other: here the hosts change
+  const Json others = ownKitAgainst(guests, host);
+  return {others.is_null() ? borrowedKitAgainst(guests, host) : others, guests};
 }

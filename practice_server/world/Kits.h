@@ -12,5 +12,8 @@ void followShirt(Json& kit);
 Json kitsOf(const Club& club);
 /// Whether one could mistake the players of two teams.
 bool lookAlike(const Json& kit, const Json& other);
-/// What a club wears away from home: another kit where it would look like its hosts.
-Json awayKitOf(const Club& club, const Club& host);
+/// What two clubs wear when they meet: the guests another kit where they would look like their hosts.
+struct MatchKits {
+  Json host, guest;
+};
+MatchKits kitsIn(const Club& host, const Club& guest);

@@ -59,9 +59,8 @@ std::string remarkOn(const Match& match, int club) {
 }  // namespace
 
 Json clubsInMatch(World& world, const Team& home, const Team& away) {
-  const Club& host = *world.findClub(home.club);
-  return sides(clubInMatch(world, home, host.card["kit"]),
-               clubInMatch(world, away, awayKitOf(*world.findClub(away.club), host)));
+  const MatchKits kits = kitsIn(*world.findClub(home.club), *world.findClub(away.club));
+  return sides(clubInMatch(world, home, kits.host), clubInMatch(world, away, kits.guest));
 }
 
 Json resultOf(const World& world, const Match& match, const MatchSimulation& simulation) {

@@ -1,5 +1,6 @@
 #include "practice_server/world/Names.h"
 
+#include <algorithm>
 #include <array>
 
 namespace Names {
@@ -12,12 +13,34 @@ constexpr std::array women{"Alba",  "Bente", "Carla", "Dilara", "Elin", "Fenna",
                            "Jule",  "Kaya",  "Lotte", "Mira",   "Nora", "Oda",   "Pilar", "Romy",  "Saga",
                            "Tilda", "Una",   "Vera",  "Wanda",  "Ylva", "Zoe",   "Amani"};
 constexpr std::array lastNames{
-    "Adderlo",  "Brakkan",    "Coldwen",   "Drummel",   "Estrano",   "Farrowin",  "Gantero",    "Hollvik",   "Isserby",
-    "Jantola",  "Kordalen",   "Lumbrik",   "Marothal",  "Norwend",   "Ostravey",  "Pellaro",    "Quessen",   "Rimakuhn",
-    "Sandvile", "Tammerik",   "Undelay",   "Varnholm",  "Wexelby",   "Yostrand",  "Zellingoak", "Abberton",  "Birkholt",
-    "Cavendro", "Dorrimel",   "Eskander",  "Fjellgard", "Grinwald",  "Havermoor", "Illingsro",  "Jespertun", "Kallowen",
-    "Lorentin", "Mirrowby",   "Nettelund", "Orbansky",  "Pintarro",  "Quillmar",  "Roswinter",  "Stellanco", "Torvanen",
-    "Umbrecht", "Vellacourt", "Winterlo",  "Yarrowick", "Zandermoor"};
+    "Abberton",   "Adderlo",    "Aldermoy",   "Ambrosky",   "Arvandel",   "Ashkerro",    "Baldemar",   "Barrowen",
+    "Belstrana",  "Birkholt",   "Bjorkwell",  "Brakkan",    "Bramantis",  "Brindolf",    "Calverano",  "Carnhurst",
+    "Castelvik",  "Cavendro",   "Coldwen",    "Corvenna",   "Cresswoll",  "Dahlqvern",   "Dandrello",  "Delacorve",
+    "Dorrimel",   "Dresmond",   "Drummel",    "Dunhavel",   "Ebbertoft",  "Elderquist",  "Elvanore",   "Emmerdal",
+    "Eskander",   "Esterlund",  "Estrano",    "Fabrizant",  "Falkenro",   "Farrowin",    "Fennimar",   "Ferrowick",
+    "Fjellgard",  "Fontanesk",  "Galdamor",   "Gantero",    "Gerrinsen",  "Glenhoven",   "Gormaldi",   "Grinwald",
+    "Gullestro",  "Hallindro",  "Harbeldt",   "Havermoor",  "Hesselquin", "Hollvik",     "Holtemark",  "Hurstendal",
+    "Ibbenholt",  "Illingsro",  "Imperano",   "Ingermoor",  "Isserby",    "Iversgate",   "Jantola",    "Jarrendo",
+    "Jespertun",  "Jessenholm", "Jolivarra",  "Jundertal",  "Kallowen",   "Kaltervik",   "Karrimond",  "Kestrelli",
+    "Klingavar",  "Kordalen",   "Kronefeld",  "Lavendrino", "Leckerby",   "Lindorra",    "Lorentin",   "Lostwithal",
+    "Lumbrik",    "Maldorane",  "Marchello",  "Marothal",   "Melkhavn",   "Mirrowby",    "Montaverro", "Mossingham",
+    "Nadderson",  "Navarrine",  "Nettelund",  "Nibelstam",  "Nordquell",  "Norwend",     "Oakenfell",  "Odenbrook",
+    "Olivastro",  "Orbansky",   "Orrelund",   "Ostravey",   "Paddermore", "Palvenski",   "Pellaro",    "Petrowald",
+    "Pintarro",   "Pommerin",   "Quarnstrom", "Querimond",  "Quessen",    "Quillmar",    "Rakeberg",   "Ravensholt",
+    "Redelmayr",  "Rimakuhn",   "Rostelli",   "Roswinter",  "Rundavist",  "Salverino",   "Sandvile",   "Schellbrook",
+    "Silverdahl", "Skarsgord",  "Sorrentag",  "Stellanco",  "Strandovar", "Tallborough", "Tammerik",   "Tegelmark",
+    "Terravino",  "Tollemar",   "Torvanen",   "Trevandir",  "Udderholm",  "Ulverstam",   "Umbrecht",   "Undelay",
+    "Valdossa",   "Varnholm",   "Vellacourt", "Verhoolen",  "Vintergard", "Vossberry",   "Wallendorn", "Wendelhart",
+    "Wexelby",    "Whitlocken", "Winterlo",   "Yarrowick",  "Yostrand",   "Zandermoor",  "Zellingoak"};
+
+/// As many players as there are names follow each other with different ones, each time in another order.
+std::size_t lastNameOf(qint64 player) {
+  constexpr qint64 count = lastNames.size(), smallestStep = 20;  // nobody is to notice the alphabet
+  static_assert(count == 151, "a prime number, so that every step leads to all of them");
+  Dice order{std::uint64_t(player / count)};
+  const qint64 first = qint64(order() % count), step = smallestStep + qint64(order() % (count - 2 * smallestStep));
+  return std::size_t((first + player % count * step) % count);
+}
 
 }  // namespace
 
@@ -40,6 +63,10 @@ std::string person(Dice& dice) {
   return std::string(first < women.size() ? women[first] : men[first - women.size()]) + " " + dice.oneOf(lastNames);
 }
 
+bool isWoman(const std::string& person) {
+  return std::ranges::find(women, person.substr(0, person.find(' '))) != women.end();
+}
+
 bool isWoman(qint64 player) { return Dice{std::uint64_t(player) * 31}() % 2 == 0; }
 
 std::string countryOf(qint64 player) { return countries[Dice{std::uint64_t(player) * 37}() % countries.size()]; }
@@ -47,7 +74,7 @@ std::string countryOf(qint64 player) { return countries[Dice{std::uint64_t(playe
 Player player(qint64 id) {
   const auto& firstNames = isWoman(id) ? women : men;
   const std::size_t first = Dice{std::uint64_t(id) * 41}() % firstNames.size();
-  return {firstNames[first], lastNames[std::size_t(id) % lastNames.size()]};
+  return {firstNames[first], lastNames[lastNameOf(id)]};
 }
 
 }  // namespace Names

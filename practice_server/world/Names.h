@@ -13,13 +13,15 @@ inline constexpr std::array countries{"en", "dk", "de", "es", "it", "fr", "br", 
 std::string city(Dice& dice);
 std::string club(Dice& dice, const std::string& city);
 std::string person(Dice& dice);
+/// Whether such a person has a woman's first name.
+bool isWoman(const std::string& person);
 
 /// Women and men from everywhere play side by side; a first name goes with the face.
 bool isWoman(qint64 player);
 
 std::string countryOf(qint64 player);
 
-/// Players whose ids follow each other have different last names: the commentator calls them by it.
+/// Players who have come into the world together have different last names: the commentator calls them by it.
 struct Player {
   std::string first, last;
 };
