@@ -76,7 +76,8 @@ void Career::collect() {
   ask("club/buy-cash");
   ask("player/pull-youth2", {{"youth_type", "0"}});
   for (const char* gift : {"DAY_1", "DAY_2", "DAY_3", "DAY_4", "DAY_11"}) ask("tutorial/claim-gift2", {{"type", gift}});
-  for (const Json& quest : ask("club/get-manager-hub")["quests"]) {
+  const Json home = ask("club/get-manager-hub");
+  for (const Json& quest : home["quests"]) {
     if (quest["claimable"] == true) ask("club/claim-quest", {{"quest_id", text(quest["id"])}});
   }
 }
@@ -131,7 +132,8 @@ void Career::buy() {
 void Career::build() {
   qint64 price = club().cash / 4;
   QString cheapest;
-  for (const auto& [name, facility] : ask("club/get-stadium-3")["stadium"]["facilities"].items()) {
+  const Json stadium = ask("club/get-stadium-3")["stadium"];
+  for (const auto& [name, facility] : stadium["facilities"].items()) {
     if (facility["can_upgrade"] != true || facility["upgrade_cost"] > price) continue;
     cheapest = QString::fromStdString(name);
     price = facility["upgrade_cost"];

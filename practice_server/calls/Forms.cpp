@@ -115,7 +115,7 @@ Json ranksOf(const World& world, const Club& club) {
     country += other.card["country"] == club.card["country"];
     franchise += other.card["franchise_id"] == club.card["franchise_id"];
   }
-  return {{"world", all}, {"country", country}, {"club", franchise}};
+  return {{"world", all}, {"country", country}, {"club", club.card["franchise_id"] == 0 ? 0 : franchise}};
 }
 
 bool isBlocked(const User& user, const Club& club) { return user.blocked.contains(club.card["user_id"].dump()); }
@@ -126,16 +126,23 @@ Json playerCards(const World& world, const Club& club) {
   return cards;
 }
 
+Json offerFor(const World& world, const Player& player, const Club& buyer) {
+  Json offer = wagesTold(buyer, player);
+  offer["transfer"] = Market::listing(world, player, buyer);
+  return offer;
+}
+
 Json playerCard(World& world, qint64 id, const Club* buyer) {
   const auto tell = [&](const Club& club, const Player& player, bool isActive) {
     Json card = playerCard(world, club, player);
     card["club"] = teamInfo(club);
     if (!isActive) card.update({{"club_id", 0}, {"contract_status", "retired"}});  // nobody trains or sells him now
-    if (isActive && buyer && Market::isForSale(world, club, player)) {
-      card["transfer"] = Market::listing(world, player, *buyer);
-    }
+    if (isActive && buyer && Market::isForSale(world, club, player)) card.update(offerFor(world, player, *buyer));
     card["history"] = player.career;
-    if (isActive) card["history"].insert(card["history"].begin(), seasonOf(world, club, player));
+    if (isActive) {
+      const Json now = seasonsOf(world, club, player);
+      card["history"].insert(card["history"].begin(), now.begin(), now.end());
+    }
     for (Json& season : careerBefore(world, player)) card["history"].push_back(std::move(season));
     return card;
   };

@@ -88,6 +88,8 @@ bool isBlocked(const User& user, const Club& club);
 double qualityOf(const Club& club);
 
 Json playerCards(const World& world, const Club& club);
+/// What the card of a player who is for sale tells the buyer: the price, and the wages that he would pay.
+Json offerFor(const World& world, const Player& player, const Club& buyer);
 /// A player wherever he is now, or as much as is known of one who has retired.
 Json playerCard(World& world, qint64 id, const Club* buyer = nullptr);
 

@@ -53,11 +53,11 @@ Json getHistory(World& world, User& user, const Request& request) {
   for (const char* competition : {"1", "2", "3"}) trophies[competition] = {{"1", 0}, {"2", 0}, {"3", 0}};
   for (const Json& season : History::seasonsOf(world, club)) {
     for (auto& [key, value] : total.items()) value = value.get<int>() + season[key].get<int>();
-    if (season["season"] == world.seasonNumber()) continue;
+    const bool isOver = season["season"] != world.seasonNumber();
     const auto count = [&](const char* competition, int place) {
       if (place > 0 && place <= 3) trophies[competition][std::to_string(place)].get_ref<Json::number_integer_t&>() += 1;
     };
-    count("1", season["rank"]);
+    if (isOver) count("1", season["rank"]);
     count("2", placeIn(season, "cup_round"));
     count("3", placeIn(season, "cl_round"));
   }

@@ -69,16 +69,16 @@ Json groupCard(World& world, const User& user, int number) {
 }
 
 Json getInternationalCup(World& world, User& user, const Request&) {
-  int ownGroup = -1, lastRound = 0;
+  int ownGroup = -1, lastRound = Cups::groupStage;
   for (const Match* match : Season::matches(world, Match::InternationalGroup)) {
     if (Matches::takesPart(world, user.club(), *match)) ownGroup = match->group;
   }
-  if (ownGroup >= 0) lastRound = Cups::groupStage;
   Json rounds = Json::object();
   for (const Match::Type type : {Match::InternationalKnockout, Match::InternationalFinal}) {
     for (const Match* match : Season::matches(world, type)) {
       rounds[std::to_string(match->stage)].push_back(Matches::fixture(world, *match, user.club()));
-      if (Matches::takesPart(world, user.club(), *match)) lastRound = match->stage;
+      const bool isWatching = ownGroup < 0;  // who isn't in it sees the round that is played
+      if (isWatching || Matches::takesPart(world, user.club(), *match)) lastRound = match->stage;
     }
   }
   Json data{{"cup_drawn", true},

@@ -48,7 +48,7 @@ Json getLadderMain(World& world, User& user, const Request&) {
   for (const Match& match : world.matches()) {
     if (match.type != Match::Ladder || match.isPlayed() || match.home != user.club()) continue;
     data["live_match"] = opponentCard(world, own, world.clubs()[std::size_t(match.away)]);
-    data["live_match"]["match_id"] = match.id;
+    data["live_match"].update({{"match_id", match.id}, {"is_live", match.isLive}});
   }
   return data;
 }

@@ -83,27 +83,48 @@ constexpr std::array rankings{
               return season.matches < 3 ? 0 : season.ratings / season.matches;  // one good day is no season
             }}};
 
+/// What somebody has done for one club of the league. Whoever has changed within it is there twice.
+struct Performance {
+  const Club* club;
+  const Player* player;
+  Player::Season season;
+};
+std::vector<Performance> performancesIn(const World& world, int league) {
+  std::vector<Performance> all;
+  const auto add = [&](const Club& club, const Player& player, const Player::Season& season) {
+    if (club.league == league) all.push_back({&club, &player, season});
+  };
+  for (const Club& club : world.clubs()) {
+    for (const Player& player : club.squad) {
+      add(club, player, player.season);
+      for (const auto& [left, season] : player.spells) add(*world.findClub(left), player, season);
+    }
+  }
+  return all;
+}
+
+Json cardOf(const World& world, const Performance& performance) {
+  Player then = *performance.player;
+  then.season = performance.season;
+  Json card = playerCard(world, *performance.club, then);
+  card["club"] = teamInfo(*performance.club);
+  return card;
+}
+
 Json getLeagueStats(World& world, User& user, const Request& request) {
   if (hasNoLeague(world, user, request)) return {{"stats", Json::object()}};
-  const int league = leagueOf(world, user, request);
-  std::vector<std::pair<const Club*, const Player*>> players;
-  for (const Club& club : world.clubs()) {
-    if (club.league != league) continue;
-    for (const Player& player : club.squad) players.emplace_back(&club, &player);
-  }
+  const std::vector<Performance> all = performancesIn(world, leagueOf(world, user, request));
   const std::size_t offset = request["offset"].toUInt(), limit = std::max(1u, request["limit"].toUInt());
   const std::string wanted = request["stats_type"].toStdString();
   Json stats = Json::object();
   for (const Ranking& ranking : rankings) {
     if (!wanted.empty() && wanted != ranking.name) continue;
-    const auto worth = [&](const auto& entry) { return ranking.worth(entry.second->season); };
-    auto ranked = players;  // a copy for each ranking, so that the order of equals doesn't depend on the other rankings
+    const auto worth = [&](const Performance& one) { return ranking.worth(one.season); };
+    auto ranked = all;  // a copy for each ranking, so that the order of equals doesn't depend on the other rankings
     std::ranges::stable_sort(ranked, std::greater(), worth);
     Json best = Json::array();
     for (std::size_t i = offset; i < std::min(offset + limit, ranked.size()) && worth(ranked[i]) > 0; ++i) {
-      Json card = playerCard(world, *ranked[i].first, *ranked[i].second);
-      card["club"] = teamInfo(*ranked[i].first);
-      best.push_back(std::move(card));
+      best.push_back(cardOf(world, ranked[i]));
     }
     if (!best.empty()) stats[ranking.name] = best;
   }

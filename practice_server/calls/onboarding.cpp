@@ -1,6 +1,7 @@
 // A new manager: the teams to choose from, names to begin with, and the club that he founds.
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/MatchOutcome.h"
 #include "practice_server/world/Names.h"
 
 namespace {
@@ -15,7 +16,7 @@ Json getFranchisesToSupport(World& world, User& user, const Request&) {
 }
 
 Json suggestedClub(World& world) {
-  const std::string city = Names::city(world.dice());
+  const std::string city = freeCity(world);
   return {{"club_name", Names::club(world.dice(), city)}, {"city", city}};
 }
 
@@ -48,6 +49,7 @@ void forgetThePast(World& world, Club& club) {
     player.ban = player.yellows = player.fitAgain = 0;
   }
   club.card.update({{"created", world.now()}, {"manager_reputation_level", 1}});
+  Matches::forget(world, world.numberOf(club));
   std::erase_if(world.transfers(), [id = club.id()](const Transfer& one) { return one.from == id || one.to == id; });
 }
 

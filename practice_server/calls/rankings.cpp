@@ -16,14 +16,16 @@ Json ranking(World& world, User& user, const Request& request, const char* name,
         !country.empty() ? club.card["country"] == country : franchise == 0 || club.card["franchise_id"] == franchise;
     if (isListed) clubs.push_back(&club);
   }
-  std::ranges::stable_sort(clubs, std::greater(), [&](const Club* club) { return worth(*club); });
+  const auto worthOf = [&](const Club* club) { return worth(*club); };
+  std::ranges::stable_sort(clubs, std::greater(), worthOf);
   const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 50);
   Json page = Json::array(), own;
   for (std::size_t i = 0; i < clubs.size(); ++i) {
     const bool isOwn = clubs[i] == &world.clubOf(user), isOnPage = i >= offset && i < offset + limit;
     if (!isOwn && !isOnPage) continue;
     Json card = rivalCard(world, *clubs[i]);
-    card["rank"] = i + 1;
+    const auto first = std::ranges::lower_bound(clubs, worthOf(clubs[i]), std::greater(), worthOf);
+    card["rank"] = first - clubs.begin() + 1;  // equals share a place
     card["own_club"] = isOwn;
     if (isOwn) own = card;
     if (isOnPage) page.push_back(std::move(card));
@@ -116,8 +118,7 @@ Json ranksIn(const World& world, const Club& own, Season::Ranking ranking) {
   Json ranks;
   for (const Rules::Scope& scope : Rules::scopes) {
     const auto isBetter = [&](const Club& club) { return isInScope(scope, club, own) && isAhead(club, own, ranking); };
-    const bool isNowhere = scope.name == std::string("franchise") && own.card["franchise_id"] == 0;
-    ranks[scope.name] = isNowhere ? 0 : 1 + std::ranges::count_if(world.clubs(), isBetter);
+    ranks[scope.name] = isInScope(scope, own, own) ? 1 + std::ranges::count_if(world.clubs(), isBetter) : 0;
   }
   return ranks;
 }

@@ -23,6 +23,7 @@ Endpoint renaming(std::map<const char*, const char*> keys) {
     for (const auto& [field, key] : keys) {
       if (!request[field].isEmpty()) club.card[key] = nameIn(request, field);
     }
+    if (!request["name"].isEmpty()) club.card["name_short"] = shortNameFor(world, club.card["name"], &club);
     return {{"club", clubCard(world, club)}};
   };
 }

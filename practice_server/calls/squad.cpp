@@ -117,7 +117,9 @@ Json extraTrainPlayer(World& world, User& user, const Request& request) {
 }
 
 Json getWages(World& world, User& user, const Request& request) {
-  return {{"players", playerCards(world, clubFrom(world, user, request))}};
+  const Club& club = clubFrom(world, user, request);
+  const qint64 paidByBoard = wagesOf(club) - wagesToPay(club);
+  return {{"players", playerCards(world, club)}, {"paid_by_board", paidByBoard * Rules::roundsInDay}};
 }
 
 Json setCustomTraining(World& world, User& user, const Request& request) {

@@ -42,9 +42,10 @@ Json getCampCost(World& world, User& user, const Request&) {
   return reply;
 }
 
+/// What the players' cards say together.
 qint64 valueOf(const World& world, const Club& club) {
   qint64 sum = 0;
-  for (const Player& player : club.squad) sum += priceOf(world, player);
+  for (const Player& player : club.squad) sum += salePriceOf(world, player);
   return sum;
 }
 

@@ -13,7 +13,7 @@ int highestQuality(const Club& club) { return (Rules::strengthOf(club.league) + 
 
 Json cardOnList(const World& world, const Club& club, const Player& player, const Club& buyer) {
   Json card = playerCard(world, club, player);
-  card["transfer"] = Market::listing(world, player, buyer);
+  card.update(offerFor(world, player, buyer));
   card["club"] = teamInfo(club);
   return card;
 }

@@ -240,6 +240,62 @@ TEST_F(RouterTest, APlayerWhoChangesHisClubCostsOneWhatTheOtherGets) {
   EXPECT_EQ(money(), before);
 }
 
+TEST_F(RouterTest, WhatAPlayerDidForAClubStaysWithIt) {
+  own().cash = 1'000'000'000;
+  Club& seller = *std::ranges::find_if(
+      world.clubs(), [&](const Club& club) { return club.league == own().league && !club.isManaged; });
+  const qint64 id = seller.squad[9].id;
+  seller.squad[9].season = {.matches = 20, .goals = 99};
+  Market::transfer(world, seller, id, own(), 1);
+  own().squad.back().season = {.matches = 2, .goals = 1};
+  EXPECT_LT(data("club/get-records")["records"]["most_goals_in_a_season"]["amount"], 99);
+  const auto bestScorer = [&] { return data("tournament/get-league-stats", {{"limit", "1"}})["stats"]["goals"][0]; };
+  EXPECT_EQ(bestScorer()["id"], id);
+  EXPECT_EQ(bestScorer()["club"]["id"], seller.id());
+  EXPECT_EQ(bestScorer()["player_goals"], 99);
+  const auto career = [&] { return data("player/get-player", {{"player_id", text(id)}})["player"]["history"]; };
+  const Json played = career();
+  EXPECT_EQ(played[0]["goals"], 1);
+  EXPECT_EQ(played[1]["goals"], 99);
+  Market::transfer(world, own(), id, seller, 1);
+  EXPECT_EQ(career().size(), played.size()) << "one row for each season and club";
+  EXPECT_EQ(career()[0]["goals"], 99);
+}
+
+TEST_F(RouterTest, TwoPagesTellTheSame) {
+  const Json camp = data("training/use-training-camp", {{"camp_id", "1"}});
+  qint64 value = 0;
+  const Json players = data("player/get-players")["players"];
+  for (const Json& player : players) value += player["sell_price"].get<qint64>();
+  EXPECT_EQ(camp["club_value"]["after"], value);
+
+  for (Club& club : world.clubs()) {
+    if (club.league == own().league) club.squad = own().squad;  // equals share a place
+  }
+  EXPECT_EQ(data("club/get-clubs-ranks")["own"]["rank"], data("club/get-club")["ranks"]["world"]);
+
+  own().staff[FinancialDirector] = 7;
+  own().cash = 1'000'000'000;
+  const Json offered = data("transfer/get-transfer-list", {{"max_age", "17"}})["transfers"][0];
+  const Json bought = data("player/buy-player", {{"player_id", text(offered["id"])}})["player"];
+  EXPECT_EQ(bought["wage"], offered["wage"]);
+  EXPECT_GT(bought["sell_price"], offered["transfer"]["market_price"].get<qint64>() / 3)
+      << "though he hasn't played yet";
+
+  data("club/set-name", {{"name", "Bison City"}, {"name_medium", "Bison"}});
+  EXPECT_EQ(data("club/get-club")["name_short"], "Bis");
+}
+
+TEST_F(RouterTest, ACupIsATrophyFromTheFinalOn) {
+  const auto cups = [this] { return data("club/get-history2")["trophies"]["trophy_count"]["2"]["1"]; };
+  for (; Season::matches(world, Match::Cup).back()->stage != 1; world.skip(world.roundLength())) EXPECT_EQ(cups(), 0);
+  Match& last = Matches::find(world, text(Season::matches(world, Match::Cup).back()->id));
+  last.home = world.numberOf(own());
+  last.homeScore = 1;
+  last.awayScore = 0;
+  EXPECT_EQ(cups(), 1);
+}
+
 TEST_F(RouterTest, APriceFallsAsItsListingTells) {
   Player& wanted = world.clubs()[5].squad[4];
   Market::offer(world, wanted);
@@ -721,7 +777,12 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   Club& club = world.clubOf(*world.user("new"));
   EXPECT_EQ(club.card["manager_country"], "dk");
   EXPECT_EQ(mine("club/get-history-stats-2")["stats"].size(), 1) << "it has no past";
-  for (const Json& quest : mine("club/get-manager-hub")["quests"]) {
+  EXPECT_EQ(mine("club/get-records")["records"]["most_goals"]["amount"], 0) << "nor have its players for it";
+  for (const Club& rival : world.clubs()) {
+    EXPECT_EQ(std::ranges::count(rival.results, world.numberOf(club), &Club::Result::rival), 0) << "they beat others";
+  }
+  const Json quests = mine("club/get-manager-hub")["quests"];
+  for (const Json& quest : quests) {
     EXPECT_EQ(quest["current_amount"], 0) << quest;
     EXPECT_NE(quest["type"], "score_x_goals") << "he has no league to score in";
   }
@@ -766,7 +827,8 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   EXPECT_TRUE(isTold(Inbox::News::OwnWages) && isTold(Inbox::News::SponsorGone)) << "before they are due";
   EXPECT_EQ(status()["c"], "dnq") << "its draw was before that";
   EXPECT_EQ(status()["cl"], "dnq");
-  for (const auto& [name, group] : mine("tournament/get-international-cup")["all_groups_standings"].items()) {
+  const Json groups = mine("tournament/get-international-cup")["all_groups_standings"];
+  for (const auto& [name, group] : groups.items()) {
     for (const Json& row : group["standings"]) EXPECT_NE(row["club_id"], club.id()) << "it is not qualified";
   }
   EXPECT_EQ(mine("tournament/get-league-2")["spared_clubs"], Json::array({club.id()})) << "from going down";
@@ -775,7 +837,16 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
     const bool isOwn = fixture["home_team_id"] == club.id() || fixture["away_team_id"] == club.id();
     return isOwn && fixture["show_score"] == true && text(fixture["id"]) != kickOff["match_id"];
   };
-  EXPECT_TRUE(std::ranges::none_of(mine("tournament/get-league-fixtures-3")["fixtures"], isPast)) << "as in the table";
+  const Json fixtures = mine("tournament/get-league-fixtures-3")["fixtures"];
+  EXPECT_TRUE(std::ranges::none_of(fixtures, isPast)) << "as in the table";
+  const Json table = mine("tournament/get-league-2")["clubs"];
+  for (const Json& rival : table) {
+    const auto isTheirs = [&](const Json& fixture) {
+      const bool isIn = fixture["home_team_id"] == rival["id"] || fixture["away_team_id"] == rival["id"];
+      return isIn && fixture["show_score"] == true && text(fixture["id"]) != kickOff["match_id"];
+    };
+    EXPECT_EQ(rival["league_info"]["games_played"], std::ranges::count_if(fixtures, isTheirs)) << rival["name"];
+  }
   EXPECT_EQ(mine("club/get-records")["records"]["greatest_loss"]["result"], "-") << "it has lost nothing";
   EXPECT_TRUE(std::ranges::is_partitioned(Matches::allOf(world, world.numberOf(club)), &Match::isPlayed))
       << "the league's match of this round lies ahead, those on tour are over";

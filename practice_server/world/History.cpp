@@ -77,7 +77,19 @@ Json seasonsBefore(const Club& club) {
   return seasons;
 }
 
+int firstSeason(const World& world, const Club& club) {
+  if (!club.isManaged) return 1;
+  return club.history.empty() ? world.seasonNumber() : club.history.front()["season"].get<int>();
+}
+
 int leadOf(const Club::Result& result) { return result.own - result.theirs; }
+
+/// Records are told beside the figures of the league's seasons, so they are of the same matches.
+std::vector<Club::Result> leagueResults(const Club& club) {
+  std::vector<Club::Result> results;
+  std::ranges::copy_if(club.results, std::back_inserter(results), &Club::Result::isOfLeague);
+  return results;
+}
 
 /// The first of the matches that are worth most, with the score as the club sees it: its own goals first.
 template <typename Worth>
@@ -133,12 +145,9 @@ void raise(Json& records, const char* name, Json mark) {
 }
 
 void addMatches(const World& world, const Club& club, Json& records) {
-  const auto raiseMatch = [&](const char* name, auto worth) {
-    raise(records, name, bestMatch(world, club.results, worth));
-  };
-  const auto raiseStreak = [&](const char* name, auto goes) {
-    raise(records, name, longestStreak(club.results, goes));
-  };
+  const std::vector<Club::Result> results = leagueResults(club);
+  const auto raiseMatch = [&](const char* name, auto worth) { raise(records, name, bestMatch(world, results, worth)); };
+  const auto raiseStreak = [&](const char* name, auto goes) { raise(records, name, longestStreak(results, goes)); };
   raiseMatch("biggest_win", leadOf);
   raiseMatch("greatest_loss", [](const Club::Result& result) { return -leadOf(result); });
   raiseMatch("most_goals_in_a_match", &Club::Result::own);
@@ -148,12 +157,13 @@ void addMatches(const World& world, const Club& club, Json& records) {
   raiseStreak("longest_streak_without_conceding", [](const Club::Result& result) { return result.theirs == 0; });
 }
 
-/// What a player has done for this club, season by season.
+/// What a player has done for this club, season by season, as far back as the club itself remembers.
 void addMarks(const World& world, const Club& club, const Player& player, Json& records) {
-  std::vector<Json> seasons{seasonOf(world, club, player)};
+  std::vector<Json> seasons{seasonOf(world, club, player.season)};
+  const int first = firstSeason(world, club);
   for (const Json& past : {player.career, careerBefore(world, player)}) {
     for (const Json& season : past) {
-      if (season["club"]["id"] == club.id()) seasons.push_back(season);
+      if (season["club"]["id"] == club.id() && season["season"] >= first) seasons.push_back(season);
     }
   }
   for (const auto& [name, figure, isOfOneSeason] : playersMarks) {

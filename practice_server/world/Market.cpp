@@ -121,8 +121,11 @@ void transfer(World& world, Club& from, qint64 id, Club& to, qint64 price) {
   History::remember(world, from, *player);
   const std::string place = std::exchange(player->position, noPlace);
   player->listedUntil = 0;
+  player->hasMadeName = true;
+  changeClub(*player, from, to);
   join(world, to, std::move(*player));
   from.squad.erase(player);
+  if (!from.isManaged) findKeeper(world, from);
   fillPlace(world, from, place);
   pay(to, TransferOut, -price);
   pay(from, TransferIn, price);

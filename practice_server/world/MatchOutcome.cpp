@@ -108,6 +108,14 @@ void countDeeds(const World& world, Match& match, Club& club, int number) {
   }
 }
 
+/// The table and the form beside it tell of the same matches.
+void enterInTable(Club& club, const Club::Result& result) {
+  if (!result.isOfLeague) return;
+  club.tally.count(result.own, result.theirs);
+  club.form.push_back(result.own > result.theirs ? 3 : result.own == result.theirs ? 1 : 0);
+  if (club.form.size() > 5) club.form.erase(club.form.begin());
+}
+
 /// The result is known: all that follows from it for both clubs.
 void conclude(World& world, Match& match) {
   match.isLive = false;
@@ -123,14 +131,12 @@ void conclude(World& world, Match& match) {
     Club& club = world.clubs()[std::size_t(number)];
     const int own = match.goalsOf(number), theirs = match.goalsAgainst(number);
     if (!takesPart(world, number, match)) continue;
-    if (match.type == Match::League) {  // the table and the form beside it tell of the same matches
-      club.tally.count(own, theirs);
-      club.form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
-      if (club.form.size() > 5) club.form.erase(club.form.begin());
+    if (const Club::Result result = resultFor(world, match, number); isTold(world, match)) {
+      enterInTable(club, result);
+      if (!isForgotten(world, match)) club.results.push_back(result);
     }
     club.experience += sumOf(experienceFor(world, match, number));
     if (const qint64 bonus = bonusFor(world, match, number); bonus > 0) pay(club, PrizeMoney, bonus);
-    if (!isForgotten(world, match)) club.results.push_back(resultFor(world, match, number));
     if (!club.isManaged) continue;
     const bool wasInLeague = club.isInLeague();
     countDeeds(world, match, club, number);
@@ -147,6 +153,16 @@ void conclude(World& world, Match& match) {
 }
 
 }  // namespace
+
+void forget(World& world, int left) {
+  for (Club& club : world.clubs()) {
+    const auto isAgainst = [=](const Club::Result& result) { return result.rival == left; };
+    if (std::erase_if(club.results, isAgainst) == 0) continue;
+    club.tally = {};
+    club.form.clear();
+    for (const Club::Result& result : resultsOf(world, world.numberOf(club))) enterInTable(club, result);
+  }
+}
 
 void conclude(World& world, Match& match, const MatchSimulation& simulation) {
   match.homeScore = simulation.goals(true);

@@ -83,8 +83,11 @@ bool needsWinner(const World& world, const Match& match) {
 }
 
 Club::Result resultFor(const World& world, const Match& match, int club) {
-  return {match.goalsOf(club), match.goalsAgainst(club), match.home == club ? match.away : match.home,
-          world.startOf(match.round)};
+  return {.own = match.goalsOf(club),
+          .theirs = match.goalsAgainst(club),
+          .rival = match.home == club ? match.away : match.home,
+          .time = world.startOf(match.round),
+          .isOfLeague = match.type == Match::League};
 }
 
 std::vector<Club::Result> resultsOf(const World& world, int club) {

@@ -157,7 +157,8 @@ int homegrownCostOf(const World& world, const Club& club, const Player& player) 
 }
 
 qint64 salePriceOf(const World& world, const Player& player) {
-  return priceOf(world, player) * Rules::salePrice / 100 * Rules::renown(player.experience) / 100;
+  const int renown = player.hasMadeName ? 100 : Rules::renown(player.experience);
+  return priceOf(world, player) * Rules::salePrice / 100 * renown / 100;
 }
 
 Player* findPlayer(World& world, qint64 id) {
@@ -175,12 +176,27 @@ Player longRetired(const World& world, qint64 id, const std::string& place) {
   return drawPlayer(his, id, place, quality, Rules::lastAge + 1, world.round());
 }
 
-Json seasonOf(const World& world, const Club& club, const Player& player) {
-  Json season = statistics(world, club, player.season);
-  season["club"] = teamInfo(club);
-  season["club"]["league_type"] = season["type"];
-  season["club"]["league_division"] = season["division"];
-  return season;
+Json seasonOf(const World& world, const Club& club, const Player::Season& season) {
+  Json told = statistics(world, club, season);
+  told["club"] = teamInfo(club);
+  told["club"]["league_type"] = told["type"];
+  told["club"]["league_division"] = told["division"];
+  return told;
+}
+
+Json seasonsOf(const World& world, const Club& club, const Player& player) {
+  Json seasons = Json::array({seasonOf(world, club, player.season)});
+  for (const auto& [left, season] : player.spells) seasons.push_back(seasonOf(world, *world.findClub(left), season));
+  return seasons;
+}
+
+void changeClub(Player& player, const Club& from, const Club& to) {
+  if (player.season.matches > 0) player.spells.insert(player.spells.begin(), {from.id(), player.season});
+  player.season = {};
+  const auto earlier = std::ranges::find(player.spells, to.id(), &Player::Spell::club);
+  if (earlier == player.spells.end()) return;
+  player.season = earlier->season;
+  player.spells.erase(earlier);
 }
 
 Json careerBefore(const World& world, const Player& player) {
@@ -190,15 +206,14 @@ Json careerBefore(const World& world, const Player& player) {
   for (int back = 1; back <= std::min(age - firstAge, Rules::seasonsBefore); ++back) {
     const int season = Rules::seasonsBefore + 1 - back;
     Dice club{std::uint64_t(player.id + season / seasonsInClub)}, dice{std::uint64_t(player.id * 100 + season)};
-    Player then = player;
     const int matches = dice.pick(8, Rules::roundsInSeason);
     const int goals = isForward(player.place) ? 2 : player.isKeeper() ? 0 : isDefender(player.place) ? 12 : 5;
-    then.season = {.matches = matches,
-                   .goals = goals == 0 ? 0 : dice.pick(0, matches / goals),
-                   .assists = player.isKeeper() ? 0 : dice.pick(0, matches / 4),
-                   .cards = dice.pick(0, 5),
-                   .mom = dice.pick(0, 3),
-                   .ratings = matches * dice.pick(50, 75) / 10.0};
+    const Player::Season then{.matches = matches,
+                              .goals = goals == 0 ? 0 : dice.pick(0, matches / goals),
+                              .assists = player.isKeeper() ? 0 : dice.pick(0, matches / 4),
+                              .cards = dice.pick(0, 5),
+                              .mom = dice.pick(0, 3),
+                              .ratings = matches * dice.pick(50, 75) / 10.0};
     const Club& in = club.oneOf(world.clubs());
     Json& played = career.emplace_back(seasonOf(world, in, then));
     played["season"] = season;
@@ -208,6 +223,11 @@ Json careerBefore(const World& world, const Player& player) {
     played["division"] = played["club"]["league_division"] = in.history.front()["division"];
   }
   return career;
+}
+
+Json wagesTold(const Club& club, const Player& player) {
+  return {{"wage", wageOf(club, player) * Rules::roundsInDay},
+          {"wage_season", wageOf(club, player) * Rules::roundsInSeason}};
 }
 
 Json playerCard(const World& world, const Club& club, const Player& player) {
@@ -230,8 +250,6 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"skills", player.skills},
             {"skill_sum", sums},
             {"development", bloomOf(player)},
-            {"wage", wageOf(club, player) * Rules::roundsInDay},
-            {"wage_season", wageOf(club, player) * Rules::roundsInSeason},
             {"age", {{"years", age}, {"months", lived / 31}, {"days", lived % 31}}},
             {"contract_status", age >= Rules::lastAge ? "retiring" : "playing"},
             {"born", world.startOf(world.round()) - (age * 364 + lived) * 86400ll},
@@ -260,6 +278,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"training_blocked", best >= Rules::highestQuality},
             {"stats", statistics(world, club, player.season)},
             {"appearance", looksOf(player, age)}};
+  card.update(wagesTold(club, player));
   const Player::Season& season = player.season;
   card.update({{"player_goals", season.goals},
                {"player_assists", season.assists},

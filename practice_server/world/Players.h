@@ -41,9 +41,16 @@ int homegrownCostOf(const World& world, const Club& club, const Player& player);
 /// What a club pays him for a round, when its financial director has had a word.
 qint64 wageOf(const Club& club, const Player& player);
 
+/// The same as his card says.
+Json wagesTold(const Club& club, const Player& player);
+
 /// A player with everything that his card shows, face and body included.
 Json playerCard(const World& world, const Club& club, const Player& player);
-/// What the player does for the club this season, as his career tells it.
-Json seasonOf(const World& world, const Club& club, const Player& player);
+/// What somebody does for the club this season, as his career tells it.
+Json seasonOf(const World& world, const Club& club, const Player::Season& season);
+/// His career in this season: a row for each club, the latest first.
+Json seasonsOf(const World& world, const Club& club, const Player& player);
+/// What he has done for a club stays with it, until he comes back.
+void changeClub(Player& player, const Club& from, const Club& to);
 /// His seasons from before the world began, the latest first: they follow from who he is, so that nobody keeps them.
 Json careerBefore(const World& world, const Player& player);

@@ -44,7 +44,14 @@ struct Player {
       each("cards", self.cards), each("mom", self.mom), each("ratings", self.ratings);
     }
   } season;
-  Json career = Json::array();  // the seasons before this one, the latest first
+  struct Spell {
+    qint64 club = 0;
+    Season season = {};
+    static void members(auto&& each, auto& self) { each("club", self.club), each("season", self.season); }
+  };
+  std::vector<Spell> spells;    // of this season, with clubs that he has left; the latest first
+  Json career = Json::array();  // the seasons before this one, the same way round
+  bool hasMadeName = false;     // somebody has paid for him
   Json more = Json::object();   // what only some have, such as a custom training
 
   bool isKeeper() const { return place == goalPlace; }
@@ -52,8 +59,8 @@ struct Player {
     each("id", self.id), each("place", self.place), each("position", self.position), each("born", self.born);
     each("skills", self.skills), each("experience", self.experience), each("fitAgain", self.fitAgain);
     each("ban", self.ban), each("yellows", self.yellows), each("trainings", self.trainings);
-    each("listedUntil", self.listedUntil), each("season", self.season), each("career", self.career);
-    each("more", self.more);
+    each("listedUntil", self.listedUntil), each("season", self.season), each("spells", self.spells);
+    each("career", self.career), each("hasMadeName", self.hasMadeName), each("more", self.more);
   }
 };
 
@@ -155,8 +162,10 @@ struct Club {
   struct Result {
     int own = 0, theirs = 0, rival = 0;  // a club by number
     qint64 time = 0;
+    bool isOfLeague = true;
     static void members(auto&& each, auto& self) {
       each("own", self.own), each("theirs", self.theirs), each("rival", self.rival), each("time", self.time);
+      each("isOfLeague", self.isOfLeague);
     }
   };
   std::vector<Result> results;   // the oldest first: all since a user has the club, of others the latest
@@ -213,9 +222,10 @@ struct Club {
   }
 };
 
+/// A club that has no league, or supports nobody, is in no such ranking itself.
 inline bool isInScope(const Rules::Scope& scope, const Club& club, const Club& own) {
-  if (scope.shared == std::string("league")) return club.league == own.league;
-  return *scope.shared == 0 || club.card[scope.shared] == own.card[scope.shared];
+  if (scope.shared == std::string("league")) return club.league == own.league && club.isInLeague();
+  return *scope.shared == 0 || (club.card[scope.shared] == own.card[scope.shared] && club.card[scope.shared] != 0);
 }
 
 /// The players of a club in a match, and their tactics.

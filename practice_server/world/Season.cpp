@@ -29,12 +29,6 @@ void arrangeLeague(World& world, const std::vector<int>& clubs) {
   }
 }
 
-/// Until a club has its league, it hardly plays: the board pays what it doesn't earn.
-qint64 wagesToPay(const Club& club) {
-  if (club.isInLeague()) return wagesOf(club);
-  return std::clamp<qint64>(Rules::tvMoney(club.league) - Rules::maintenance(club.league), 0, wagesOf(club));
-}
-
 void payRound(World& world, Club& club) {
   pay(club, TvMoney, Rules::tvMoney(club.league));
   if (!club.isManaged) club.sponsor = {world.round() + 1, Rules::sponsorMoney(club.league)};
@@ -75,7 +69,10 @@ void travel(World& world, Club& club) {
 void rest(World& world, Club& club) {
   for (Player& player : club.squad) player.trainings = 0;
   if (club.tour.tickets < club.tour.roomForTickets(world.now())) ++club.tour.tickets;
-  if (!club.isManaged) chooseLineup(world, club);
+  if (!club.isManaged) {
+    findKeeper(world, club);
+    chooseLineup(world, club);
+  }
   if (world.round() % Rules::roundsInDay != 1) return;
   club.books.yesterday = std::exchange(club.books.today, {});
   club.tour.boughtForCash = club.tour.boughtForCredits = 0;
@@ -184,9 +181,10 @@ Json review(const World& world, const Club& club) { return review(world, club, f
 
 Json review(const World& world, const Club& club, int firstRound) {
   const std::vector<int> clubs = table(world, club.league);
+  const auto place = std::ranges::find(clubs, world.numberOf(club)) - clubs.begin() + 1;
   const Club::Tally& tally = club.tally;
   return {{"season", world.seasonNumber()},
-          {"division", Rules::leagues[std::size_t(club.league)].division},
+          {"division", club.isInLeague() ? Rules::leagues[std::size_t(club.league)].division : 0},
           {"league_type", Rules::leagues[std::size_t(club.league)].type},
           {"matches", tally.played()},
           {"won", tally.won},
@@ -195,7 +193,7 @@ Json review(const World& world, const Club& club, int firstRound) {
           {"goals", tally.goals},
           {"goals_against", tally.against},
           {"points", tally.points()},
-          {"rank", std::ranges::find(clubs, world.numberOf(club)) - clubs.begin() + 1},
+          {"rank", club.isInLeague() ? place : 0},
           {"cup", 0},
           {"cl", 0},
           {"cup_round", roundReached(world, world.numberOf(club), Match::Cup, firstRound)},

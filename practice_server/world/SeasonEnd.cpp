@@ -13,10 +13,11 @@ using Table = std::vector<int>;  // clubs by number, best first
 /// What everybody has played becomes a part of his career.
 void closeCareers(const World& world, Club& club) {
   for (Player& player : club.squad) {
-    Json played = seasonOf(world, club, player);
-    played["season"] = world.seasonNumber() - 1;  // the next one has just begun
-    player.career.insert(player.career.begin(), std::move(played));
+    Json played = seasonsOf(world, club, player);
+    for (Json& row : played) row["season"] = world.seasonNumber() - 1;  // the next one has just begun
+    player.career.insert(player.career.begin(), played.begin(), played.end());
     player.season = {};
+    player.spells.clear();
   }
 }
 
@@ -138,6 +139,7 @@ void award(World& world, const std::string& name, Ranking ranking) {
   for (Club& club : world.clubs()) {
     if (!club.isManaged) continue;
     for (const Rules::Scope& scope : Rules::scopes) {
+      if (!isInScope(scope, club, club)) continue;
       const auto isBetter = [&](const Club& other) {
         return isAhead(other, club, ranking) && isInScope(scope, other, club);
       };

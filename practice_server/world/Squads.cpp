@@ -64,6 +64,11 @@ qint64 wagesOf(const Club& club) {
   return sum;
 }
 
+qint64 wagesToPay(const Club& club) {
+  if (club.isInLeague()) return wagesOf(club);
+  return std::clamp<qint64>(Rules::tvMoney(club.league) - Rules::maintenance(club.league), 0, wagesOf(club));
+}
+
 bool isLastKeeper(const Club& club, const Player& player) {
   return player.isKeeper() && std::ranges::count_if(club.squad, &Player::isKeeper) == 1;
 }
@@ -81,11 +86,21 @@ static void forgetOldest(World& world) {
   all.erase(oldest == all.end() ? all.begin() : oldest);
 }
 
+static Player makeYoungster(World& world, const Club& club, const std::string& place) {
+  const int level = Rules::strengthOf(club.league) - Rules::youthLacks + world.dice().pick(-6, 6);
+  return makePlayer(world, place, level + club.boost(YouthCoach), Rules::youthAge);
+}
+
+void findKeeper(World& world, Club& club) {
+  const auto canKeep = [&](const Player& player) { return player.isKeeper() && canPlay(world, player); };
+  if (std::ranges::any_of(club.squad, canKeep)) return;
+  join(world, club, makeYoungster(world, club, std::string(goalPlace)));
+}
+
 void retire(World& world, Club& club, Player& player) {
   Inbox::fromStaff(world, club, Inbox::News::Retired, player.id);
   History::remember(world, club, player);
-  const int level = Rules::strengthOf(club.league) - Rules::youthLacks + world.dice().pick(-6, 6);
-  Player successor = makePlayer(world, player.place, level + club.boost(YouthCoach), Rules::youthAge);
+  Player successor = makeYoungster(world, club, player.place);
   world.retired().push_back({club.id(), std::exchange(player, std::move(successor))});
   if (world.retired().size() > Rules::retiredKept) forgetOldest(world);
 }

@@ -11,10 +11,14 @@ Player& join(const World& world, Club& club, Player player);
 /// A youngster takes his place in the squad.
 void retire(World& world, Club& club, Player& player);
 qint64 wagesOf(const Club& club);
+/// Until a club has its league, it hardly plays: the board pays what it doesn't earn.
+qint64 wagesToPay(const Club& club);
 /// He can't leave: nobody else could stand in goal.
 bool isLastKeeper(const Club& club, const Player& player);
 
-/// For clubs without a user: the best eleven and five substitutes.
+/// For clubs without a user: when nobody is left who can stand in goal, the academy sends somebody.
+void findKeeper(World& world, Club& club);
+/// The same clubs' best eleven and five substitutes.
 void chooseLineup(const World& world, Club& club);
 /// After a player of the line-up has left the club: the next best takes his place, and the manager gets a message.
 void fillPlace(World& world, Club& club, const std::string& place);

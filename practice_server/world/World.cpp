@@ -13,6 +13,7 @@
 #include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Names.h"
+#include "practice_server/world/Players.h"
 #include "practice_server/world/Season.h"
 
 static constexpr std::size_t roundsRemembered = 2 * Rules::roundsInSeason;
@@ -116,6 +117,9 @@ void World::read() {
       club.deeds["youth_finds"] = club.deeds["youth_bias"];
       club.deeds["matches"] = club.deeds["play_ball"];
       club.deeds["wins"] = club.deeds["powerhouse"];
+    }
+    for (const Transfer& transfer : transfers()) {  // they didn't know yet either who has been paid for
+      if (Player* player = findPlayer(*this, transfer.player)) player->hasMadeName = true;
     }
   } catch (const std::exception& error) {
     file.close();

@@ -96,6 +96,7 @@ class World {
   Club& clubOf(const User& user) { return clubs()[std::size_t(user.club())]; }
   const Club& clubOf(const User& user) const { return clubs()[std::size_t(user.club())]; }
   Club* findClub(qint64 id);
+  const Club* findClub(qint64 id) const { return const_cast<World*>(this)->findClub(id); }
   int numberOf(const Club& club) const { return int(&club - state_.clubs.data()); }
 
   /// Something is new.

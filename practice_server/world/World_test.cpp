@@ -256,14 +256,41 @@ TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
   EXPECT_EQ(eleven(), 11u);
 }
 
+TEST(PracticeWorld, ARivalAlwaysHasSomebodyInGoal) {
+  World world(noon());
+  for (int round = 0; round < Rules::roundsInSeason; ++round, world.skip(world.roundLength())) {
+    for (const Club& club : world.clubs()) {
+      const Team team = teamOf(world, club);
+      const auto keeper = std::ranges::find(team.men, goalPlace, &Team::Man::place);
+      EXPECT_TRUE(keeper != team.men.end() && keeper->skill.isKeeper()) << club.card["name"] << " in round " << round;
+    }
+  }
+}
+
+TEST(PracticeWorld, AManagerPlaysInTheKitsThatHeHasChosen) {
+  World world(noon());
+  Club& own = world.clubOf(world.addUser("me"));
+  own.card["kits"] = kitsOf(own);
+  int asChosen = 0, matches = 0;
+  for (const Club& host : world.clubs()) {
+    if (&host == &own) continue;
+    const auto [hosts, kit] = kitsIn(host, own);
+    EXPECT_TRUE(kit == own.card["kits"]["primary"] || kit == own.card["kits"]["secondary"]) << "he has seen no other";
+    EXPECT_FALSE(lookAlike(kit, hosts));
+    asChosen += kit == own.card["kits"]["secondary"];
+    ++matches;
+  }
+  EXPECT_GT(asChosen, matches / 2);
+}
+
 TEST(PracticeWorld, NoClubPlaysInTheColoursOfItsHosts) {
   const World world(noon());
   int changed = 0;
   for (const Club& host : world.clubs()) {
     const Club& guest = world.clubs()[std::size_t(world.numberOf(host) + 9) % world.clubs().size()];
-    const Json kit = awayKitOf(guest, host);
-    EXPECT_FALSE(lookAlike(kit, host.card["kit"])) << guest.card["name"];
-    EXPECT_NE(kit["two_colors_1"], host.card["kit"]["two_colors_1"]) << "on the plates of " << guest.card["name"];
+    const auto [hosts, kit] = kitsIn(host, guest);
+    EXPECT_FALSE(lookAlike(kit, hosts)) << guest.card["name"];
+    EXPECT_NE(kit["two_colors_1"], hosts["two_colors_1"]) << "on the plates of " << guest.card["name"];
     EXPECT_NE(kit["shirt_color_1"], kitsOf(guest)["keeper"]["shirt_color_1"]);
     changed += kit != guest.card["kit"];
   }
@@ -447,6 +474,26 @@ TEST(PracticeWorld, EarlierWorldsHaveRecordsOfTheirClubsToo) {
   for (const char* name : {"greatest_loss", "most_matches_won_in_a_row", "most_matches_lost_in_a_row"}) {
     EXPECT_EQ(then[name], now[name]);
   }
+}
+
+TEST(PracticeWorld, TeamMatesHaveNamesOfTheirOwnInNoOrder) {
+  const World world(noon());
+  const auto namesOf = [](const Club& club) {
+    std::vector<std::string> names;
+    for (const Player& player : club.squad) names.push_back(Names::player(player.id).last);
+    return names;
+  };
+  int shared = 0;
+  for (std::size_t i = 1; i < world.clubs().size(); ++i) {
+    const std::vector<std::string> names = namesOf(world.clubs()[i]), others = namesOf(world.clubs()[i - 1]);
+    const std::set<std::string> own(names.begin(), names.end());
+    EXPECT_GE(own.size() + 3, names.size());
+    shared += int(std::ranges::count_if(others, [&](const std::string& name) { return own.contains(name); }));
+    int rises = 0;
+    for (std::size_t j = 1; j < names.size(); ++j) rises += names[j - 1] < names[j];
+    EXPECT_LT(rises + 1, int(names.size())) << "the alphabet";
+  }
+  EXPECT_LT(shared / double(world.clubs().size()), 3);
 }
 
 TEST(PracticeWorld, FewPlayersAreNamesakes) {
