@@ -94,7 +94,7 @@ void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   clubIDLabel->setPlainText(plays + "ID " + QString::number(club_.id));
   SkillCircleSetup::ShowStrength(club_, {goalKeeperSkill, defenseSkill, midfieldSkill, attackSkill},
                                  SkillCircleSetup::Discs::All, true);
-  strength->setPlainText(QString::number(club_.strenght.value_or(Zarvo::Club::Strenght()).total()));
+  strength->setPlainText(UtilityFunctions::FormatNumber(club_.strenght.value_or(Zarvo::Club::Strenght()).total()));
   ShowRanks();
   ShowManager();
   for (SceneItem* item :

@@ -6,6 +6,7 @@
 #include "club/rankings/RankingCellView.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/LocalizeHelper.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
@@ -83,8 +84,9 @@ void ClubManagerRanking_Slide::ShowPodium() {
     const Zarvo::Club& club = ranking_.clubs()[i];
     place.name->setPlainText(areManagers() ? club.managerName : club.nameMed);
     place.note->setPlainText(areManagers() ? club.nameMed : club.managerName);
-    place.figure->setText(areManagers() ? club.ManagerReputationString()
-                                        : QString::number(club.strenght.value_or(Zarvo::Club::Strenght()).total()));
+    place.figure->setText(
+        areManagers() ? club.ManagerReputationString()
+                      : UtilityFunctions::FormatNumber(club.strenght.value_or(Zarvo::Club::Strenght()).total()));
     place.Cheer(i, club, club.listRank);
     place.clickBehaviour->OnButtonClick = [id = club.id] { goToClub(id); };
   }

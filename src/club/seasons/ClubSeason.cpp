@@ -1,17 +1,27 @@
 #include "club/seasons/ClubSeason.h"
 
+#include <cmath>
+
 #include "platform/Translations.h"
+#include "records/roundNames.h"
 
 namespace {
 
 using Type = Zarvo::Club::LeaguelLevelType;
+
+/// "1/8" is short and known by all. Rounds with more ties are numbered, as on the cup's own page.
+QString nameOf(const QString& round) {
+  constexpr int mostTies = 8;
+  const int ties = round.section("1/", 1).toInt();
+  return ties > mostTies ? cupRoundName(1 + int(std::log2(ties))) : round;
+}
 
 Honour cupRun(const QString& round, bool isRunning) {
   if (round.isEmpty() || round == "not_qualified" || round == "not_drawn") return {.words = "-"};
   if (round == "won") return isRunning ? Honour{.words = "1/1"} : Honour{Honour::Trophy};
   if (round == "runnerup") return isRunning ? Honour{.words = "1/1"} : Honour{Honour::Silver};
   if (round == "semi") return isRunning ? Honour{.words = "1/2"} : Honour{Honour::Bronze};
-  return {.words = round};
+  return {.words = nameOf(round)};
 }
 
 }  // namespace
@@ -28,6 +38,7 @@ int ClubSeason::height() const {
 
 Honour leagueHonour(const ClubSeason& season) {
   const bool isWon = !season.isRunning && season.place >= 1 && season.place <= 3;
+  if (season.place < 1) return {.words = "-"};  // of a club that has no league yet
   return isWon ? Honour{Honour::Kind(season.place)} : Honour{.words = QString::number(season.place)};
 }
 

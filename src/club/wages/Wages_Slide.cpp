@@ -11,9 +11,14 @@ namespace {
 
 struct WagesReply {
   std::vector<Zarvo::Player> players;
+  qint64 paidByBoard = 0;  // a day
 };
 
-void read(const Json& json, WagesReply& reply) { reply.players = Zarvo::Player::PlayersFromToken(json.at("players")); }
+void read(const Json& json, WagesReply& reply) {
+  reply.players = Zarvo::Player::PlayersFromToken(json.at("players"));
+  const Members member(json);
+  member("paid_by_board", reply.paidByBoard);
+}
 
 QString whole(qint64 cash) { return UtilityFunctions::CashToString(double(cash), false); }
 
@@ -32,7 +37,10 @@ void Wages_Slide::OnShow() {
 
 void Wages_Slide::LoadData() {
   waiting->Load<WagesReply>({"club/get-wages", {{"club_id", QString::number(ownClub().id)}}},
-                            [this](const WagesReply& reply) { FillWagesData(reply.players); });
+                            [this](const WagesReply& reply) {
+                              FillWagesData(reply.players);
+                              ShowBoardsShare(reply.paidByBoard);
+                            });
 }
 
 void Wages_Slide::FillWagesData(std::vector<Zarvo::Player> players) {
@@ -51,4 +59,9 @@ void Wages_Slide::FillWagesData(std::vector<Zarvo::Player> players) {
   totalDailyWage->setText(whole(day));
   totalSeasonWage->setText(whole(season));
   wages->SetRows(rows);
+}
+
+void Wages_Slide::ShowBoardsShare(qint64 cash) {
+  boardsShare->setActive(cash > 0);
+  boardsShare->setText(text("Clubs/Finances/Board pays").replace("[amount]", whole(cash)));
 }

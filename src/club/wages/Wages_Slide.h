@@ -6,7 +6,7 @@
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
 
-/// What the players cost together, then each of them, the dearest first. A tap opens his card.
+/// What the players cost together, and who pays for them; then each of them, the dearest first. A tap opens his card.
 class Wages_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(Wages_SlideBehaviour)
@@ -14,6 +14,7 @@ class Wages_Slide : public Slide {
   WIDGET(Scroller, wages)
   WIDGET(Label, totalDailyWage)
   WIDGET(Label, totalSeasonWage)
+  WIDGET(Label, boardsShare)
 
  public:
   QString GetSlideName() const override;
@@ -24,4 +25,5 @@ class Wages_Slide : public Slide {
  private:
   void LoadData();
   void FillWagesData(std::vector<Zarvo::Player> players);
+  void ShowBoardsShare(qint64 cash);
 };

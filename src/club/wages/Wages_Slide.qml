@@ -35,7 +35,7 @@ Wages_SlideBehaviour {
 
                 y: room.height - height
                 width: slide.heroWidth
-                height: 236
+                height: boardsShare.visible ? 300 : 236
                 isOwn: true
                 term: "Clubs/Finances/Wage per day"
 
@@ -44,6 +44,7 @@ Wages_SlideBehaviour {
                 Plate { y: 92; width: parent.width; height: 3; color: Look.night }
                 Label { y: 100; width: 160; height: 56; font: Look.note; color: Look.quiet; term: "Clubs/Finances/Per season" }
                 Label { id: totalSeasonWage; x: 160; y: 100; width: parent.width - x; height: 56; align: Label.Align.Right; font: Look.title }
+                Label { id: boardsShare; y: 160; width: parent.width; height: 60; wraps: true; font: Look.note; color: Look.quiet }
             }
             Panel {
                 x: slide.heroWidth + Look.gap

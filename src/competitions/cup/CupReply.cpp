@@ -1,6 +1,7 @@
 #include "competitions/cup/CupReply.h"
 
 #include "competitions/brackets/roundName.h"
+#include "records/roundNames.h"
 
 void read(const Json& json, CupReply& reply) {
   const Members member(json);
@@ -42,9 +43,7 @@ std::vector<KnockOutRound> CupReply::rounds(int first, int last) const {
       findByes(played, next);
     }
     KnockOutRound& shown = rounds.emplace_back();
-    shown.name = round <= mainRound
-                     ? roundName(round)
-                     : text("Tournaments/RoundNames/Round") + " " + QString::number(firstRound + 1 - round);
+    shown.name = round <= mainRound ? roundName(round) : cupRoundName(round);
     shown.isCurrent = std::ranges::any_of(played, &KnockOutTie::isOpen);
     for (const KnockOutTie& tie : played) shown.rows.push_back(std::make_shared<KnockOutTie>(tie));
   }

@@ -1,6 +1,7 @@
 #include "competitions/ladder/LadderMatch_Slide.h"
 
 #include "core/config/PageState.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/Messages.h"
@@ -50,7 +51,7 @@ void LadderMatch_Slide::OnData(const LadderReply& reply) {
 }
 
 void LadderMatch_Slide::ShowPlace(const LadderReply& reply) {
-  ladderHeader->setText(QString::number(reply.rating));
+  ladderHeader->setText(UtilityFunctions::FormatNumber(reply.rating));
   const auto told = std::exchange(PageManager::Instance().GetPageOptions().Get<LadderPage>(), {});
   if (told.pointsGained) AnimateLadderGainPoints(reply.rating, *told.pointsGained);
   worldRankValue->setText(rankText(reply.globalRank));
@@ -66,7 +67,7 @@ void LadderMatch_Slide::ShowPlace(const LadderReply& reply) {
 void LadderMatch_Slide::AnimateLadderGainPoints(int rating, int gain) {
   hasLost_ = gain < 1;
   Q_EMIT gained();
-  ladderHeader->setText(QString::number(rating - gain));
+  ladderHeader->setText(UtilityFunctions::FormatNumber(rating - gain));
   ladderGainsLabel->setText((gain < 1 ? "" : "+") + QString::number(gain));
   ladderGains->setActive(true);
   ladderGains->setOpacity(1);
@@ -74,7 +75,7 @@ void LadderMatch_Slide::AnimateLadderGainPoints(int rating, int gain) {
   tween::scaleTo(*ladderGains, 1, 0.4).ease(ease::outElastic);
   tween::fadeTo(*ladderGains, 0, 0.6).delay(2.5);
   tween::value(*this, rating - gain, rating, 0.5, [this](double shown) {
-    ladderHeader->setText(QString::number(qRound(shown)));
+    ladderHeader->setText(UtilityFunctions::FormatNumber(qRound(shown)));
   }).delay(0.4);
 }
 

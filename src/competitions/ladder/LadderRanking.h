@@ -1,6 +1,7 @@
 #pragma once
 
 #include "competitions/tour/prizes/SeasonReward.h"
+#include "core/util/Numbers.h"
 #include "records/Club.h"
 #include "ui/widgets/lists/Scroller.h"
 
@@ -11,7 +12,7 @@ struct LadderRanksScrollerData : ScrollerData {
   double clubRating = 0;
   std::optional<SeasonReward> reward;  // at the end of the season
 
-  QString shownRating() const { return QString::number(clubRating, 'g', 12); }  // no millions as 1e+06
+  QString shownRating() const { return UtilityFunctions::FormatExactly(clubRating, 1); }
 };
 
 /// "tournament/get-ladder" and "world-tour/get-ranks"

@@ -7,6 +7,7 @@ static void read(const Json& json, LadderRival& rival) {
   member("draw", rival.draw);
   member("loss", rival.loss);
   member("match_id", rival.match);
+  member("is_live", rival.isLive);
 }
 
 void read(const Json& json, LadderReply& reply) {

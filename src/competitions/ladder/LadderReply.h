@@ -7,7 +7,8 @@
 struct LadderRival {
   Zarvo::Club club;
   std::optional<double> win, draw, loss;
-  qint64 match = 0;  // the one that is already being played
+  qint64 match = 0;  // the one that is already arranged
+  bool isLive = true;
 };
 
 /// "tournament/get-ladder-main"

@@ -29,7 +29,8 @@ void LadderRivalCard::Show(const LadderRival& rival, bool isBest) {
   winGain->setText(gain(rival.win));
   drawGain->setText(gain(rival.draw));
   lossGain->setText(gain(rival.loss));
-  challengeButton->SetLabel(text(rival.match ? "Matches/NextMatch/Watch" : "Clubs/Challenge"));
+  const char* const way = rival.isLive ? "Matches/NextMatch/Watch" : "Matches/Play";
+  challengeButton->SetLabel(text(rival.match ? way : "Clubs/Challenge"));
   colour_ = colourOf(club);
   isBest_ = isBest;
   Q_EMIT shown();

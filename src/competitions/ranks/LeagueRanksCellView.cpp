@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
+#include "core/util/Numbers.h"
 #include "platform/items/RichText.h"
 #include "ui/players/SkillCircleSetup.h"
 
@@ -14,6 +15,6 @@ void LeagueRanksCellView::SetData(const LeagueRanksScrollerData& row) {
   leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
   SkillCircleSetup::ShowStrength(club, {keeperCircle, defenseCircle, midCircle, attackCircle},
                                  SkillCircleSetup::Discs::None);
-  totalLabel->setText(QString::number(club.strenght.value_or(Zarvo::Club::Strenght()).total()));
+  totalLabel->setText(UtilityFunctions::FormatNumber(club.strenght.value_or(Zarvo::Club::Strenght()).total()));
   setOwn(club.id == ownClub().id);
 }

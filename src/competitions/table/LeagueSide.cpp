@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "platform/Translations.h"
 #include "records/clubColour.h"
+#include "records/roundNames.h"
 
 void LeagueSide::Show(const ShownLeague& league, const std::vector<Zarvo::Club>& clubs, int seasonDay) {
   ShowLeague(league, seasonDay);
@@ -23,7 +24,8 @@ void LeagueSide::ShowLeague(const ShownLeague& league, int seasonDay) {
   leagueLevelBadge->setSprite(Club::ClubLeagueTypeIconFromToken(league.type));
   leagueLevel->setText(Club::GetLeagueDivisionText(league.type, league.division));
   labelHeader->setText(league.name());
-  const QString day = text("Misc/Season day X of 14").replace("[day]", QString::number(seasonDay));
+  constexpr int longMatchDay = 7;  // takes two days of the season
+  const QString day = matchDayName(seasonDay > longMatchDay ? seasonDay - 1 : seasonDay);
   const QString group = text("Tournaments/Group") + " " + QString::number(league.group);
   labelSubHeader->setText(league.isAboveNormal() ? group : seasonDay > 0 ? day : QString());
 }

@@ -1,6 +1,7 @@
 #include "match_screens/next_match/MatchPanel.h"
 
 #include "platform/Translations.h"
+#include "records/roundNames.h"
 
 namespace {
 
@@ -141,7 +142,8 @@ CompetitionTabText cupTab(const NextMatchReply& reply, Competition competition) 
 CompetitionTabText leagueTab(const NextMatchReply& reply) {
   const auto& match = reply.match(League);
   const bool isOpen = match && !match->isSeasonUpdate;
-  return {"Tournaments/TourneyNames/League", isOpen ? matchDayName(reply.leagueDay) : text("Matches/Pending"), isOpen};
+  return {"Tournaments/TourneyNames/League", isOpen ? matchDayName(reply.leagueDay.toInt()) : text("Matches/Pending"),
+          isOpen};
 }
 
 CompetitionTabText worldTourTab(const NextMatchReply& reply) {
@@ -191,17 +193,4 @@ bool isLocked(const NextMatchReply& reply, Competition competition) {
   const auto isLive = [&](Competition one) { return reply.match(one) && reply.match(one)->isLive; };
   if (competition == Competition::WorldTour || !reply.match(competition) || isLive(competition)) return false;
   return isLive(League) || isLive(Cup) || isLive(ChampionsLeague);
-}
-
-QString cupRoundName(int code) {
-  constexpr std::array names{"Final", "SemiFinal", "QuarterFinal", "Roundof16", "Roundof32"};
-  constexpr int firstRound = 9;
-  if (code < 1 || code > firstRound) return {};
-  if (code > int(names.size()))
-    return text("Tournaments/RoundNames/Round") + " " + QString::number(firstRound + 1 - code);
-  return text(QStringLiteral("Tournaments/RoundNames/") + names[std::size_t(code - 1)]);
-}
-
-QString matchDayName(const QString& day) {
-  return text("Matches/NextMatch/MatchdayXofY").replace("[match_number]", day).replace("[total_rounds]", "13");
 }

@@ -52,7 +52,3 @@ CompetitionTabText tabTextOf(const NextMatchReply& reply, Competition competitio
 
 /// While a match is live, the other competitions' tabs are locked.
 bool isLocked(const NextMatchReply& reply, Competition competition);
-
-/// The round that a cup's code stands for: 1 is the final. Empty for an unknown one.
-QString cupRoundName(int code);
-QString matchDayName(const QString& day);

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "records/roundNames.h"
+
 namespace {
 
 constexpr qint64 own = 7;

@@ -12,12 +12,12 @@
 #include "core/util/StaffMembers.h"
 #include "match/MatchController.h"
 #include "match_screens/leagueOf.h"
-#include "match_screens/next_match/MatchPanel.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerCard.h"
 #include "records/clubColour.h"
+#include "records/roundNames.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "ui/lessons/TutorialProgress.h"
@@ -202,7 +202,7 @@ void PreMatch_Slide::ShowCompetition() {
   constexpr int groupStage = 5;
   const int stage = preMatchData.matchStatus;
   const bool isChampionsLeague = type.is(MatchType::ChampionsLeague);
-  stageLabel->setText(type.is(MatchType::League)                 ? matchDayName(QString::number(stage))
+  stageLabel->setText(type.is(MatchType::League)                 ? matchDayName(stage)
                       : isChampionsLeague && stage == groupStage ? text("Tournaments/RoundNames/Group Stage")
                       : isChampionsLeague && stage > groupStage  ? QString()
                                                                  : cupRoundName(stage));

@@ -26,7 +26,7 @@ PlayerShopProductPrefabBehaviour {
             spacing: 10
 
             Picture { anchors.verticalCenter: parent.verticalCenter; width: 40; height: 40; sprite: "icons/tick"; tint: Look.go }
-            Label { height: 62; font: Look.heading; isOutlined: true; term: "Game/Shop/In your squad" }
+            Label { height: 62; font: Look.heading; isOutlined: true; term: "Game/Shop/Signed" }
         }
         StruckText { id: before; x: 8; y: parent.height - 70; height: 60; font: Look.label; text: offer.priceBefore }
         MainButton {

@@ -1,11 +1,12 @@
 #include "tactics/page/LineUpStrength.h"
 
 #include "core/sound/SoundConfig.h"
+#include "core/util/Numbers.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/effects/ParticleSpawner.h"
 
 void LineUpStrength::SetStrength(int value) {
-  strength->setText(QString::number(value));
+  strength->setText(UtilityFunctions::FormatNumber(value));
   gain->setActive(false);
 }
 
@@ -17,7 +18,7 @@ void LineUpStrength::AnimateTeamStrength(int from, int to, bool isLesson) {
   badge->setLocalScale(1);
   gain->setActive(to > from);
   tween::value(*this, from, to, Look::count() / 1000.0, [this](double now) {
-    strength->setText(QString::number(qRound(now)));
+    strength->setText(UtilityFunctions::FormatNumber(qRound(now)));
   }).ease(ease::outCubic);
   if (to <= from) return;
 

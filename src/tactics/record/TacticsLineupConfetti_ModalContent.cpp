@@ -1,13 +1,14 @@
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
 
 #include "core/sound/SoundConfig.h"
+#include "core/util/Numbers.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "ui/effects/ConfettiController.h"
 
 void TacticsLineupConfetti_ModalContent::Set(const TacticsLineupConfettiModal& record) {
   sounds().youthCardsAwesome.Play();
-  tacticsLineValueLabel->setText(QString::number(record.strength));
+  tacticsLineValueLabel->setText(UtilityFunctions::FormatNumber(record.strength));
   const std::array models{first, second};
   for (std::size_t i = 0; i < models.size(); ++i) {
     models[i]->setActive(i < record.stars.size());
