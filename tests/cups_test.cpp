@@ -93,7 +93,8 @@ TEST_F(CupsTest, TheChampionsLeagueOpensWhereItHasCome) {
 
 TEST_F(CupsTest, ALadderMatchChangesTheRatingThatTheRankingShows) {
   auto ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match);
-  const int before = ladder->ladderHeader->text().toInt();
+  const auto rating = [&] { return ladder->ladderHeader->text().remove(',').toInt(); };
+  const int before = rating();
   ladder->firstRival->challengeButton->ButtonClick();
   tap(*ladder->secondRival->challengeButton);
   ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_PreMatch; }));
@@ -111,7 +112,7 @@ TEST_F(CupsTest, ALadderMatchChangesTheRatingThatTheRankingShows) {
 
   ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match, LadderPage{gain});
   pass(2);
-  EXPECT_EQ(ladder->ladderHeader->text().toInt(), before + gain);
+  EXPECT_EQ(rating(), before + gain);
   EXPECT_EQ(ladder->ladderGainsLabel->text(), (gain > 0 ? "+" : "") + QString::number(gain));
   const Scroller& ranking = *open<LadderRanks_Slide>(PageState::Page_Ladder_Ranks)->ladderScroller;
   const auto own = std::ranges::find_if(ranking.GetRows(), [](const auto& row) {

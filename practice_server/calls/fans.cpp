@@ -76,20 +76,25 @@ Json newestOf(const World& world, const Fans& fans) {
   return cards;
 }
 
+/// Among those of its country, in the order of the world.
+int placeAtHome(const std::vector<Fans>& all, Fans::Place place) {
+  const Json& country = (*place->franchise)["country"];
+  return 1 + int(std::count_if(all.begin(), place,
+                               [&](const Fans& better) { return (*better.franchise)["country"] == country; }));
+}
+
 Json getFanRanks(World& world, User& user, const Request& request) {
   const std::vector<Fans> all = Fans::of(world);
   const qint64 id = franchiseIn(world, user, request);
   const auto own = Fans::find(all, id);
   if (own == all.end()) throw Error{"no_franchise"};
-  const auto isBetterAtHome = [&](const Fans& fans) {
-    return fans.points() > own->points() && (*fans.franchise)["country"] == (*own->franchise)["country"];
-  };
   std::vector<const Club*> best = own->clubs;
   std::ranges::stable_sort(best, std::greater(), [](const Club* club) { return qualityOf(*club); });
   Json clubs = Json::array();
   for (std::size_t i = 0; i < std::min<std::size_t>(best.size(), 5); ++i) {
     clubs.push_back(rivalCard(world, *best[i]));
-    clubs.back()["ranks"] = {{"club", i + 1}, {"franchise", i + 1}};
+    const Json rank = ranksOf(world, *best[i])["club"];
+    clubs.back()["ranks"] = {{"club", rank}, {"franchise", rank}};
   }
   const std::size_t rank = std::size_t(own - all.begin()) + 1;
   return {{"franchise", fansCard(*own, rank)},
@@ -97,7 +102,7 @@ Json getFanRanks(World& world, User& user, const Request& request) {
            {{"clubs_count", crowdOf(*own)},
             {"clubs_ranks", {{"clubs", clubs}}},
             {"world_rank", std::to_string(rank)},
-            {"country_rank", std::to_string(1 + std::ranges::count_if(all, isBetterAtHome))}}},
+            {"country_rank", std::to_string(placeAtHome(all, own))}}},
           {"new_clubs", newestOf(world, *own)},
           {"quest_info", duel(world, user, all, own)}};
 }
@@ -113,9 +118,7 @@ Json getFanStandings(World& world, User& user, const Request& request) {
     if (std::ranges::find(countries, franchise["country"]) == countries.end())
       countries.push_back(franchise["country"]);
     Json card = fansCard(all[i], i + 1);
-    card["country_rank"] = 1 + std::count_if(all.begin(), all.begin() + std::ptrdiff_t(i), [&](const Fans& better) {
-                             return (*better.franchise)["country"] == franchise["country"];
-                           });
+    card["country_rank"] = placeAtHome(all, all.begin() + std::ptrdiff_t(i));
     if (franchise["id"] == world.clubOf(user).card["franchise_id"]) own = card;
     if (!country.empty() && country != "world" && franchise["country"] != country) continue;
     if (place >= offset && place < offset + limit) rows.push_back(card);
