@@ -205,9 +205,9 @@ void Youth_Slide::ReloadAfterLook() {
   });
 }
 
-/// The new user learns what else there is to find.
+/// The new user learns what else there is to find: the next free search waits already.
 void Youth_Slide::AfterFirstPull() {
-  PageManager::Instance().topAppBar->LiftTopBarDown([] { PageManager::Instance().topAppBar->ActivateTutorialArrow(); });
+  PageManager::Instance().topAppBar->LiftTopBarDown();
   PageManager::Instance().ShowPage(PageState::Page_Youth, YouthPage{.isWelcome = true}, false);
   markDone(TutorialEvent::YOUTH_ARROW);
 }

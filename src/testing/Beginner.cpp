@@ -88,8 +88,7 @@ Beginner::Step Beginner::to(MainButton& button) {
 
 /// The button below the hand's fingertip, named by its words. None when something covers it.
 Beginner::Step Beginner::follow(const TutorialHandController& hand) {
-  constexpr QPointF fingertip(-34, 34);
-  const QPointF place = hand.worldPosition() + fingertip;
+  const QPointF place = hand.fingertip();
   const SceneItem* canvas = stage().canvas();
   const auto* item =
       pointer().itemAt(canvas->mapToScene({canvas->width() / 2 + place.x(), canvas->height() / 2 - place.y()}));

@@ -29,7 +29,11 @@ qint64 NewPlayerLesson::player(const LineUp& lineUp) {
   if (!FirstDay::isOn() && !isBuyingTaught) return 0;
   const auto& won = *wonPlayer;  // unless the program was closed since
   const qint64 meant = FirstDay::isOn() ? (won ? won->id : 0) : FirstTransfer::signing();
-  if (const LineUp::Player* newcomer = lineUp.find(meant)) return newcomer->status.canPlay() ? meant : 0;
+  if (const LineUp::Player* newcomer = lineUp.find(meant)) {
+    // A gift that improves nothing may stay on the bench.
+    const bool isNoHelp = FirstDay::isOn() && !lineUp.starters().empty() && !whomToReplace(lineUp, meant);
+    return newcomer->status.canPlay() && !isNoHelp ? meant : 0;
+  }
   auto [newcomers, others] = reservesOf(lineUp);
   std::erase_if(newcomers, [](const LineUp::Player* one) { return !one->status.canPlay(); });
   const auto best = std::ranges::max_element(newcomers, {}, &LineUp::Player::topSkillValue);

@@ -66,7 +66,7 @@ void TacticsPresetSelect_ModalContent::Teach() {
   all.push_back(applyButton);
   for (SceneItem* one : all) closeInLesson(*one, one != next);
   if (!hand_) hand_ = copyTemplate<TutorialHandController>("Effects/TutorialHandController", this);
-  if (hand_) hand_->PointAt(*next, TutorialHand::cornerOf(*next));
+  if (hand_) hand_->PointBeside(*next);
 }
 
 void TacticsPresetSelect_ModalContent::ShowFormations() {

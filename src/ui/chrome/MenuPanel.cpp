@@ -47,7 +47,7 @@ void MenuPanel::UpdateEntries() {
   if (!tutorialArrow->isActive()) return;
   MainButton& next = *EntryTo(isFree ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
   next.setKind("go");
-  tutorialArrow->PointAt(next, TutorialHand::cornerOf(next));
+  tutorialArrow->PointAt(next, {next.width() / 2 + 6, 6 - next.height() / 2});  // its words stand at the left
 }
 
 void MenuPanel::ShowLiveMatches(const Json& matches) {

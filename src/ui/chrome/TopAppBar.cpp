@@ -28,15 +28,15 @@ constexpr double separatorW = 5;
 constexpr double surfacedTime = 2.3;  // seconds: until the slowest count is over
 constexpr double liftTime = 0.5;
 constexpr double liftHeight = 150;
-constexpr double arrowTime = 0.6;
+constexpr double arrowTime = 0.6, arrowWay = 14;
+constexpr QPointF besideButton(-38, -34), belowCounter(-21, -72);  // the finger's tip is up and to the right
 constexpr auto sinkCounters = "sink counters";
 
-/// From below, whatever the screen's width.
-void pointAt(SceneItem& arrow, const SceneItem& button) {
+void pointAt(SceneItem& arrow, const SceneItem& button, QPointF away) {
   tweens().cancel(arrow);
-  arrow.setWorldPosition(button.worldPosition() - QPointF(0, 108));
+  arrow.setWorldPosition(button.worldPosition() + away);
   arrow.setActive(true);
-  tween::moveYTo(arrow, arrow.localPosition().y() + 42, arrowTime).pingPong();
+  tween::moveYTo(arrow, arrow.localPosition().y() - arrowWay, arrowTime).pingPong();
 }
 
 void hide(SceneItem& arrow) {
@@ -249,7 +249,8 @@ void TopAppBar::SurfaceWhileCounting() {
 
 void TopAppBar::ActivateTutorialArrow() {
   // As long as there is no way back, the menu beside it is the way on.
-  pointAt(*tutorialArrow, buttonBack->isActive() ? *buttonBack : *PageManager::Instance().burgerMenu->buttonMenu);
+  const SceneItem& way = buttonBack->isActive() ? *buttonBack : *PageManager::Instance().burgerMenu->buttonMenu;
+  pointAt(*tutorialArrow, way, besideButton);  // within the bar: what lies below it has to be seen
   const bool isLed = PageManager::Instance().CurrentPageState == PageState::Page_Next_Match &&
                      !isDone(TutorialEvent::NEXTMATCH_ARROW) && !isDone(TutorialEvent::TACTICS_LONGPRESS_TUTORIAL_A);
   if (isLed) imageBlocker->setActive(true);
@@ -261,7 +262,7 @@ void TopAppBar::DisableTutorialArrow() {
   imageBlocker->setActive(false);
 }
 
-void TopAppBar::ActivateTutorialArrowShop() { pointAt(*tutorialArrowShop, *buttonZarvo); }
+void TopAppBar::ActivateTutorialArrowShop() { pointAt(*tutorialArrowShop, *buttonZarvo, belowCounter); }
 
 void TopAppBar::DisableTutorialArrowShop() {
   hide(*tutorialArrowShop);

@@ -8,6 +8,12 @@ void TutorialHand::pointAt(const SceneItem& item, QPointF away) {
   if (hand_) hand_->PointAt(item, away);
 }
 
+void TutorialHand::pointBeside(const SceneItem& item) {
+  hide();
+  hand_ = TutorialHandController::SpawnTutorialHand();
+  if (hand_) hand_->PointBeside(item);
+}
+
 void TutorialHand::swipeAbove(const SceneItem& item, TutorialHandController::TutorialHandState way, double aside) {
   hide();
   hand_ = TutorialHandController::SpawnTutorialHand();

@@ -11,9 +11,8 @@ class TutorialHand {
 
   /// At its middle, or so far from there, and never off the screen.
   void pointAt(const SceneItem& item, QPointF away = {});
-  /// From its lower right corner, so that its words can be read.
-  void pointBeside(const SceneItem& item) { pointAt(item, cornerOf(item)); }
-  static QPointF cornerOf(const SceneItem& item) { return {item.width() / 2 + 6, 6 - item.height() / 2}; }
+  /// So that its words can be read.
+  void pointBeside(const SceneItem& item);
   /// Moves as a finger that swipes, just above the item or so far aside.
   void swipeAbove(const SceneItem& item, TutorialHandController::TutorialHandState way, double aside = 0);
   bool isShown() const { return hand_; }

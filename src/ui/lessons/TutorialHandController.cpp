@@ -11,7 +11,8 @@ namespace {
 
 // In units.
 constexpr double swipeWay = 110;
-constexpr double right = 56, below = 44;  // of its middle: what is seen of it
+constexpr double right = 56, below = 44;       // of its middle: what is seen of it
+constexpr double mostAside = 10, mostUp = 30;  // so far from its corner it still covers no words
 
 void press(SceneItem& hand, double seconds) { tween::scaleTo(hand, 0.82, seconds).ease(ease::inOutQuad).pingPong(); }
 
@@ -53,6 +54,12 @@ void TutorialHandController::PointAt(const SceneItem& item, QPointF away) {
   ShowAt(item, away, TutorialHandState::CLICK);
 }
 
+void TutorialHandController::PointBeside(const SceneItem& item) {
+  PointAt(item);
+  isBeside_ = true;
+  Follow();
+}
+
 void TutorialHandController::SwipeAbove(const SceneItem& item, TutorialHandState way, double aside) {
   reach_ = swipeWay / 2;
   ShowAt(item, {aside, item.height() / 2 + below}, way);
@@ -61,6 +68,7 @@ void TutorialHandController::SwipeAbove(const SceneItem& item, TutorialHandState
 void TutorialHandController::ShowAt(const SceneItem& item, QPointF away, TutorialHandState state) {
   item_ = &item;
   away_ = away;
+  isBeside_ = false;
   SetupHand(state);
   Follow();
 }
@@ -68,9 +76,15 @@ void TutorialHandController::ShowAt(const SceneItem& item, QPointF away, Tutoria
 void TutorialHandController::Follow() {
   if (!item_) return;
   const SceneItem& canvas = *stage().canvas();
-  const QPointF place = item_->worldPosition() + away_;
-  setWorldPosition(
-      {qMin(place.x(), canvas.width() / 2 - right - reach_), qMax(place.y(), below - canvas.height() / 2)});
+  const QPointF item = item_->worldPosition();
+  const double rightmost = canvas.width() / 2 - right - reach_, lowest = below - canvas.height() / 2;
+  const QPointF corner(item_->width() / 2, item_->height() / 2);  // the upper one
+  QPointF place = item + (isBeside_ ? QPointF(corner.x() + 6, 6 - corner.y()) : away_);
+  const bool hasRoom = place.x() < rightmost + mostAside && place.y() > lowest - mostUp;
+  const bool isAbove = isBeside_ && !hasRoom;  // upside down, its finger touches the upper edge
+  if (isAbove) place = item + corner + QPointF(-24, 26);
+  hand->setTurn({isAbove ? 180.0f : 0, 0, 0});
+  setWorldPosition({qMin(place.x(), rightmost), qMax(place.y(), lowest)});
   const SceneItem* open = Modal::Instance().CurrentContent();  // nobody can follow the hand through a message
   const bool isCovered = open && !open->isAncestorOf(item_);
   const bool isAside = std::abs(item_->worldPosition().x()) > canvas.width() / 2;  // on another tab of the page

@@ -16,10 +16,15 @@ class TutorialHandController : public SceneItem {
   void SetupHand(TutorialHandState state);
   /// Shows a tap, so far from the item's middle. It stays there when the window changes, and never leaves the screen.
   void PointAt(const SceneItem& item, QPointF away = {});
+  /// From its lower right corner, or from above where there is no room, so that its words can be read.
+  void PointBeside(const SceneItem& item);
 
   /// Shows a swipe just above the item, or so far aside. The item is chosen so that the hand covers neither people nor
   /// words on its way: mostly the button that does the same.
   void SwipeAbove(const SceneItem& item, TutorialHandState way, double aside = 0);
+
+  /// What the finger touches, in the world.
+  QPointF fingertip() const { return worldPosition() + QPointF(-34, hand->turn().x() == 0 ? 34 : -34); }
 
   /// A hand above the page. To remove it, take it off the effects layer.
   static TutorialHandController* SpawnTutorialHand();
@@ -33,4 +38,5 @@ class TutorialHandController : public SceneItem {
   QPointer<const SceneItem> item_;
   QPointF away_;
   double reach_ = 0;  // to either side of its place
+  bool isBeside_ = false;
 };

@@ -83,7 +83,7 @@ void StaffModal_ModalContent::PointAt(MainButton& button) {
   };
   mainButton->setKind("plain");
   auto* hand = copyTemplate<TutorialHandController>("Effects/TutorialHandController", wayOn);
-  if (hand) hand->PointAt(*wayOn, TutorialHand::cornerOf(button));
+  if (hand) hand->PointBeside(*wayOn);
   eachFrame([this, button = QPointer(&button)] {  // the window may change
     if (!button) return;
     wayOn->setSize(button->size());
