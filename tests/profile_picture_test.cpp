@@ -56,14 +56,14 @@ TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {
   frame();
 }
 
-TEST_F(ProfilePictureTest, WhoHasNoPictureOrADrawingIsShownWithTheDefaultOne) {
-  const QImage nobody = Pictures::draw(ConfigManager::Instance().deaultManagerImage, {});
+TEST_F(ProfilePictureTest, WhoHasNoPictureOrADrawingIsShownWithADrawnFace) {
   qint64 user = 7'000'000'005;
   for (const char* file : {"", R"(<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>)"}) {
     server.fail("files/get-profile-image", {.type = "image/png", .body = file});
     LogoHelper::Instance().GetLogoFromServer(QString::number(++user), {owner, [](const QImage&, const QString&) {}});
     ASSERT_TRUE(passUntil([user] { return kept(user).has_value(); }));
-    EXPECT_EQ(*kept(user), atMost(256, nobody)) << file;
+    const QString face = QStringLiteral("managers/%1").arg(user % 16);
+    EXPECT_EQ(*kept(user), atMost(256, Pictures::draw(face, {}))) << file;
   }
 }
 

@@ -9,6 +9,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/refreshBadges.h"
 
 namespace {
@@ -29,7 +30,7 @@ void ClubOwnHub_Slide::OnShow() {
   clubLabel->setPlainText(ownClub().name);
   managerLabel->setPlainText(ownClub().managerName);
   leagueBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(ownClub().league_type));
-  team->SetModels(kit);
+  team->SetModels(TeamFigures::Own(kit));
   QString overview = text("Clubs/My franchise");
   btnOverview->SetLabel(overview.replace("[franchise_name_medium]", RichText::plain(ownClub().nameMed)));
   btnOverview->ButtonClick = toClub("Overview");

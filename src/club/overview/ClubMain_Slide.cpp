@@ -20,6 +20,7 @@
 #include "ui/navigation/PageClub.h"
 #include "ui/navigation/goTo.h"
 #include "ui/players/SkillCircleSetup.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 
 namespace {
 
@@ -85,7 +86,9 @@ void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   club_ = reply.club;
   colour_ = colourOf(club_);
   PageClub::Instance().Remember(club_);
-  if (!team->isActive()) team->SetModels(club_.kit);
+  if (!team->isActive()) {
+    team->SetModels(ShownClub::isOwn() ? TeamFigures::Own(club_.kit) : TeamFigures::Rivals(club_.kit, club_.name));
+  }
   clubName->setPlainText(club_.name);
   clubFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(club_.country));
   clubLevelBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club_.league_type));

@@ -2,26 +2,10 @@
 
 #include "platform/motion/ItemTween.h"
 
-namespace {
-
-struct Member {
-  PlayerModelData face;
-  const char* pose;
-};
-constexpr std::array team{Member{{1, 11, 0, 5, 2, true, false, false, 0}, "FP_Pose_00"},
-                          Member{{9, 12, 5, 7, 4, true, true, false, 0}, "FP_Pose_10"},
-                          Member{{3, 9, 0, 4, 2, true, false, false, 0}, "FP_Pose_17"},
-                          Member{{13, 15, 0, 6, 4, true, false, false, 0}, "FP_Pose_00"}};
-
-}  // namespace
-
-void ClubTeam::SetModels(const std::optional<Zarvo::ClubKit>& kit) {
-  const std::array models{first, second, third, fourth};
-  for (std::size_t i = 0; i < models.size(); ++i) {
-    models[i]->RandomizeModel(team[i].face);
-    models[i]->SetShirtOnActivePlayer(kit);
-    models[i]->PlayerPose(team[i].pose);
-  }
+void ClubTeam::SetModels(const std::vector<Zarvo::Player>& players) {
+  static constexpr std::array poses{"FP_Pose_10", "FP_Pose_17", "FP_Pose_00", "FP_Pose_00"};
+  const std::array models{second, third, first, fourth};  // the captain and his neighbour stand in front
+  for (std::size_t i = 0; i < models.size(); ++i) models[i]->SetPlayer(players.at(i), poses[i]);
   const QPointF place = localPosition();
   setActive(true);
   setLocalPosition(place - QPointF(900, 0));

@@ -13,5 +13,5 @@ class ClubTeam : public SceneItem {
 
  public:
   /// The players walk in from the left.
-  void SetModels(const std::optional<Zarvo::ClubKit>& kit);
+  void SetModels(const std::vector<Zarvo::Player>& players);
 };

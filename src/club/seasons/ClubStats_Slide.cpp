@@ -10,8 +10,8 @@ void ClubStats_Slide::OnShow() {
   scroller->AddKind<ClubStats_CellView>();
   const Zarvo::Club* rival = PageClub::Instance().rival();
   captain->setActive(rival || ShownClub::isOwn());
-  captain->SetPlayer(rival ? TeamFigures::RivalCaptain(rival->kit, rival->name) : TeamFigures::Own(ownKit()).front(),
-                     "arms_up", 1);
+  const auto team = rival ? TeamFigures::Rivals(rival->kit, rival->name) : TeamFigures::Own(ownKit());
+  captain->SetPlayer(team.front(), "arms_up", 1);
   const auto onSeasons = [this](const ClubSeasonsReply& reply) {
     if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));
     if (reply.seasons.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));

@@ -38,6 +38,14 @@ QImage keep(const QString& userId, const QImage& picture) {
   return kept;
 }
 
+/// For a manager without a picture: always the same one. Where there is no manager, nobody's.
+QImage drawnFace(const QString& userId) {
+  constexpr int faces = 16;
+  const qint64 user = userId.toLongLong();
+  const QString face = QStringLiteral("managers/%1").arg(user % faces);
+  return Pictures::draw(user > 0 ? face : ConfigManager::Instance().deaultManagerImage, {});
+}
+
 }  // namespace
 
 LogoHelper& LogoHelper::Instance() {
@@ -83,9 +91,7 @@ void LogoHelper::OnLogoUploaded(const QImage& picture) {
 void LogoHelper::GetLogoFromServer(const QString& userId, OnPicture onPicture) {
   APICallManager::Instance().GetTexture({"files/get-profile-image", {{"user_id", userId}}},
                                         {*this, [userId, onPicture](const QImage& picture) {
-                                           const QString& nobody = ConfigManager::Instance().deaultManagerImage;
-                                           const bool hasOne = !picture.isNull();
-                                           onPicture(keep(userId, hasOne ? picture : Pictures::draw(nobody, {})),
+                                           onPicture(keep(userId, picture.isNull() ? drawnFace(userId) : picture),
                                                      userId);
                                          }});
 }

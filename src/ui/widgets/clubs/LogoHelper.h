@@ -6,7 +6,7 @@
 #include "platform/Event.h"
 #include "ui/widgets/clubs/DataPictures.h"
 
-/// The managers' pictures on the game server. Managers without one get the default picture.
+/// The managers' pictures on the game server. Managers without one get a drawn face.
 class LogoHelper : public Owner {
  public:
   using OnPicture = Callback<const QImage&, const QString& /* user id */>;

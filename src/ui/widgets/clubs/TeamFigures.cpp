@@ -1,16 +1,34 @@
 #include "ui/widgets/clubs/TeamFigures.h"
 
+#include <QRandomGenerator>
+
+#include "presentation3d/model/HeadShape.h"
+
 namespace {
 
 struct Face {
   int head, skin, hair, beard;
   const char* hairColour;
 };
-using Team = std::array<Face, 3>;  // the captain first
-constexpr std::array teams{Team{Face{1, 1, 3, 1, "4A2E1C"}, Face{3, 6, 6, 0, "1A1210"}, Face{5, 1, 4, 0, "E8C25A"}},
-                           Team{Face{7, 6, 2, 1, "161010"}, Face{9, 1, 5, 0, "B5501E"}, Face{11, 3, 1, 3, "201410"}},
-                           Team{Face{9, 0, 4, 2, "B5501E"}, Face{1, 7, 8, 0, "100C0A"}, Face{5, 2, 9, 0, "3A2418"}},
-                           Team{Face{11, 4, 7, 0, "141010"}, Face{7, 1, 3, 2, "D8B060"}, Face{3, 5, 1, 1, "1A1210"}}};
+constexpr std::array ownFaces{Face{1, 1, 3, 1, "4A2E1C"}, Face{3, 6, 6, 0, "1A1210"}, Face{5, 1, 4, 0, "E8C25A"},
+                              Face{10, 4, 13, 0, "2B1B10"}};
+
+/// Women and men have their own heads and haircuts, and the darker the skin, the darker is the hair.
+Face anyFace(QRandomGenerator& dice) {
+  static constexpr std::array skins{0, 0, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7};
+  static constexpr std::array women{5, 6, 8, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 21, 23, 24, 25, 26};
+  static constexpr std::array men{1, 2, 3, 4, 5, 6, 7, 8, 9, 19, 20, 21, 22, 27, 28};
+  static constexpr std::array hairColours{"111111", "2B1B10", "3A2416", "5A3A1E", "7A4A24", "A85530", "D9B26A"};
+  const auto oneOf = [&dice](const auto& all) { return all[std::size_t(dice.bounded(int(all.size())))]; };
+  const bool isWoman = dice.bounded(2) == 0;
+  const int skin = oneOf(skins);
+  const int natural = skin < 3 ? int(hairColours.size()) : skin < 5 ? 4 : 2;
+  return {.head = 2 * dice.bounded(playerHeads / 2) + (isWoman ? 0 : 1),
+          .skin = skin,
+          .hair = isWoman ? oneOf(women) : oneOf(men),
+          .beard = isWoman || dice.bounded(3) > 0 ? 0 : 1 + dice.bounded(5),
+          .hairColour = hairColours[std::size_t(dice.bounded(natural))]};
+}
 
 Zarvo::Player dressed(const Face& face, const std::optional<Zarvo::ClubKit>& kit) {
   Zarvo::PlayerAppearance looks;
@@ -26,24 +44,23 @@ Zarvo::Player dressed(const Face& face, const std::optional<Zarvo::ClubKit>& kit
   return player;
 }
 
-std::size_t rivalsOf(const QString& club) {
-  constexpr std::size_t seed = 0;
-  return 1 + qHash(club, seed) % (teams.size() - 1);
-}
-
 }  // namespace
 
-std::vector<Zarvo::Player> TeamFigures::Own(const Zarvo::ClubKit& kit) {
-  std::vector<Zarvo::Player> players;
-  for (const Face& face : teams.front()) players.push_back(dressed(face, kit));
+TeamFigures::Players TeamFigures::Own(const std::optional<Zarvo::ClubKit>& kit) {
+  Players players;
+  for (const Face& face : ownFaces) players.push_back(dressed(face, kit));
   return players;
 }
 
-Zarvo::Player TeamFigures::RivalCaptain(const std::optional<Zarvo::ClubKit>& kit, const QString& club) {
-  return dressed(teams[rivalsOf(club)].front(), kit);
+TeamFigures::Players TeamFigures::Rivals(const std::optional<Zarvo::ClubKit>& kit, const QString& club) {
+  constexpr std::size_t seed = 0;
+  QRandomGenerator dice{quint32(qHash(club, seed))};
+  Players players;
+  while (players.size() < ownFaces.size()) players.push_back(dressed(anyFace(dice), kit));
+  return players;
 }
 
-void TeamFigures::ShowOwn(const std::optional<Zarvo::ClubKit>& kit) { Show(kit, 0); }
+void TeamFigures::ShowOwn(const std::optional<Zarvo::ClubKit>& kit) { Show(Own(kit)); }
 
 void TeamFigures::ShowCheering(const Zarvo::ClubKit& kit) {
   ShowOwn(kit);
@@ -59,13 +76,10 @@ void TeamFigures::ShowBeaten(const Zarvo::ClubKit& kit) {
   third->PlayerAnimPose("FP_dissapointment_02");
 }
 
-void TeamFigures::ShowRivals(const std::optional<Zarvo::ClubKit>& kit, const QString& club) {
-  Show(kit, rivalsOf(club));
-}
+void TeamFigures::ShowRivals(const std::optional<Zarvo::ClubKit>& kit, const QString& club) { Show(Rivals(kit, club)); }
 
-void TeamFigures::Show(const std::optional<Zarvo::ClubKit>& kit, std::size_t team) {
-  const auto& [first, onePlayer, anotherPlayer] = teams[team];
-  captain->SetPlayer(dressed(first, kit), "FP_Pose_10");
-  second->SetPlayer(dressed(onePlayer, kit), "FP_Pose_00");
-  third->SetPlayer(dressed(anotherPlayer, kit), "FP_Pose_00");
+void TeamFigures::Show(const Players& players) {
+  captain->SetPlayer(players[0], "FP_Pose_10");
+  second->SetPlayer(players[1], "FP_Pose_00");
+  third->SetPlayer(players[2], "FP_Pose_00");
 }

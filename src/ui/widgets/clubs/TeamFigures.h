@@ -16,11 +16,13 @@ class TeamFigures : public SceneItem {
   /// Then both teams have changed sides, though not the way they look: pictures are never mirrored.
   bool isMirrored() const { return Mirror::isOn(); }
 
-  /// Stand-ins for the user's players where the server has not told them. The captain comes first.
-  static std::vector<Zarvo::Player> Own(const Zarvo::ClubKit& kit);
-  static Zarvo::Player RivalCaptain(const std::optional<Zarvo::ClubKit>& kit, const QString& club);
+  using Players = std::vector<Zarvo::Player>;
 
-  /// A rival always has the same faces, which are never those of the user's club.
+  /// Stand-ins for players whom the server has not told: four, the captain first. Every club has faces of its own,
+  /// which are the same wherever it is shown.
+  static Players Own(const std::optional<Zarvo::ClubKit>& kit);
+  static Players Rivals(const std::optional<Zarvo::ClubKit>& kit, const QString& club);
+
   void ShowOwn(const std::optional<Zarvo::ClubKit>& kit);
   /// The user's team is happy.
   void ShowCheering(const Zarvo::ClubKit& kit);
@@ -29,5 +31,5 @@ class TeamFigures : public SceneItem {
   void ShowRivals(const std::optional<Zarvo::ClubKit>& kit, const QString& club);
 
  private:
-  void Show(const std::optional<Zarvo::ClubKit>& kit, std::size_t team);
+  void Show(const Players& players);
 };
