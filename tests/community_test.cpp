@@ -195,6 +195,28 @@ TEST_F(CommunityTest, OlderMessagesStayBelowWhenThoseAboveAreDeleted) {
   EXPECT_EQ(letters(), inOrder);
 }
 
+TEST_F(CommunityTest, AllAreMarkedAsReadThoughSomeHaveGoneMeanwhile) {
+  write(30);
+  openInbox();
+  const Inbox_Slide& inbox = *shown<Inbox_Slide>();
+  const int before = inbox.inboxScroller->GetNumberOfCells();
+  static_cast<const ShowMoreScrollerData&>(*inbox.inboxScroller->GetRows().back()).onPress();
+  ASSERT_TRUE(passUntil([&] { return inbox.inboxScroller->GetNumberOfCells() > before; }));
+  server.change([](World& world) {
+    auto& messages = world.findClub(ownClub().id)->messages;
+    messages.erase(messages.end() - 15);  // so that another one has its place
+  });
+  tap(*inbox.buttonMarkAllRead);
+  EXPECT_TRUE(passUntil([&] {
+    bool areRead = false;
+    server.change([&](World& world) {
+      const auto isRead = [](const Json& message) { return message["is_read"].get<bool>(); };
+      areRead = std::ranges::all_of(world.findClub(ownClub().id)->messages, isRead);
+    });
+    return areRead;
+  }));
+}
+
 TEST_F(CommunityTest, TheMessagesComeInFromTheLeftOnce) {
   PageManager::Instance().ShowPage(PageState::Page_Inbox);
   ASSERT_TRUE(passUntil([] { return shown<Inbox_Slide>() && selected(); }));

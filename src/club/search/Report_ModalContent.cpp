@@ -1,6 +1,5 @@
 #include "club/search/Report_ModalContent.h"
 
-#include "platform/Translations.h"
 #include "ui/orders/Order.h"
 
 void Report_ModalContent::Set(const ReportModal& reported) {
@@ -10,13 +9,16 @@ void Report_ModalContent::Set(const ReportModal& reported) {
   reportedManager->setPlainText(hasManager ? club.managerName + ", " + club.name : club.name);
   cancel->ButtonClick = [this] { Close(); };
   report->ButtonClick = [this, id = club.id] { PostReport(id); };
+  report->SetInteractable(false);  // until he says what has happened
+  inputField->onChanged.add(*this,
+                            [this](const QString& written) { report->SetInteractable(!written.trimmed().isEmpty()); });
   inputField->onSubmit.add(*this, [this, id = club.id] { PostReport(id); });
   inputField->focus();
 }
 
 void Report_ModalContent::PostReport(qint64 club) {
-  const QString written = inputField->text();
-  const QString reason = written.trimmed().isEmpty() ? text("Users/Report this manager") : written;
+  const QString reason = inputField->text();
+  if (reason.trimmed().isEmpty()) return Close();
   placeOrder({.call = {"club/report-club", {{"message", reason}, {"club_id", QString::number(club)}}},
               .ifLost = Order::sendAgain,
               .button = report,

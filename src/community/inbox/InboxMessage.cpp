@@ -71,9 +71,7 @@ static void read(const Json& json, Action& action) {
   if (kind != kinds.end()) action.kind = kind->second;
   member("page", action.page);
   member("slide", action.slide);
-  QString offer;
-  member("offer_type", offer);
-  action.isCash = offer == "cash";
+  member("offer_type", action.offer);
   if (Json player; member.filled("player", player)) action.player = Zarvo::Player::PlayerFromToken(player);
   // The server writes a club's members beside "type" or in an object "club".
   const Json club = CheckIfJTokenExists(json, "club") && json["club"].is_object() ? json["club"] : json;
@@ -81,6 +79,7 @@ static void read(const Json& json, Action& action) {
   const Members of(club);
   of("id", action.clubId);
   of("name", action.clubName);
+  if (Zarvo::ClubKit kit; of.filled("kit", kit)) action.kit = kit;
 }
 
 void read(const Json& json, InboxMessage& message) {

@@ -16,8 +16,9 @@ struct InboxMessage : ScrollerData {
     std::optional<Zarvo::Player> player;
     qint64 clubId = 0;
     QString clubName;
-    QString page, slide;  // by their names outside of the client
-    bool isCash = false;  // what can be claimed; else it is credits
+    std::optional<Zarvo::ClubKit> kit;  // the club's
+    QString page, slide;                // by their names outside of the client
+    QString offer;                      // what can be claimed: "cash", "credits" or something else
 
     QString label() const;
   };

@@ -143,26 +143,33 @@ void Inbox_Slide::ShowData() {
     rows.push_back(message);
   }
   if (hasMore()) {
-    rows.push_back(
-        std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { ShowMore(messagesAtOnce); }));
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { ShowMore(); }));
   }
   inboxScroller->SetRows(std::move(rows), true);
   ShowWhatIsLeft();
 }
 
-void Inbox_Slide::ShowMore(int count, const std::function<void()>& then) {
+void Inbox_Slide::ShowMore(const std::function<void()>& then) {
+  const auto show = [then](const InboxReply&) {
+    if (then) then();
+  };
+  LoadMore(messagesAtOnce, messages_.size(), show);
+}
+
+void Inbox_Slide::LoadMore(int count, std::size_t offset, const std::function<void(const InboxReply&)>& then) {
   if (std::exchange(isLoadingMore_, true)) return;
   ShowLoadingOverlay();
   const auto onReply = [this, then](const Json& json) {
     isLoadingMore_ = false;
     HideLoadingOverlay();
     if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
-    Add(recordFrom<InboxReply>(json["data"]));
+    const auto more = recordFrom<InboxReply>(json["data"]);
+    Add(more);
     ShowData();
-    if (then) then();
+    then(more);
   };
   const auto onFail = [this](const QString&) { isLoadingMore_ = false; };
-  Waiting::Call call = pageOfMessages(count, messages_.size());
+  Waiting::Call call = pageOfMessages(count, offset);
   call.tellsUser = true;
   APICallManager::Instance().Ask(call, {*this, onReply}, {*this, onFail});
 }
@@ -175,6 +182,7 @@ void Inbox_Slide::Add(const InboxReply& more) {
     const auto isIt = [&](const Message& known) { return known->id == message->id; };
     if (std::ranges::none_of(messages_, isIt)) messages_.push_back(message);
   }
+  std::ranges::stable_sort(messages_, std::ranges::greater(), [](const Message& each) { return each->time; });
   totalCount_ = messages_.size() == before ? int(before) : more.totalCount;
 }
 
@@ -203,7 +211,7 @@ void Inbox_Slide::NextUnreadMessage() {
   if (next == messages_.end()) {
     const auto current = std::ranges::find(messages_, selected_);
     next = current == messages_.end() ? messages_.begin() : std::next(current);
-    if (next == messages_.end()) return hasMore() ? ShowMore(messagesAtOnce, [this] { NextUnreadMessage(); }) : void();
+    if (next == messages_.end()) return hasMore() ? ShowMore([this] { NextUnreadMessage(); }) : void();
   }
   const Message message = *next;
   Select(message);
@@ -224,14 +232,22 @@ void Inbox_Slide::MarkAsRead(const Message& message) {
   APICallManager::Instance().Ask({"user/read-message", {{"message_id", QString::number(message->id)}, {"type", type}}});
 }
 
-/// Also those that he hasn't scrolled to yet.
-void Inbox_Slide::MarkAllAsRead() {
-  for (const Message& message : messages_) {
-    if (!message->isRead) MarkAsRead(message);
-  }
-  if (hasMore()) ShowMore(mostMessages, [this] { MarkAllAsRead(); });
-  inboxScroller->RefreshActiveCellViews();
-  ShowWhatIsLeft();
+/// Also those that he hasn't scrolled to yet. They are asked for from the first one on: when some have gone while the
+/// page was open, others have taken their places.
+void Inbox_Slide::MarkAllAsRead(std::size_t from) {
+  const auto markKnown = [this] {
+    for (const Message& message : messages_) {
+      if (!message->isRead) MarkAsRead(message);
+    }
+    inboxScroller->RefreshActiveCellViews();
+    ShowWhatIsLeft();
+  };
+  markKnown();
+  LoadMore(mostMessages, from, [this, from, markKnown](const InboxReply& reply) {
+    markKnown();
+    const std::size_t to = from + reply.messages.size();
+    if (to > from && to < std::size_t(reply.totalCount)) MarkAllAsRead(to);
+  });
 }
 
 // --- What a message leads to ---

@@ -32,7 +32,8 @@ class Inbox_Slide : public Slide {
   void ShowFirst(const InboxReply& reply);
   void ShowNew(const InboxReply& reply);
   void TakeClaimed(const Message& known, const InboxMessage& told);
-  void ShowMore(int count, const std::function<void()>& then = {});
+  void ShowMore(const std::function<void()>& then = {});
+  void LoadMore(int count, std::size_t offset, const std::function<void(const InboxReply&)>& then);
   void Add(const InboxReply& more);
   void ShowData();
   bool hasMore() const;
@@ -42,7 +43,7 @@ class Inbox_Slide : public Slide {
   void NextUnreadMessage();
   void BringIntoSight(const Message& message, double seconds);
   void MarkAsRead(const Message& message);
-  void MarkAllAsRead();
+  void MarkAllAsRead(std::size_t from = 0);
 
   void Follow(const InboxMessage::Action& action, MainButton& button);
   void OpenPage(const InboxMessage::Action& action);

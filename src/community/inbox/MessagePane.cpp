@@ -15,7 +15,8 @@ void MessagePane::Show(const InboxMessage& message) {
   letter->stop();
   letter->setPosition(0);
   for (SceneItem* item : {gift, static_cast<SceneItem*>(playerPicture), static_cast<SceneItem*>(buttonCenter),
-                          static_cast<SceneItem*>(buttonLeft)}) {
+                          static_cast<SceneItem*>(buttonLeft), static_cast<SceneItem*>(centerPhotoShoot),
+                          static_cast<SceneItem*>(leftPhotoshoot)}) {
     item->setActive(false);
   }
   for (MainButton* button : {buttonCenter, buttonLeft}) button->SetBusy(false);  // with another message's gift
@@ -39,16 +40,19 @@ void MessagePane::ShowActions(const InboxMessage& message) {
   for (const InboxMessage::Action& action : message.actions) {
     if (action.kind == Kind::None || next == buttons.size()) continue;
     Bind(*buttons[next++], action, message);
-    if (action.kind == Kind::Claim) ShowGift(action.isCash, message.amount());
+    if (action.kind == Kind::Claim) ShowGift(action.offer, message.amount());
     if (action.kind != Kind::Player || !action.player || !action.player->appearance) continue;
     playerPicture->setActive(true);
     playerPicture->GenerateCardInfo(*action.player);
   }
 }
 
-void MessagePane::ShowGift(bool isCash, qint64 amount) {
+/// What is neither cash nor credits stays a surprise.
+void MessagePane::ShowGift(const QString& offer, qint64 amount) {
+  const bool isCash = offer == "cash", isCredits = offer == "credits" || offer == "zarvo";
   gift->setActive(true);
-  giftPicture->setSprite(isCash ? "effects/cash" : "effects/credits");
+  giftPicture->setSprite(isCash ? "effects/cash" : isCredits ? "effects/credits" : "shop/gift");
+  if (!isCash && !isCredits) amount = 0;
   const QString sum = isCash ? UtilityFunctions::CashToString(double(amount), true) : QString::number(amount);
   giftAmount->setText(amount > 0 ? "+" + sum : QString());
 }
@@ -61,6 +65,26 @@ void MessagePane::Bind(MainButton& button, const InboxMessage::Action& action, c
   button.setKind(action.kind == Kind::Claim ? "reward" : &button == buttonCenter ? "go" : "plain");
   button.SetLabel(isOver ? text("Misc/Claimed") : action.label());
   button.ButtonClick = [this, action, &button] { OnAction(action, button); };
+  if (action.kind == Kind::Player && action.player) ShowFace(button, *action.player);
+  if (action.kind == Kind::Club) ShowShirt(button, action.kit);
+}
+
+PhotoShootRequester& MessagePane::pictureOn(const MainButton& button) {
+  return &button == buttonCenter ? *centerPhotoShoot : *leftPhotoshoot;
+}
+
+void MessagePane::ShowFace(const MainButton& button, const Zarvo::Player& player) {
+  PhotoShootRequester& picture = pictureOn(button);
+  picture.setActive(true);
+  picture.photoType = PhotoShootRequester::HEAD;
+  picture.SetTexture(player);
+}
+
+void MessagePane::ShowShirt(const MainButton& button, const std::optional<Zarvo::ClubKit>& kit) {
+  PhotoShootRequester& picture = pictureOn(button);
+  picture.setActive(kit.has_value());
+  picture.photoType = PhotoShootRequester::SHIRT;
+  if (kit) picture.SetTexture(kit);
 }
 
 void MessagePane::ShowAnswer(const InboxMessage& message) {
@@ -75,4 +99,5 @@ void MessagePane::ShowAnswer(const InboxMessage& message) {
   buttonLeft->setKind("plain");
   buttonLeft->SetLabel(RichText::plain(message.fromClubName));
   buttonLeft->ButtonClick = [this] { OnSendersClub(); };
+  ShowShirt(*buttonLeft, message.shirt);
 }

@@ -17,8 +17,10 @@ class MessagePane : public SceneItem {
   WIDGET(Picture, giftPicture)
   WIDGET(Label, giftAmount)
   WIDGET(PlayerCardController2D, playerPicture)
-  WIDGET(MainButton, buttonCenter)  // the first thing to do
-  WIDGET(MainButton, buttonLeft)    // the second
+  WIDGET(MainButton, buttonCenter)               // the first thing to do
+  WIDGET(PhotoShootRequester, centerPhotoShoot)  // whom it leads to: a face or a shirt
+  WIDGET(MainButton, buttonLeft)                 // the second
+  WIDGET(PhotoShootRequester, leftPhotoshoot)
   WIDGET(MainButton, buttonNextUnread)
   WIDGET(MainButton, buttonDelete)
 
@@ -31,7 +33,10 @@ class MessagePane : public SceneItem {
 
  private:
   void ShowActions(const InboxMessage& message);
-  void ShowGift(bool isCash, qint64 amount);
+  void ShowGift(const QString& offer, qint64 amount);
   void ShowAnswer(const InboxMessage& message);
   void Bind(MainButton& button, const InboxMessage::Action& action, const InboxMessage& message);
+  PhotoShootRequester& pictureOn(const MainButton& button);
+  void ShowFace(const MainButton& button, const Zarvo::Player& player);
+  void ShowShirt(const MainButton& button, const std::optional<Zarvo::ClubKit>& kit);
 };
