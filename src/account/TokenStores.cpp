@@ -2,6 +2,7 @@
 
 #include <QUuid>
 
+#include "core/config/Config.h"
 #include "platform/device/Preferences.h"
 
 namespace OrvaneGames {
@@ -15,6 +16,7 @@ bool storeIsInUse = false;
 }  // namespace
 
 QString TokenStores::chooseToken() {
+  if (const QString given = Config::setting("LOGIN_TOKEN"); !given.isEmpty()) return given;
   if (const QString last = preferences().getText(loginKey); !last.isEmpty()) return last;
   const QString stored = preferences().getText(storeKey);
   const QString token = stored.isEmpty() ? GenerateToken() : stored;

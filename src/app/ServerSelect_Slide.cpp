@@ -5,8 +5,16 @@
 
 void ServerSelect_Slide::OnShow() {
   using Server = Config::SERVER_SELECT;
-  for (const auto& [button, server] : {std::pair(live, Server::LIVE), std::pair(dev, Server::DEV),
-                                       std::pair(test, Server::TEST), std::pair(local, Server::LOCAL)}) {
+  struct Choice {
+    MainButton* button;
+    Server server;
+    const char* address;
+  };
+  for (const auto& [button, server, address] : {Choice{live, Server::LIVE, "API_DOMAIN"},
+                                                {dev, Server::DEV, "API_DOMAIN_DEV"},
+                                                {test, Server::TEST, "API_DOMAIN_TEST"},
+                                                {local, Server::LOCAL, "API_DOMAIN_LOCAL"}}) {
+    button->setActive(server == Server::LIVE || !Config::setting(address).isEmpty());
     button->ButtonClick = [server = server] {
       Config::SetDomain(server);
       AppManager::Instance().GoToLoginPage();
