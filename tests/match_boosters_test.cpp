@@ -48,6 +48,12 @@ TEST_F(MatchBoostersTest, ARefusedCardComesBackAndAPlayedOneWorksForTenMinutes) 
   ASSERT_TRUE(passUntil([&] { return begin > 0; }));
   EXPECT_THAT(seen, ElementsAre("dealt", "withdrawn", "dealt", "cleared"));
   EXPECT_EQ(boosters.running().back().type, Zarvo::MatchBooster::ACARD);
+  bool hasComeAgain = false;
+  controller.OnMatchSlideCatchup.add(owner, [&] { hasComeAgain = true; });
+  frameLoop().wasAway.raise(10);  // in the pocket
+  ASSERT_TRUE(passUntil([&] { return hasComeAgain; }));
+  EXPECT_EQ(std::ranges::count(boosters.running(), ownClub().id, &MatchBoosters::Running::club), 1)
+      << "though it is told anew";
   ASSERT_TRUE(passUntil([&] { return end > 0; }));
   EXPECT_EQ(end, begin + 10);
   EXPECT_FALSE(boosters.canPlay()) << "one a match";

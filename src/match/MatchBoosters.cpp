@@ -56,8 +56,10 @@ void MatchBoosters::OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost
     isPending_ = false;
     clear();
   }
+  const auto isSame = [&](const Running& one) { return one.club == boost.team && one.endMinute == end; };
+  const bool isTold = std::ranges::any_of(running_, isSame);  // the match comes again after a break in the line
   const bool isKnown = boost.type != MatchBooster::NONE;
-  if (!isKnown || !controller_.matchActive || controller_.currentMinute >= end) return;
+  if (isTold || !isKnown || !controller_.matchActive || controller_.currentMinute >= end) return;
   running_.push_back({boost.type, boost.team, end, isPast});
   OnBegin.raise(running_.back());
 }

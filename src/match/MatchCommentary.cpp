@@ -93,8 +93,9 @@ void MatchCommentary::showEffect(MatchEffect effect, const MatchAction& action) 
   if (effect == MatchEffect::SHOTOFF && !hasClips) sounds().matchMissedChance.Play();
   const bool isInClip = hasClips && (effect == MatchEffect::REFBLOW || effect == MatchEffect::HALFTIME);
   if (isInClip) return;
-  effectsPresenter.ShowMatchEffect(effect, controller_.pace().secondsOf(effect, false), action.p1, action.p2,
-                                   controller_._matchEnded, hasClips);
+  constexpr double readIn = 3;  // seconds
+  const double lasts = effect == MatchEffect::TACTICSCHANGE ? readIn : controller_.pace().secondsOf(effect, false);
+  effectsPresenter.ShowMatchEffect(effect, lasts, action.p1, action.p2, controller_._matchEnded, hasClips);
 }
 
 /// The crowd is heard once after each of these minutes, unless clips have sounds of their own.

@@ -45,7 +45,7 @@ constexpr std::array<Facts, MatchType::Unknown + 1> facts{{
     {"Tournaments/TourneyNames/World Tour", match, "icons/worldTour", Page_New_World_Tour},
     {"Tournaments/TourneyNames/World Tour", match, "icons/worldTour", Page_World_Tour},
     {"Tournaments/TourneyNames/Ladder Match", match, "icons/ranking", Page_Ladder_Match},
-    {"Tournaments/TourneyNames/Pre-Season Tournament", match, "icons/tournaments", Page_Empty},
+    {"Tournaments/TourneyNames/Pre-Season Tournament", match, "trophies/cup", Page_Empty},
     {match, match, "icons/nextMatch", Page_Empty},
 }};
 

@@ -41,8 +41,10 @@ void FirstMatch::play(const Json& match) {
 
 void FirstMatch::celebrate(const MatchController& match) {
   const Zarvo::PostMatch* verdict = match.verdict();
-  openModal(
-      PostMatchModal{.earned = verdict ? *verdict : Zarvo::PostMatch(), .clubs = match.match.clubs, .isFirst = true});
+  openModal(PostMatchModal{.earned = verdict ? *verdict : Zarvo::PostMatch(),
+                           .clubs = match.match.clubs,
+                           .isFirst = true,
+                           .trophy = MatchType{MatchType::PreSeason}.picture()});
   Orvane_DeltaDNA::SendTutorialEvent(3, 1, 50);
   preferences().remove(TutorialMatchController::PLAYER_PREF_TUT_MATCH_TIME);
   if (!isDone(FIRST_MATCH_CHECK) || isDone(FIRST_MATCH_DONE)) return;

@@ -38,7 +38,8 @@ void MatchButtons::OnData(MatchController& controller) {
 void MatchButtons::ShowWhatCanBeDone() {
   factsButton->SetInteractable(!PageManager::IsSlidingBlocked());
   tacticsButton->SetInteractable(!controller_->tacticsLocked);
-  skipButton->setOpacity(controller_->isSkipForfeited() ? 0.5 : 1);
+  skipButton->SetInteractable(!controller_->tacticsLocked);
+  skipButton->setOpacity(controller_->isSkipForfeited() || controller_->tacticsLocked ? 0.5 : 1);
   speedBtn->SetInteractable(!controller_->settingMatchSpeed);
   textPanel->setActive(speedBtn->isActive() && controller_->settingMatchSpeed);
 }
@@ -46,8 +47,7 @@ void MatchButtons::ShowWhatCanBeDone() {
 void MatchButtons::SkipButtonPress() {
   constexpr auto firstSkip = PlayerPrefsEvent::AFTER_TUT_FIRST_SKIP_MATCH_CLICK;
   // SkipdMatch() tells the user why.
-  const bool isRefused = controller_->isSkipForfeited() || controller_->tacticsLocked;
-  if (isRefused || PlayerPrefsHelper::IsComplete(firstSkip)) return controller_->SkipdMatch();
+  if (controller_->isSkipForfeited() || PlayerPrefsHelper::IsComplete(firstSkip)) return controller_->SkipdMatch();
   question_ = std::make_unique<Owner>();
   const auto skip = [this] {
     PlayerPrefsHelper::MarkAsComplete(firstSkip);

@@ -28,11 +28,23 @@ void MatchNotice::EndFlash() {
   show();
 }
 
+/// They run behind the words for as long as the match is being prepared.
+void MatchNotice::ShowDots(int count) {
+  constexpr double pause = 0.5;  // seconds
+  constexpr int most = 3;
+  loadingDots->setText(QString(count, '.'));
+  tween::after(*loadingDots, pause, [this, next = count % most + 1] { ShowDots(next); });
+}
+
 void MatchNotice::show() {
   static constexpr std::array terms{"Matches/Forfeit", "Matches/Preparing match", "Matches/Connecting to match",
                                     "Matches/Connection to match lost"};
   setActive(!states_.empty() || !flash_.isEmpty());
   again->setActive(states_.contains(State::Lost) || states_.contains(State::Failed));
+  const bool isPreparing = flash_.isEmpty() && !states_.empty() && *states_.rbegin() == State::Preparing;
+  if (isPreparing && !loadingDots->isActive()) ShowDots(1);
+  if (!isPreparing) tweens().cancelCalls(*loadingDots);
+  loadingDots->setActive(isPreparing);
   if (!flash_.isEmpty()) return words->setText(flash_);
   if (states_.empty()) return;
   const State last = *states_.rbegin();

@@ -10,6 +10,7 @@ class MatchNotice : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MatchNoticeBehaviour)
   WIDGET(Label, words)
+  WIDGET(Label, loadingDots)
   WIDGET(MainButton, again)
 
  public:
@@ -26,6 +27,8 @@ class MatchNotice : public SceneItem {
 
  private:
   void show();
+
+  void ShowDots(int count);
 
   std::set<State> states_;
   QString reason_, flash_;

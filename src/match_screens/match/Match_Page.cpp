@@ -10,6 +10,7 @@
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
+#include "ui/widgets/whenOnlineAgain.h"
 
 std::unique_ptr<MatchController> Match_Page::makeController() {
   if (!PageManager::Instance().GetPageOptions().Get<MatchPage>().isFirst) return std::make_unique<MatchController>();
@@ -49,8 +50,14 @@ void Match_Page::listen() {
 
   controller_.OnPreparingMatch.add(*this, [this](bool isSo) { notice->Set(State::Preparing, isSo); });
   controller_.OnWaitingForBroadcast.add(*this, [this](bool isSo) { notice->Set(State::Waiting, isSo); });
-  controller_.OnConnectionLost.add(*this, [this](bool isSo) { notice->Set(State::Lost, isSo); });
-  controller_.OnLoadFailed.add(*this, [this](const QString& reason) { notice->ShowFailure(reason); });
+  controller_.OnConnectionLost.add(*this, [this](bool isSo) {
+    notice->Set(State::Lost, isSo);
+    if (isSo && !AppManager::Instance().IsNetworkStateConnected()) AwaitLine();
+  });
+  controller_.OnLoadFailed.add(*this, [this](const QString& reason) {
+    notice->ShowFailure(reason);
+    if (reason == text("Game/Error/This game requires connection")) AwaitLine();
+  });
   controller_.OnErrorMessage.add(*this,
                                  [this](const QString& text, bool isHopeless) { OnErrorMessage(text, isHopeless); });
   AppManager::Instance().OnCheckNetworkDisconnected.add(*this, [this] { controller_.OnDeviceNetworkDisconnect(); });
@@ -133,6 +140,14 @@ void Match_Page::OnLiveActionError(MatchController::MatchSkip reason) {
                                                                        {NOTSTARTER, "Matches/skip_block_notstarter"},
                                                                        {ORDERINPROGRESS, "Matches/liveorder_errortxt"}};
   notice->Flash(text(terms.at(reason)));
+}
+
+/// Goes on by itself when the device is online again.
+void Match_Page::AwaitLine() {
+  constexpr auto line = "line";
+  tweens().cancelCalls(*this, line);
+  const auto goOn = [this] { reload(); };
+  whenOnlineAgain(*this, goOn, line);
 }
 
 void Match_Page::reload() {

@@ -56,6 +56,7 @@ class Match_Page : public OrvanePage {
   void OnLiveActionError(MatchController::MatchSkip reason);
   void OnErrorMessage(const QString& text, bool isHopeless);
   /// Opens the match again, with its data or its id as before.
+  void AwaitLine();
   void reload();
 
   static std::unique_ptr<MatchController> makeController();

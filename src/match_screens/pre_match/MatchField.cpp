@@ -50,7 +50,7 @@ void MatchField::ShowPlayers() {
     box->ShowPlayer(player, false);
     box->onClick = [id = player->id] { PlayerCard::GeneratePlayerCard3D(id); };
     const auto star = std::ranges::find(stars, player->id);
-    if (star != stars.end()) box->playerbox->ActivateStar();
+    if (star != stars.end()) box->playerbox->ActivateStar(star == stars.begin());
     const QPointF spot = PitchPlaces::spotOf(player->fieldPositionEnum, stance_, {formation.begin(), formation.end()});
     places_.push_back({box, player->id, spot, star == stars.end() ? -1 : int(star - stars.begin())});
     box->setOpacity(light);
@@ -108,6 +108,7 @@ void MatchField::PresentStar(const Place& place, bool fromLeft) {
   tween::fadeTo(*card, 1, 0.1).delay(comes);
   tween::moveTo(*card, shown, flight).ease(ease::outCubic).delay(comes);
   tween::moveTo(*card, positionOf(place), flight).ease(ease::outCubic).delay(leaves);
+  tween::turnBy(*card, {0, 0, 400}, 0.2).delay(leaves);
   tween::scaleTo(*card, 0, flight).ease(ease::inQuad).delay(leaves).onEnd([card, box = QPointer(place.box)] {
     card->destroy();
     if (!box) return;

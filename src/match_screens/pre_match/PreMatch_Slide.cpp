@@ -169,6 +169,7 @@ void PreMatch_Slide::OnNews(const Json& reply) {
   ShowPlans();
   ShowSideButtons();
   const Kickoff kickoff = kickoffFor(reply, preMatchData.clubs, ownClub().id);
+  ShowAssistantsWord(kickoff != Kickoff::NotYourMatch);
   const bool isOpen = proceedToMatch->isActive();
   if (kickoff != Kickoff::Ready || !isOpen) ShowKickoff(kickoff);
 }

@@ -19,6 +19,7 @@ void Match_Report_Slide::componentComplete() {
 void Match_Report_Slide::ShowData() {
   if (controller().matchState != MatchState::ENDGAME || !report_.empty()) return;
   report_ = reportOf(controller());
+  _important = controller().matchRunningType != MatchRunningType::RELIVE;
   show();
 }
 

@@ -47,6 +47,12 @@ void TacticsPlayerBox::Mark(const QColor& suits, bool isPicked) {
   Q_EMIT changed();
 }
 
+void TacticsPlayerBox::ActivateStar(bool isBest) {
+  starPlayerStar->setActive(true);
+  isBest_ = isBest;
+  Q_EMIT changed();
+}
+
 void TacticsPlayerBox::ShowFaceOnly() {
   skillCircle->setActive(false);
   statusIcon->setActive(false);

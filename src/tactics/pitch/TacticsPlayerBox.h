@@ -17,13 +17,15 @@ class TacticsPlayerBox : public SceneItem {
   Q_PROPERTY(bool isOut MEMBER isOut_ NOTIFY changed)
   Q_PROPERTY(QColor suits MEMBER suits_ NOTIFY changed)
   Q_PROPERTY(bool isPicked MEMBER isPicked_ NOTIFY changed)
+  Q_PROPERTY(bool isBest MEMBER isBest_ NOTIFY changed)
 
  public:
   /// In a running match injuries and cards are left out: his manager has other ways to see them.
   void SetPlayerBox(const LineUp::Player& player, bool liveMatch);
   /// While a player is picked: how well he would do in this one's place, or that it is this one.
   void Mark(const QColor& suits, bool isPicked);
-  void ActivateStar() { starPlayerStar->setActive(true); }
+  /// The best one of all is framed, too.
+  void ActivateStar(bool isBest = false);
   void DeactivateStar() { starPlayerStar->setActive(false); }
   /// Leaves only the face and the name.
   void ShowFaceOnly();
@@ -39,4 +41,5 @@ class TacticsPlayerBox : public SceneItem {
   bool isOut_ = false;  // cannot play
   QColor suits_ = Qt::transparent;
   bool isPicked_ = false;
+  bool isBest_ = false;
 };

@@ -20,7 +20,7 @@ TacticsPlayerBoxBehaviour {
 
         x: 26
         width: 68
-        frame: token.isPicked ? Look.white : token.isLit ? token.suits : token.isOut ? Look.danger : Look.rim
+        frame: token.isPicked ? Look.white : token.isLit ? token.suits : token.isOut ? Look.danger : token.isBest ? Look.reward : Look.rim
         backgroundColor: token.isPicked ? Look.reward : token.isLit ? Qt.darker(token.suits, 1.7) : Look.raised
     }
     Plate {  // his name ends where the next row's faces begin

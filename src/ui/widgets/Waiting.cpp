@@ -4,6 +4,7 @@
 #include "platform/motion/Tween.h"
 #include "ui/modals/Messages.h"
 #include "ui/widgets/longWait.h"
+#include "ui/widgets/whenOnlineAgain.h"
 
 namespace {
 constexpr auto showBall = "show ball";
@@ -96,12 +97,10 @@ void Waiting::ShowFailed(const QString& reason) {
 
 /// Loads by itself when the device is online again.
 void Waiting::AwaitLine() {
-  constexpr double pause = 5;  // seconds
-  const auto reload = [this](bool isOnline) {
-    if (isOnline && stage_ == Stage::Failed) Reload();
+  const auto reload = [this] {
+    if (stage_ == Stage::Failed) Reload();
   };
-  const auto check = [this, reload] { APICallManager::Instance().CheckInternetConnection({*question_, reload}); };
-  tween::every(*this, pause, pause, check, reassure);
+  whenOnlineAgain(*this, reload, reassure);
 }
 
 void Waiting::ShowContent() {
