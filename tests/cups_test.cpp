@@ -53,6 +53,16 @@ TEST_F(CupsTest, TheColumnsOfABracketScrollTogether) {
   EXPECT_NEAR(board.column(1).list->normalizedPosition(), share, 0.01) << "it stays where it was";
 }
 
+TEST_F(CupsTest, TheBracketOpensAtTheOwnTie) {
+  const KnockOutScroller& board = *open<Cup_Schedule_Slide>(PageState::Page_Tournaments_Cup)->knockoutView;
+  const Scroller& ties = *board.column(board.anchor()).list;
+  const auto isOwn = [](const auto& row) { return static_cast<const KnockOutTie&>(*row).has(ownClub().id); };
+  const int own = int(std::ranges::find_if(ties.GetRows(), isOwn) - ties.GetRows().begin());
+  ASSERT_LT(own, ties.GetNumberOfCells());
+  ASSERT_GT(own, 3) << "it isn't in sight from the top";
+  EXPECT_TRUE(own > ties.FirstVisibleIndex() && own < ties.LastVisibleIndex());
+}
+
 TEST_F(CupsTest, BelowTheBracketTheOwnNextMatchWaits) {
   const NextTie& next = *open<Cup_Schedule_Slide>(PageState::Page_Tournaments_Cup)->knockoutView->nextTie;
   ASSERT_TRUE(next.isActive());

@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "app/AccountClosing_ModalContent.h"
 #include "app/Franchises.h"
 #include "club/countries/CountryButtons.h"
 #include "club/countries/SortByCountry_ModalContent.h"
@@ -14,12 +15,12 @@
 #include "fans/rankings/FanSectionGlobalRankCellView.h"
 #include "fans/section/FanSection_Slide.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
-#include "first_steps/found_club/CreateClub_Slide.h"
 #include "platform/items/RichText.h"
 #include "platform/scene/childrenOf.h"
 #include "practice_server/world/Season.h"
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
+#include "ui/navigation/PageValues.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 class FansTest : public HubTest {
@@ -122,6 +123,13 @@ TEST_F(FansTest, TheDuelCountsWhatWasReallyPlayed) {
   EXPECT_EQ(section->duel->questHomeTeamName->text(), ownFranchise().nameMed);
 }
 
+TEST_F(FansTest, TheRankInACountryLeadsToTheClubsOwn) {
+  server.alter("club/get-club-fan-ranks2", {{"data", {{"franchise", {{"country", "xk"}}}}}});  // no fan lives there
+  tap(*open<FanSection_Slide>(PageState::Page_FanSection)->buttonCountryRank);
+  ASSERT_TRUE(passUntil([] { return shown<FanSectionClubFranchiseRank_Slide>(); }));
+  EXPECT_EQ(PageManager::Instance().GetPageOptions().Get<RankingPage>().country, "xk");
+}
+
 TEST_F(FansTest, WhoWinsTheDuelOpensAChest) {
   server.alter("club/get-club-fan-ranks2",
                {{"data", {{"quest_info", {{"rewards", Json::array({{{"rarity", 2}, {"claimable", true}}})}}}}}});
@@ -156,7 +164,7 @@ TEST_F(FansTest, WhoSupportsNobodyIsInvitedToChoose) {
   live(1);
   ASSERT_TRUE(onTop<SettingsChangeClub_ModalContent>()) << "he may begin anew";
   tap(*onTop<SettingsChangeClub_ModalContent>()->buttonConfirmFree);
-  EXPECT_TRUE(passUntil([] { return shown<CreateClub_Slide>(); }));
+  EXPECT_TRUE(passUntil([] { return onTop<AccountClosing_ModalContent>(); })) << "who has a club closes it first";
 }
 
 TEST_F(FansTest, TheRankingGoesOnToItsLastClub) {

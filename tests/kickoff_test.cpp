@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "app/AccountClosing_ModalContent.h"
 #include "club/identity/SettingsChangeClub_ModalContent.h"
 #include "competitions/table/LeagueTable_Slide.h"
 #include "core/config/PageState.h"
@@ -149,7 +150,7 @@ TEST_F(KickoffTest, WhoComesTooEarlyWaitsForTheKickOff) {
   EXPECT_EQ(asked(), before + 1) << "the server is asked again, and only now and then";
 }
 
-TEST_F(KickoffTest, WhoeverThinksOfAnotherClubStillFindsHomeToHisOwn) {
+TEST_F(KickoffTest, WhoeverThinksOfAnotherClubIsToldThatHisOwnWillGo) {
   server.alter("match/get-next-match", {{"data", {{"match", {{"l", nullptr}}}}}});
   NextMatch_Slide* next = toNextMatch();
   ASSERT_TRUE(next);
@@ -158,6 +159,11 @@ TEST_F(KickoffTest, WhoeverThinksOfAnotherClubStillFindsHomeToHisOwn) {
   ASSERT_TRUE(passUntil([&] { return question(); }));
   pass(1);
   tap(*question()->buttonConfirmFree);
+  EXPECT_TRUE(passUntil([] { return onTop<AccountClosing_ModalContent>(); }));
+}
+
+TEST_F(KickoffTest, WhoeverHasAClubFindsHomeFromWhereOthersFoundOne) {
+  PageManager::Instance().ShowPage(PageState::Page_ClubCreate);
   ASSERT_TRUE(
       passUntil([] { return shown<CreateClub_Slide>() && shown<CreateClub_Slide>()->waiting->content->isActive(); }));
   pass(1);

@@ -70,7 +70,8 @@ TEST_F(OldClubTest, ComesBackThroughTheNetwork) {
   askForOldClub();
   tap(*onTop<TeamSelectAlreadyHaveClub_ModalContent>()->facebookButton);
   EXPECT_TRUE(hasOldClub());
-  EXPECT_TRUE(entersTheGame());
+  ASSERT_TRUE(entersTheGame());
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), "Welcome back!") << "he is no newcomer";
 }
 
 TEST_F(OldClubTest, IsSafeThoughTheAnswerIsLost) {

@@ -73,7 +73,7 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   ASSERT_TRUE(passUntil([] { return slide()->upgradeDoneBanner->isActive(); }));
   live(1.5);
   EXPECT_EQ(slide()->labelOf(UpgradeType::SEATS)->levelText->text(), "2");
-  EXPECT_EQ(slide()->banner->boosts->childItems().front()->property("value").value<Label*>()->text(), "+30.00%");
+  EXPECT_EQ(slide()->banner->boosts->childItems().front()->property("value").value<Label*>()->text(), "+30%");
   EXPECT_TRUE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
   live(2);
   EXPECT_FALSE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
@@ -319,7 +319,7 @@ TEST_F(StadiumListTest, AnUpgradeIsPaidOnceAndCelebratedThoughItsAnswerWasLost) 
   EXPECT_FALSE(Reminders::areBuildersBusy);
   ASSERT_TRUE(passUntil([] {
     const QQuickItem* revenue = slide()->banner->boosts->childItems().front();
-    return revenue->property("value").value<Label*>()->text() == "+30.00%";
+    return revenue->property("value").value<Label*>()->text() == "+30%";
   }));
 }
 

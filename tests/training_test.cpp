@@ -100,6 +100,13 @@ TEST_F(TrainingTest, TheReportShowsPlayersAsTheyAreNow) {
   }
 }
 
+TEST_F(TrainingTest, OneThatHasBroughtNothingHasTakenPlaceAllTheSame) {
+  server.alter("training/get-player-gains", {{"data", {{"gains", nullptr}}}});
+  PageManager::Instance().ShowPage(PageState::Page_Training_Report);
+  ASSERT_TRUE(reportIsThere());
+  EXPECT_EQ(shown<TrainingReport_Slide>()->totalLabel->shownText(), "+0");
+}
+
 /// What may come instead of a result.
 struct TrainingTrouble {
   const char* name;

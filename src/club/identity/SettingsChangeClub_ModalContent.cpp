@@ -1,12 +1,11 @@
 #include "club/identity/SettingsChangeClub_ModalContent.h"
 
-#include "core/config/PageState.h"
-#include "ui/navigation/PageManager.h"
+#include "app/AccountClosing_ModalContent.h"
 
 void SettingsChangeClub_ModalContent::Set(const ChangeClubModal& change) {
   const auto confirm = [this] {
     Close();
-    PageManager::Instance().ShowPage(PageState::Page_ClubCreate, {}, false);
+    openModal(AccountClosingModal{AccountClosingModal::ConfirmType::RESTART});
   };
   for (MainButton* button : {buttonConfirmFree, buttonConfirmZarvo}) button->ButtonClick = confirm;
   buttonCancel->ButtonClick = [this] { Close(); };

@@ -68,7 +68,10 @@ void MinigameHandshake::OnShow() {
   lesson_.OnStep = [this](const HandshakeLesson::Step& step) {
     Say(step.term);
     lessonPicture_ = step.shows;
-    if (step.shows == HandshakeLesson::Shows::Distraction) game_.Distract(HandshakeGame::thingsOnTheTable - 1);
+    if (step.shows == HandshakeLesson::Shows::Distraction) {
+      game_.Distract(HandshakeGame::thingsOnTheTable - 1);
+      sounds().miniGameTackled.Play();
+    }
     wasDragged_ = step.shows != HandshakeLesson::Shows::Drag;
     ShowHint(step);
   };

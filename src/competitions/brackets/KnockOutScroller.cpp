@@ -12,6 +12,13 @@ namespace {
 /// Between the ties of the first, second and third column in sight, in ties: so each stands between the two before it.
 constexpr std::array spacings{0, 1, 3};
 
+bool isOwnTie(const std::shared_ptr<ScrollerData>& row) {
+  const auto isOwnClub = [](const Zarvo::Club& club) { return club.id == ownClub().id; };
+  if (const auto* tie = dynamic_cast<const KnockOutTie*>(row.get())) return tie->has(ownClub().id);
+  const auto* group = dynamic_cast<const KnockOutGroup*>(row.get());
+  return group && std::ranges::any_of(group->group.table, isOwnClub);
+}
+
 }  // namespace
 
 void KnockOutScroller::componentComplete() {
@@ -26,6 +33,7 @@ void KnockOutScroller::geometryChange(const QRectF& now, const QRectF& before) {
 }
 
 void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int currentRoundClub, int comesFrom) {
+  const bool isOpenAlready = !rounds_.empty() && comesFrom == 0;
   rounds_ = std::move(rounds);
   while (columns_.size() < rounds_.size()) {
     auto* column = copyTemplate<KnockOutColumn>("KnockOutColumn", scheduleBoard);
@@ -37,6 +45,7 @@ void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int curr
   showNextTie();
   anchor_ = std::clamp(currentRoundClub - 1, 0, lastAnchor());
   layOut();
+  if (!isOpenAlready) showOwnTie();
   if (comesFrom == 0) return;
   const double place = scheduleBoard->x();
   tween::value(*this, place + comesFrom * matchCellSize.width(), place, dragAnimationTime, [this](double x) {
@@ -46,9 +55,17 @@ void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int curr
   tween::fadeTo(*scheduleBoard, 1, dragAnimationTime);
 }
 
+/// Below the one before it, which he may meet next. The other columns follow.
+void KnockOutScroller::showOwnTie() {
+  Scroller& list = *column(anchor_).list;
+  const auto own = std::ranges::find_if(list.GetRows(), isOwnTie);
+  if (own != list.GetRows().end()) list.JumpToDataIndex(std::max(0, int(own - list.GetRows().begin()) - 1));
+}
+
 void KnockOutScroller::layOut() {
   tweens().cancel(*this);
   isMoving_ = false;
+  const double scrolled = column(anchor_).list->normalizedPosition();
   scheduleBoard->setX(-anchor_ * matchCellSize.width());
   for (std::size_t i = 0; i < rounds_.size(); ++i) {
     columns_[i]->setPosition({double(i) * matchCellSize.width(), 0});
@@ -57,6 +74,7 @@ void KnockOutScroller::layOut() {
     spaceOut(*columns_[i], spacings[std::size_t(std::clamp(int(i) - anchor_, 0, VISIBLE_DIVISIONS - 1))]);
   }
   showColumns(anchor_, anchor_ + VISIBLE_DIVISIONS - 1);
+  column(anchor_).list->setNormalizedPosition(scrolled);
   showWaysOn();
 }
 

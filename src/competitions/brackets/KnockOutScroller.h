@@ -51,6 +51,7 @@ class KnockOutScroller : public SceneItem {
 
  private:
   void layOut();
+  void showOwnTie();
   void fill(KnockOutColumn& column, const KnockOutRound& round);
   void spaceOut(KnockOutColumn& column, double spacing);
   void showColumns(int first, int last);

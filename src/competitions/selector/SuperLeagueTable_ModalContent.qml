@@ -18,38 +18,54 @@ SuperLeagueTable_ModalContentBehaviour {
         titleTerm: "Tournaments/Select league"
         buttons: MainButton { id: updateLeagueSelection; width: 320; kind: "go"; term: "Tournaments/Table" }
 
-        Grid {
-            id: divisions
+        ScrollView {
+            id: list
 
-            flow: Grid.TopToBottom
-            rows: modal.isLong ? Math.ceil(modal.divisionCount / 2) : 6
-            spacing: 8
+            width: board.width
+            height: parent.height
+            content: board
 
-            Repeater {
-                model: modal.divisionCount
+            SceneItem {
+                id: board
 
-                ModalButton {
-                    required property int index
+                width: divisions.width
+                height: divisions.height
 
-                    choice: modal
-                    value: index + 1
-                    isDivision: true
-                    isChosen: value === modal.selectedDivision
+                Grid {
+                    id: divisions
+
+                    flow: Grid.TopToBottom
+                    rows: modal.isLong ? Math.ceil(modal.divisionCount / 2) : 6
+                    spacing: 8
+
+                    Repeater {
+                        model: modal.divisionCount
+
+                        ModalButton {
+                            required property int index
+
+                            choice: modal
+                            value: index + 1
+                            isDivision: true
+                            isChosen: value === modal.selectedDivision
+                            width: modal.divisionWidth
+                        }
+                    }
+                }
+                Item {
+                    readonly property int place: modal.selectedDivision - 1
+
+                    x: Math.floor(place / divisions.rows) * (width + divisions.spacing)
+                    y: place % divisions.rows * (height + divisions.spacing)
                     width: modal.divisionWidth
+                    height: 56
+                    clip: true
+
+                    ButtonShine { id: light; width: 200; height: 160; Picture { anchors.fill: parent; sprite: "effects/glow"; fit: Picture.Fit.Stretch } }
                 }
             }
         }
-        Item {
-            readonly property int place: modal.selectedDivision - 1
-
-            x: Math.floor(place / divisions.rows) * (width + divisions.spacing)
-            y: place % divisions.rows * (height + divisions.spacing)
-            width: modal.divisionWidth
-            height: 56
-            clip: true
-
-            ButtonShine { id: light; width: 200; height: 160; Picture { anchors.fill: parent; sprite: "effects/glow"; fit: Picture.Fit.Stretch } }
-        }
+        Picture { visible: board.height > list.height && list.goesOn; x: list.width - 4; y: list.height - height; width: 32; height: 32; sprite: "icons/expandPanelExpand" }
         Item {
             x: (modal.isLong ? 2 * modal.divisionWidth + 8 : modal.divisionWidth) + 40
             width: parent.width - x

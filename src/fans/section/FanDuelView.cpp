@@ -28,7 +28,10 @@ void FanDuelView::Show(const FanDuel& duel) {
   Q_EMIT shown();
   questHomeTeamPoints->setText(duel.shownScore(0));
   questAwayTeamPoints->setText(duel.shownScore(1));
-  for (Label* rivalry : {questHomeTeamPoints, questAwayTeamPoints, questAwayTeamName}) rivalry->setActive(!isWon_);
+  for (SceneItem* rivalry :
+       std::initializer_list<SceneItem*>{questHomeTeamPoints, questAwayTeamPoints, questAwayTeamName, awayTeamTshirt}) {
+    rivalry->setActive(!isWon_);
+  }
   questDescription->setText(duel.description());
   questGiftImg->setSprite(ConfigManager::Instance().rarityConfig.GetChest(duel.chestRarity + 1));
   buttonClaimReward->setActive(isWon_);

@@ -46,8 +46,8 @@ FanDuelViewBehaviour {
         Slant { x: duel.cut - 20; width: parent.width - x; height: parent.height; isRightStraight: true; colour: duel.awayColour }
         Slant { width: duel.cut + 20; height: parent.height; isLeftStraight: true; colour: duel.homeColour }
         Slant { x: duel.cut - 12; width: 32; height: parent.height; colour: Look.white }
-        ShirtPicture { id: homeTeamTshirt; x: Look.edge - 6; y: -8; width: 90; height: 90 }
-        Label { id: questHomeTeamName; x: Look.edge + 92; width: questHomeTeamPoints.x - x - 8; height: 74; font: Look.heading; color: Look.inkOn(duel.homeColour) }
+        ShirtPicture { id: homeTeamTshirt; x: duel.isWon ? (parent.width - 98 - questHomeTeamName.implicitWidth) / 2 : Look.edge - 6; y: -8; width: 90; height: 90 }
+        Label { id: questHomeTeamName; x: homeTeamTshirt.x + 98; width: duel.isWon ? implicitWidth : questHomeTeamPoints.x - x - 8; height: 74; font: Look.heading; color: Look.inkOn(duel.homeColour) }
         Label { id: questHomeTeamPoints; x: duel.cut - width - 36; height: 74; font: Look.number; color: Look.inkOn(duel.homeColour) }
         Label { id: questAwayTeamPoints; x: duel.cut + 44; height: 74; font: Look.number; color: Look.inkOn(duel.awayColour) }
         Label { id: questAwayTeamName; x: questAwayTeamPoints.x + questAwayTeamPoints.width + 8; width: parent.width - x - Look.edge - 92; height: 74; align: Label.Align.Right; font: Look.heading; color: Look.inkOn(duel.awayColour) }

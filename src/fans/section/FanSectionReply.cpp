@@ -22,6 +22,8 @@ void read(const Json& json, FanSectionReply& reply) {
   const Members member(json);
   member.filled("franchise", reply.franchise);
   member.filled("quest_info", reply.duel);
+  const bool isOn = reply.duel && (reply.duel->isClaimable || !reply.duel->type.isEmpty());
+  if (!isOn) reply.duel.reset();
   member("new_clubs", reply.newest);
   Json ranks;
   if (!member.filled("rank_info", ranks)) return;

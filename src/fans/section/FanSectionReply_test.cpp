@@ -21,5 +21,7 @@ TEST(FanDuel, ReadsWhatThereIs) {
   ASSERT_EQ(reply.best.size(), 1u);
   EXPECT_EQ(reply.best[0].league_division, 5);
   EXPECT_EQ(reply.best[0].league_type, Zarvo::Club::LeaguelLevelType::bronze);
-  EXPECT_FALSE(recordFrom<FanSectionReply>(Json::parse(R"({"quest_info": []})")).duel);
+  for (const char* none : {R"({"quest_info": []})", R"({"quest_info": {"rewards": [{"rarity": 1}]}})"}) {
+    EXPECT_FALSE(recordFrom<FanSectionReply>(Json::parse(none)).duel) << none;
+  }
 }

@@ -95,6 +95,7 @@ void FanSection_Slide::bindWays(const FanSectionReply& reply) {
   showMoreNewManagers->ButtonClick = [openManagers] { openManagers(PageState::Page_New_Managers); };
   friendsInviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
   buttonWorldRank->ButtonClick = [] { openRanking("world"); };
-  const QString country = reply.best.empty() ? franchise.country : reply.best.front().country;
+  QString country = franchise.country;  // its best fan may live in another one
+  if (country.isEmpty() && !reply.best.empty()) country = reply.best.front().country;
   buttonCountryRank->ButtonClick = [country] { openRanking(country); };
 }

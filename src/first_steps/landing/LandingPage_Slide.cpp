@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "core/util/StaffMembers.h"
+#include "first_steps/old_club/OldClub.h"
 #include "platform/Translations.h"
 #include "services/reports/Orvane_Analytics.h"
 #include "services/reports/Orvane_DeltaDNA.h"
@@ -27,8 +28,9 @@ void LandingPage_Slide::onStart() {
   manager->setPlainText(ownClub().managerName);
   blockCounters(true);
   Orvane_Analytics::LogFirebaseTutorialBeginEvent();
+  const char* greeting = OldClub::wasFound() ? "Game/Welcome back" : "Staff/Staff_modals/Welcome to the club";
   openModal(StaffModal{.personnelType = StaffMembers::PRESIDENT,
-                       .mainText = text("Staff/Staff_modals/Welcome to the club"),
+                       .mainText = text(greeting),
                        .buttonText = text("Misc/Buttons/Thanks"),
                        .onAnswer = [] { Orvane_DeltaDNA::SendTutorialEvent(2, 1, 10); }},
             [] { PageManager::Instance().topAppBar->ActivateTutorialArrow(); });

@@ -1,6 +1,7 @@
 #include "first_steps/old_club/OldClub.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -16,6 +17,7 @@ namespace OldClub {
 namespace {
 
 const Owner search;
+bool isBack = false;
 
 void end(const char* reason = nullptr) {
   PageManager::HideLoadingOverlay();
@@ -26,6 +28,7 @@ void endWithoutClub() { end("Game/Error/Club could not be found"); }
 
 void moveTo(const QString& token, std::function<void()> onMoved = {}) {
   LoginManager::Instance().ConnectAs(token, [onMoved] {
+    isBack = ownClub().id != 0;
     Orvane_DeltaDNA::SendTutorialEvent(1, 2, 20);
     if (onMoved) onMoved();
   });
@@ -87,6 +90,8 @@ void findWithGamesService() {
     games.LoadToken();
   });
 }
+
+bool wasFound() { return std::exchange(isBack, false); }
 
 void tellIfDeleted() {
   if (!LoginManager::Instance().wasClubDeleted) return;

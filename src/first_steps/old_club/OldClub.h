@@ -8,6 +8,9 @@ namespace OldClub {
 void findWithNetwork();
 void findWithGamesService();
 
+/// Whether he has just come back to it. The landing page asks once.
+bool wasFound();
+
 /// Tells a user whose club was deleted after a long absence why he has to choose a new one.
 void tellIfDeleted();
 

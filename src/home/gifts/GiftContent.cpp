@@ -67,7 +67,11 @@ QString GiftContent::promise() const {
 
 QString GiftContent::nameOfDay(int day) const { return text("Misc/Day X").replace("[day]", QString::number(day)); }
 
-QString GiftContent::timeIn(int days) const { return translations().counted("Game/in x days", "[days]", days); }
+/// A day passes between one gift and the next.
+QString GiftContent::timeOf(int day) const {
+  const int days = day - this->day() + qRound(double(gift_.secondsLeft()) / secondsInDay);
+  return days == 1 ? text("Game/Tomorrow") : translations().counted("Game/in x days", "[days]", days);
+}
 
 void GiftContent::PlayPadlockOpens() const { sounds().clubStaffBoosterAdded.Play(); }
 

@@ -37,7 +37,7 @@ GiftContentBehaviour {
             align: Label.Align.Center
             font: Look.label
             color: other.isBehind ? Look.white : Look.reward
-            text: other.isBehind ? "" : modal.timeIn(other.day - modal.day + 1)
+            text: other.isBehind ? "" : modal.timeOf(other.day)
         }
         Label { visible: other.isBehind; anchors.bottom: parent.bottom; width: parent.width; height: 40; align: Label.Align.Center; font: Look.label; term: "Game/Claimed" }
     }

@@ -1,8 +1,8 @@
 #include "players/card/CareerSide.h"
 
-#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
 #include "players/card/PlayerCard3DCellView.h"
+#include "players/ratingText.h"
 
 void CareerSide::componentComplete() {
   SceneItem::componentComplete();
@@ -27,5 +27,5 @@ void CareerSide::GenerateHistoryPage(const std::vector<Zarvo::PlayerTransfer>& c
   totalGoals->setText(QString::number(goals));
   totalAssists->setText(QString::number(assists));
   totalCards->setText(SpriteHelper::YELLOW_CARD + " " + QString::number(cards));
-  totalRating->setText(UtilityFunctions::FormatNumber(matches > 0 ? ratings / matches : 0, 1));
+  totalRating->setText(ratingText(ratings / std::max(1, matches), matches > 0));
 }

@@ -2,8 +2,8 @@
 
 #include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
-#include "core/util/Numbers.h"
 #include "platform/items/RichText.h"
+#include "players/ratingText.h"
 
 void PlayerCard3DCellView::SetData(const PlayerCard3DCellData& row) {
   const auto& [season, index] = row;
@@ -17,7 +17,7 @@ void PlayerCard3DCellView::SetData(const PlayerCard3DCellData& row) {
   kLabel->setText(QString::number(season.matches));
   mLabel->setText(QString::number(season.goals));
   uLabel->setText(QString::number(season.assists));
-  gradeLabel->setText(UtilityFunctions::FormatNumber(season.avg_rating, 1));
+  gradeLabel->setText(ratingText(season.avg_rating, season.matches > 0));
   isEven_ = index % 2 == 0;
   setOwn(club.id == ownClub().id);
   Q_EMIT changed();

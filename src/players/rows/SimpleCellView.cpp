@@ -1,6 +1,6 @@
 #include "players/rows/SimpleCellView.h"
 
-#include "core/util/Numbers.h"
+#include "players/ratingText.h"
 #include "ui/players/SkillCircleSetup.h"
 
 void SimpleCellView::SetData(const SimpleScrollerData& row) {
@@ -13,6 +13,6 @@ void SimpleCellView::SetData(const SimpleScrollerData& row) {
   goalText->setText(QString::number(season.goals));
   assistText->setText(QString::number(season.assists));
   manOfMatchText->setText(QString::number(season.mom));
-  averageRatingText->setText(UtilityFunctions::FormatNumber(season.avg_rating, 1));
+  averageRatingText->setText(ratingText(season.avg_rating, season.display_avg_rating));
   cardsText->setText(QString::number(season.cards));
 }

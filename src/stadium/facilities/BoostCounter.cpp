@@ -4,7 +4,7 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/effects/ParticleSpawner.h"
 
-void BoostCounter::write(double perCent) { value->setText("+" + UtilityFunctions::FormatNumber(perCent, 2) + "%"); }
+void BoostCounter::write(double perCent) { value->setText("+" + UtilityFunctions::FormatExactly(perCent, 2) + "%"); }
 
 void BoostCounter::Show(Boost boost, double perCent) {
   header->setTerm(termOf(boost));
@@ -14,8 +14,10 @@ void BoostCounter::Show(Boost boost, double perCent) {
 void BoostCounter::AnimateStadiumBoostValues(double start, double end) {
   write(start);
   ParticleSpawner::StaticSpawner(QPointF(), value, ParticleType::Plus, 10, 0.3, EffectType::Flash2);
-  tween::value(*this, start, end, 0.5, [this](double now) { write(now); }).delay(0.4).onEnd([this, start, end] {
-    if (end == 0 || end == start) return;
-    tween::scaleTo(*value, 1.1, 0.1).ease(ease::inOutCirc).pingPong(1);
-  });
+  tween::value(*this, start, end, 0.5, [this, end](double now) { write(now == end ? end : std::round(now)); })
+      .delay(0.4)
+      .onEnd([this, start, end] {
+        if (end == 0 || end == start) return;
+        tween::scaleTo(*value, 1.1, 0.1).ease(ease::inOutCirc).pingPong(1);
+      });
 }

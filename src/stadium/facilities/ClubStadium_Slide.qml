@@ -17,6 +17,7 @@ ClubStadium_SlideBehaviour {
             id: view
 
             anchors.fill: parent
+            clip: true  // while it turns, its picture is larger than the screen
 
             SceneItem {
                 id: controls

@@ -34,7 +34,8 @@ void ClubStadium_Slide::UpgradeCheck() {
 void ClubStadium_Slide::SetTimerSeconds(double seconds) {
   mainCountdown->onZero = text("Clubs/Achievements/complete");
   mainCountdown->Reset().SetSeconds(seconds).Play();
-  comesDueIn(qint64(seconds));
+  constexpr qint64 minute = 60;  // with each one that passes it costs less to finish at once
+  comesDueIn(std::min(qint64(seconds), qint64(seconds) % minute + 1));
   ShowTimeLeft();
 }
 

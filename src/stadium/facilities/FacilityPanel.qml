@@ -16,7 +16,7 @@ FacilityPanelBehaviour {
         Label { id: header; width: parent.width - 70; height: 52; font: Look.title }
         Label { id: description; y: 54; width: parent.width; height: 84; wraps: true; font: Look.note; color: Look.quiet }
         FacilityLevel { id: currentLevel; y: 144; width: (parent.width - 10) / 2; height: 184 }
-        FacilityLevel { id: nextLevel; x: currentLevel.width + 10; y: 144; width: currentLevel.width; height: 184; colour: Qt.darker(Look.go, 2.6) }
+        FacilityLevel { id: nextLevel; x: currentLevel.width + 10; y: 144; width: currentLevel.width; height: 184 }
         Label { id: maxLevel; x: nextLevel.x; y: 144; width: nextLevel.width; height: 184; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.reward; term: "Misc/Max level" }
         ScrollView {
             id: needs

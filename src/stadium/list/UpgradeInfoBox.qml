@@ -13,7 +13,7 @@ UpgradeInfoBoxBehaviour {
         StadiumPicture { id: picture; x: 3; y: 3; width: 194; height: parent.height - 6; fit: Picture.Fit.Cover }
         Label { id: header; x: 216; width: parent.width - x; height: 40; font: Look.heading }
         Label { id: infoText; x: 216; y: 42; width: parent.width - x - (boosts.visible ? boosts.width + 14 : 0); height: parent.height - y - 70; across: Label.Across.Top; wraps: true; font: Look.note; color: Look.quiet }
-        FacilityLevel { id: boosts; x: parent.width - width; width: 216; height: 184; colour: Qt.darker(Look.go, 2.6) }
+        FacilityLevel { id: boosts; x: parent.width - width; width: 216; height: 184 }
         SceneItem {
             id: countdownHolder
 

@@ -57,7 +57,6 @@ void Tactics_Sidebar::SetStats(const Zarvo::MatchPlayer& player) {
 void Tactics_Sidebar::SetStatus(const Zarvo::Player::Status& status, double secondsSinceLoaded) {
   const bool isInjured = status.injury > 0;
   playerStatus->setActive(!status.canPlay());
-  playerRoutine->setActive(status.canPlay());
   statusIcon->setSprite(TacticsPlayerBox::iconOf(status));
   injuryTimer->setActive(isInjured);
   banTimer->setActive(!isInjured);

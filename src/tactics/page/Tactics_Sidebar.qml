@@ -48,16 +48,19 @@ Tactics_SidebarBehaviour {
             Label { id: playerName; width: parent.width - 64; height: 36; font: Look.heading }
             Label { id: playerType; width: parent.width; height: 28; font: Look.tag }
             Label { id: playerRoutine; width: parent.width; height: 34; font: Look.note; color: Look.quiet }
-            SceneItem {
-                id: playerStatus
+        }
+        SceneItem {  // why he can't play, at the foot of his picture
+            id: playerStatus
 
-                width: parent.width
-                height: 38
+            x: 3
+            y: 85
+            width: 120
+            height: 32
 
-                Picture { id: statusIcon; width: 34; height: 34 }
-                Countdown { id: injuryTimer; x: 44; width: parent.width - x; height: 34; font: Look.label; color: Look.reward }
-                Label { id: banTimer; x: 44; width: parent.width - x; height: 34; font: Look.label; color: Look.reward }
-            }
+            Plate { anchors.fill: parent; radius: 0; color: Look.ink }
+            Picture { id: statusIcon; x: 4; y: 2; width: 28; height: 28 }
+            Countdown { id: injuryTimer; x: 36; width: parent.width - x - 4; height: 32; font: Look.tag; color: Look.reward }
+            Label { id: banTimer; x: 36; width: parent.width - x - 4; height: 32; font: Look.label; color: Look.reward }
         }
         Row {  // always in this order
             id: qualities

@@ -31,7 +31,6 @@ TacticsLineupConfetti_ModalContentBehaviour {
             width: 350
             height: 350
 
-            Picture { anchors.fill: parent; sprite: "icons/club" }
             Plate { anchors.centerIn: parent; width: 330; height: 140; radius: 24; color: Look.ink; edge: Look.reward; edgeWidth: 5 }
             Label { id: tacticsLineValueLabel; anchors.centerIn: parent; width: 310; height: 130; align: Label.Align.Center; font: Look.face(true, 110); color: Look.reward }
         }

@@ -270,8 +270,9 @@ void DoubleDribbleUI::EndGame() {
   winner->SetShirtOnActivePlayer(kit);
   winner->PlayerPose("FP_Pose_17");
   resultText->setText(text(QString("Players/Training/MiniGame/") + praiseFor(result_)));
-  bonusText->setText(result_ > 100 ? QStringLiteral("+%1%").arg(result_ - 100)
-                                   : text("Matches/MotivationalSpeech/No Boost"));
+  Q_EMIT changed();
+  bonusText->setText(hasBonus() ? QStringLiteral("+%1%").arg(result_ - 100)
+                                : text("Matches/MotivationalSpeech/No Boost"));
   gameMenu->setActive(false);
   endOverlay->setActive(true);
   const bool isOffered = firstTimePlayed_ && result_ < goodResult;

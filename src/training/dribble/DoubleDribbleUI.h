@@ -34,6 +34,7 @@ class DoubleDribbleUI : public SceneItem {
   Q_PROPERTY(double pulse READ pulse NOTIFY changed)                        // 0 to 1
   Q_PROPERTY(double way READ way NOTIFY changed)                            // 0 at the start, 1 at the finish
   Q_PROPERTY(QList<double> defendersAt READ defendersAt NOTIFY runChanged)  // on this way
+  Q_PROPERTY(bool hasBonus READ hasBonus NOTIFY changed)
   Q_PROPERTY(int dodgeTo READ dodgeTo NOTIFY changed)  // 1 to the right, -1 to the left, 0 while nobody comes
 
  public:
@@ -46,6 +47,7 @@ class DoubleDribbleUI : public SceneItem {
   double pulse() const;
   double way() const;
   QList<double> defendersAt() const;
+  bool hasBonus() const { return result_ > 100; }
   int dodgeTo() const;
 
   GameState currentGameState = GameState::StartScreen;

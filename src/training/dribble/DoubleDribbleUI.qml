@@ -89,5 +89,5 @@ DoubleDribbleUIBehaviour {
             Label { id: praiseText; anchors { fill: parent; leftMargin: 40; rightMargin: 40 } align: Label.Align.Center; font: Look.face(true, 50); color: Look.ink }
         }
     }
-    DribbleEnd { id: endOverlay; width: game.width; height: game.height }
+    DribbleEnd { id: endOverlay; isPrize: game.hasBonus; width: game.width; height: game.height }
 }

@@ -73,19 +73,20 @@ ChosenPlayerBehaviour {
         }
         MainButton { id: buttonFocus; y: 5 * hero.bar + 4; width: parent.width; height: 50; kind: "quiet" }
     }
-    PriceButton { id: buttonUpgrade; y: hero.height - height; width: upgradeHomeGrown.visible ? hero.width - upgradeHomeGrown.width - Look.gap : hero.width; height: 80 }
+    PriceButton { id: buttonUpgrade; y: hero.height - height; width: upgradeHomeGrown.visible ? hero.width - upgradeHomeGrown.width - Look.gap : hero.width; height: 80; isStacked: upgradeHomeGrown.visible }
     PriceButton { id: upgradeHomeGrown; x: hero.width - width; y: buttonUpgrade.y; width: 230; height: 80; kind: "reward"; isStacked: true }
     Label {
         id: oldPriceLabel
 
-        x: buttonUpgrade.width - 92
-        y: buttonUpgrade.y - 20
-        width: 96
-        height: 36
+        x: buttonUpgrade.x + 8
+        y: buttonUpgrade.y
+        width: 76
+        height: buttonUpgrade.height - 6
         align: Label.Align.Center
-        font: Look.tag
+        font: Look.label
+        color: Look.ink
+        opacity: 0.75
 
-        Plate { z: -1; anchors.fill: parent; radius: 10; color: Look.ink }
-        Plate { x: 8; y: 16; width: 80; height: 4; radius: 2; color: Look.danger; rotation: -8 }
+        Plate { x: 6; y: parent.height / 2 - 1; width: parent.width - 12; height: 3; radius: 1; color: Look.danger; rotation: -14 }
     }
 }

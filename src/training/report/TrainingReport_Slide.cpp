@@ -71,11 +71,7 @@ void TrainingReport_Slide::StartCountdown(const Json& next) {
 }
 
 void TrainingReport_Slide::ShowGains(const TrainedSquad& squad) {
-  if (totalGain(squad.players) == 0) {
-    const auto train = [] { PageManager::Instance().ShowPage(PageState::Page_Training_Redirect); };
-    gains->wayOn->setKind("go");
-    return gains->ShowEmpty(text("Players/Training/Nobody trained"), text("Players/Training/Today"), train);
-  }
+  if (squad.players.empty()) return gains->ShowEmpty(text("Players/Training/Nobody trained"));
   players_.clear();
   for (const Zarvo::Player& player : squad.players) players_.push_back(withSumsChanged(player, 1));
   sortByGain(players_);

@@ -29,7 +29,6 @@ TrainingReport_SlideBehaviour {
             id: room
 
             Panel {
-                visible: gains.stage !== WaitingBehaviour.Empty  // then there is but one way
                 x: report.isBeginner ? room.width - width : 0
                 y: room.height - height
                 width: report.sideWidth
