@@ -3,8 +3,6 @@ import Zyk.Club
 import Zyk.Ui
 
 OrvanePage {
-    tabs: tabs
-
     UI_Page {
         id: row
 

@@ -2,8 +2,6 @@ import Zyk.Club
 import Zyk.Ui
 
 OrvanePage {
-    tabs: tabs
-
     UI_Page {
         id: row
 

@@ -4,8 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 Club_PageBehaviour {
-    tabs: tabs
-
     component Further: SlideContainer { property real below: 0 }  // what the tabs take of it
 
     UI_Page {

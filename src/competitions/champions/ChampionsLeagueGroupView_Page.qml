@@ -5,8 +5,6 @@ import Zyk.Ui
 ChampionsLeagueGroupView_PageBehaviour {
     id: page
 
-    tabs: tabs
-
     component Place: ChampionsLeagueGroupView_Slide { groupViewPage: page }
 
     UI_Page {

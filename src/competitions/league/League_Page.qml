@@ -4,8 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 OrvanePage {
-    tabs: tabs
-
     UI_Page {
         id: row
 

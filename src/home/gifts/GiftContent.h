@@ -1,6 +1,7 @@
 #pragma once
 
 #include "home/gifts/GiftPanel.h"
+#include "platform/scene/OptionalWidget.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
 #include "ui/widgets/clubs/TeamFigures.h"
@@ -22,12 +23,11 @@ class GiftContent : public SceneItem, public ModalContent<GiftModal> {
   QML_NAMED_ELEMENT(GiftContentBehaviour)
   WIDGET(SceneItem, scene)  // all but the prize
   WIDGET(SceneItem, prize)
-  // Each template has some of these.
-  Q_PROPERTY(GiftCountdown* countdown MEMBER countdown)
-  Q_PROPERTY(MainButton* claimButton MEMBER claimButton)
-  Q_PROPERTY(MainButton* closeButton MEMBER closeButton)
-  Q_PROPERTY(TeamFigures* team MEMBER team)
-  Q_PROPERTY(StaffPortrait* secretary MEMBER secretary)
+  OPTIONAL_WIDGET(GiftCountdown, countdown)
+  OPTIONAL_WIDGET(MainButton, claimButton)
+  OPTIONAL_WIDGET(MainButton, closeButton)
+  OPTIONAL_WIDGET(TeamFigures, team)
+  OPTIONAL_WIDGET(StaffPortrait, secretary)
 
   Q_PROPERTY(int day READ day NOTIFY changed)
   Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
@@ -44,12 +44,6 @@ class GiftContent : public SceneItem, public ModalContent<GiftModal> {
   Q_INVOKABLE QString nameOfDay(int day) const;
   Q_INVOKABLE QString timeOf(int day) const;
   Q_INVOKABLE void PlayPadlockOpens() const;
-
-  GiftCountdown* countdown = nullptr;
-  MainButton* claimButton = nullptr;
-  MainButton* closeButton = nullptr;
-  TeamFigures* team = nullptr;
-  StaffPortrait* secretary = nullptr;
 
  Q_SIGNALS:
   void changed();

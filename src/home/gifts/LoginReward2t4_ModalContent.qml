@@ -11,10 +11,6 @@ GiftContentBehaviour {
     readonly property real firstDay: width / 2 - 518  // where the days begin
     readonly property real each: 318
 
-    countdown: countdown
-    claimButton: claim
-    closeButton: close
-
     component OtherDay: Panel {
         id: other
 
@@ -66,6 +62,6 @@ GiftContentBehaviour {
     }
     Glow { anchors.centerIn: prize; width: 460; height: 460; colour: Look.reward; strength: 0.7 * scene.opacity }
     GiftPicture { id: prize; x: today.x + (today.width - width) / 2; y: today.y + 76 + (parent.height - 720) / 2; width: 300; height: 300; isPlayer: modal.day === 4 }
-    MainButton { id: claim; active: modal.isReady; x: today.x + (today.width - width) / 2; y: parent.height - height - 46; width: 330; height: 84; kind: "reward"; glows: true; term: "Game/Claim" }
-    CloseButton { id: close; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24 }
+    MainButton { id: claimButton; active: modal.isReady; x: today.x + (today.width - width) / 2; y: parent.height - height - 46; width: 330; height: 84; kind: "reward"; glows: true; term: "Game/Claim" }
+    CloseButton { id: closeButton; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24 }
 }

@@ -10,10 +10,6 @@ GiftContentBehaviour {
 
     readonly property real prizeWidth: 370
 
-    countdown: countdown
-    claimButton: claim
-    closeButton: close
-
     component Step: Item {
         id: step
 
@@ -79,6 +75,6 @@ GiftContentBehaviour {
     }
     Glow { anchors.centerIn: prize; width: 620; height: 640; colour: Look.reward; strength: 0.7 * scene.opacity }
     GiftPicture { id: prize; x: parent.width - Look.edge - width - 10; y: parent.height - 596; width: 350; height: 410; isPlayer: true }
-    MainButton { id: claim; active: modal.isReady; x: parent.width - Look.edge - width - 20; y: parent.height - height - 32; width: 330; height: 80; kind: "reward"; glows: true; term: "Game/Claim" }
-    CloseButton { id: close; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24 }
+    MainButton { id: claimButton; active: modal.isReady; x: parent.width - Look.edge - width - 20; y: parent.height - height - 32; width: 330; height: 80; kind: "reward"; glows: true; term: "Game/Claim" }
+    CloseButton { id: closeButton; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24 }
 }

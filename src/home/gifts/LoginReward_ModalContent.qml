@@ -9,9 +9,6 @@ import Zyk.Ui
 GiftContentBehaviour {
     id: modal
 
-    claimButton: claim
-    team: team
-
     SceneItem {
         id: scene
 
@@ -40,5 +37,5 @@ GiftContentBehaviour {
         Banner { x: (parent.width - width) / 2; y: parent.height - 258; width: 1010; height: 110; term: "Game/Login reward" }
     }
     GiftPicture { id: prize; x: (parent.width - width) / 2; y: parent.height - 600; width: 340; height: 340; isPlayer: true }
-    MainButton { id: claim; x: (parent.width - width) / 2; y: parent.height - height - 22; width: 320; height: 84; kind: "reward"; glows: true; term: "Game/Claim" }
+    MainButton { id: claimButton; x: (parent.width - width) / 2; y: parent.height - height - 22; width: 320; height: 84; kind: "reward"; glows: true; term: "Game/Claim" }
 }

@@ -8,10 +8,6 @@ import Zyk.Ui
 GiftContentBehaviour {
     id: modal
 
-    countdown: countdown
-    closeButton: close
-    secretary: secretary
-
     SceneItem {
         id: scene
 
@@ -36,7 +32,7 @@ GiftContentBehaviour {
             Label { width: parent.width - 330; height: 46; font: Look.title; term: "Game/Login reward" }
             Label { y: 48; width: parent.width - 330; height: 32; color: Look.quiet; term: "Game/Available in" }
             GiftCountdown { id: countdown; y: 82; width: parent.width - 330; height: 110; font: Look.face(true, 88); color: Look.reward }
-            MainButton { id: close; x: parent.width - width; y: parent.height - height - 4; width: 310; height: 84; kind: "go"; pulses: true; term: modal.isTomorrow ? "Game/See you tomorrow" : "Misc/Buttons/Awesome" }
+            MainButton { id: closeButton; x: parent.width - width; y: parent.height - height - 4; width: 310; height: 84; kind: "go"; pulses: true; term: modal.isTomorrow ? "Game/See you tomorrow" : "Misc/Buttons/Awesome" }
         }
     }
 }

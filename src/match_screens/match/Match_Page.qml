@@ -8,8 +8,6 @@ Match_PageBehaviour {
 
     readonly property real side: outcome.visible ? outcome.width + 18 : 0
 
-    tabs: tabs
-
     UI_Page {
         id: row
 

@@ -37,6 +37,7 @@ void findWidgets(QObject* item, const QMetaObject& base) {
     if (!property.isFinal() || property.read(item).value<QObject*>()) continue;
     const Context file(made->context);
     QObject* widget = objectCalled(property.name(), file);
+    if (!widget && !property.isStored()) continue;  // an optional one
     if (!widget || !property.write(item, QVariant::fromValue(widget))) {
       qFatal("%s: no %s with the id %s for %s", qPrintable(file->urlString()), property.typeName(), property.name(),
              type.className());

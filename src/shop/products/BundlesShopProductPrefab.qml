@@ -7,9 +7,6 @@ import Zyk.Ui
 ShopProductPrefabBehaviour {
     id: bundle
 
-    picture: picture
-    wait: wait
-
     SceneItem {
         y: bundle.canBuy ? 26 : 70
         width: parent.width

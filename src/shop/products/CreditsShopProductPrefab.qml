@@ -9,7 +9,6 @@ ShopProductPrefabBehaviour {
 
     readonly property var amount: contents.length ? contents[0] : ({icon: "text/12", text: "", before: ""})
 
-    picture: picture
     tellsBonusFirst: true
 
     Panel { anchors.fill: parent; inset: 0; isPrize: pack.isOffer; isSunk: !pack.canBuy }

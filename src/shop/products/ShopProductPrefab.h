@@ -3,6 +3,7 @@
 #include <QVariantList>
 
 #include "platform/items/Picture.h"
+#include "platform/scene/OptionalWidget.h"
 #include "shop/products/ShopProduct.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/controls/MainButton.h"
@@ -13,8 +14,8 @@ class ShopProductPrefab : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(ShopProductPrefabBehaviour)
   WIDGET(MainButton, button)
-  Q_PROPERTY(Picture* picture MEMBER picture)  // only where the server has one
-  Q_PROPERTY(Countdown* wait MEMBER wait)      // only where one can buy again after a while; for less than a day
+  OPTIONAL_WIDGET(Picture, picture)  // only where the server has one
+  OPTIONAL_WIDGET(Countdown, wait)   // only where one can buy again after a while; for less than a day
   Q_PROPERTY(QString name MEMBER name_ NOTIFY changed)
   Q_PROPERTY(QString subHeader MEMBER subHeader_ NOTIFY changed)
   Q_PROPERTY(
@@ -47,8 +48,6 @@ class ShopProductPrefab : public SceneItem {
  private:
   void SetImage();
 
-  Picture* picture = nullptr;
-  Countdown* wait = nullptr;
   QString name_, subHeader_, priceBefore_, percent_, timesValue_, whyNot_;
   QVariantList contents_;
   bool isOffer_ = false;

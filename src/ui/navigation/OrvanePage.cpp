@@ -4,10 +4,6 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/Slide.h"
 
-void OrvanePage::UpdateAppManagerState(PageState state, const PageOptions& options) {
-  PageManager::Instance().ShowPage(state, options);
-}
-
 QString OrvanePage::GetPageName() const {
   const PageUIDefinition* page = PageConfig::GetPageUIDefinition(pageState);
   return page ? PageConfig::titleOf(*page) : QString();

@@ -3,6 +3,7 @@
 #include <QtQml/qqmlregistration.h>
 
 #include "core/config/PageStateForward.h"
+#include "platform/scene/OptionalWidget.h"
 #include "platform/scene/SceneItem.h"
 #include "ui/navigation/PageOptions.h"
 #include "ui/navigation/UI_Page.h"
@@ -16,15 +17,11 @@ class OrvanePage : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
   WIDGET(UI_Page, row)
-  Q_PROPERTY(Tabs* tabs MEMBER tabs)
+  OPTIONAL_WIDGET(Tabs, tabs)  // they lead to the slides
 
  public:
-  /// Tabs that lead to the slides; null on a page without any.
-  Tabs* tabs = nullptr;
-
   PageState pageState = {};
 
-  virtual void UpdateAppManagerState(PageState state, const PageOptions& options);
   /// The title in the top bar.
   virtual QString GetPageName() const;
   /// The slide that a link of the server names: that is its objectName in the template.
