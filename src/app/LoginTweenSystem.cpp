@@ -27,6 +27,17 @@ void swoosh(SceneItem& light, double alpha) {
 
 }  // namespace
 
+void LoginTweenSystem::onStart() {
+  const auto shinesOnPress = [](MainButton& button, SceneItem& light, double alpha) {
+    connect(&button, &MainButton::pressedChanged, &light, [&button, &light, alpha] {
+      if (button.isPressed()) swoosh(light, alpha);
+    });
+  };
+  shinesOnPress(*facebookButton, *facebookSwoosh, 0.4);
+  shinesOnPress(*googleButton, *googleSwoosh, 0.4);
+  shinesOnPress(*letmeplayButton, *letMePlaySwoosh, 0.3);
+}
+
 void LoginTweenSystem::onEnable() {
   enter(*facebookButton, 2.1);
   enter(*googleButton, 2.5);
@@ -49,10 +60,6 @@ void LoginTweenSystem::onEnable() {
   tween::scaleTo(*theRing, 1.02, 2).delay(1.4).ease(ease::inOutQuad).pingPong();
   backgroundImage->setActive(true);
 }
-
-void LoginTweenSystem::FacebookSwoosh() { swoosh(*facebookSwoosh, 0.4); }
-void LoginTweenSystem::GoogleSwoosh() { swoosh(*googleSwoosh, 0.4); }
-void LoginTweenSystem::LetsMePlaySwoosh() { swoosh(*letMePlaySwoosh, 0.3); }
 
 void LoginTweenSystem::DoTransition() {
   tween::moveTo(*logo, {-140, 0}, 0.3).ease(ease::inQuad);

@@ -1,7 +1,6 @@
 #include "core/net/CDNManager.h"
 
 #include <QDir>
-#include <QDirIterator>
 
 #include "core/config/Config.h"
 #include "platform/device/DataFolder.h"
@@ -26,19 +25,6 @@ QImage GetTexture(const QByteArray& file) {
 template <class... Args>
 void callAll(const std::vector<Callback<Args...>>& callbacks, std::type_identity_t<Args>... args) {
   for (const auto& callback : callbacks) callback(args...);
-}
-
-/// The cache's folder itself stays.
-void removeFiles(const std::function<bool(const QString&)>& isToGo) {
-  QDirIterator files(downloadFolder(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
-  while (files.hasNext()) {
-    const QString file = files.next();
-    if (isToGo(file) && !QFile::remove(file)) qWarning("cannot remove %s from the cache", qPrintable(file));
-  }
-  QStringList folders;
-  QDirIterator all(downloadFolder(), QDir::Dirs | QDir::NoDotAndDotDot, QDirIterator::Subdirectories);
-  while (all.hasNext()) folders.prepend(all.next());           // the innermost first
-  for (const QString& folder : folders) QDir().rmdir(folder);  // only when it is empty
 }
 
 }  // namespace
@@ -108,12 +94,6 @@ bool CDNManager::IsCacheFileExpired(const QString& path) {
   // Files are written at once, so the time of the last change is that of the download.
   return file.exists() && file.lastModified().secsTo(gameClock().utcNow()) >= cacheLifeMinutes * 60;
 }
-
-void CDNManager::ClearCache() {
-  removeFiles([](const QString&) { return true; });
-}
-
-void CDNManager::CleanCache() { removeFiles(IsCacheFileExpired); }
 
 // --- What is done with a file ---
 

@@ -51,9 +51,6 @@ class CDNManager {
   static void SaveToCache(const QString& filePath, const QByteArray& file);
   /// False for a file that isn't there.
   static bool IsCacheFileExpired(const QString& path);
-  static void ClearCache();
-  /// Removes what has expired.
-  static void CleanCache();
 
  private:
   void download(const QString& filePath, bool useCache, const RequestPointer& request);

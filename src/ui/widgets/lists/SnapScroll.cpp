@@ -27,11 +27,6 @@ void SnapScroll::SetSwipeArrows() {
   swipeArrowRight->setActive(currentSectionIndex_ < sectionsCount_ - 1);
 }
 
-void SnapScroll::ToggleSwipeArrowsVisibility(bool visible) {
-  swipeArrowLeft->setActive(visible);
-  swipeArrowRight->setActive(visible);
-}
-
 void SnapScroll::JumpToSectionAnchor(int index) {
   tweens().cancel(*scrollSection);
   tween::moveXTo(*scrollSection, -SECTION_WIDTH * index, 0.2).ease(ease::inOutQuad);

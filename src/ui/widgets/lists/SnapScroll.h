@@ -22,7 +22,6 @@ class SnapScroll : public SceneItem {
   void JumpToSectionAnchor(int index);
   /// Does nothing beyond the first and the last section.
   void GoToSectionNeighbour(SwipeDirection direction);
-  void ToggleSwipeArrowsVisibility(bool visible);
 
  protected:
   void onEnable() override;
