@@ -1,5 +1,6 @@
 #include "home/CancelQuestModal_ModalContent.h"
 
+#include "core/util/Replies.h"
 #include "platform/motion/Tween.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
@@ -15,10 +16,11 @@ void CancelQuestModal_ModalContent::Set(const CancelQuestModal& quest) {
   dailyQuest_ = &quest.card;
   confirmButton->ButtonClick = [this] { DeleteQuest(); };
   cancelButton->ButtonClick = [this] { Close(); };
-  refreshWhenDue(*this, {HubReply::call}, [this, id = quest.card.questID()](const Json& reply) -> DueIn {
-    if (!isUnfulfilled(id, recordFrom<HubReply>(reply.at("data")))) Close();
+  const auto refresh = [this, id = quest.card.questID()](const HubReply& now) -> DueIn {
+    if (!isUnfulfilled(id, now)) Close();
     return {};
-  });
+  };
+  refreshWhenDue(*this, {HubReply::call}, dataTo<HubReply>(refresh));
 }
 
 void CancelQuestModal_ModalContent::DeleteQuest() {

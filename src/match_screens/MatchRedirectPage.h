@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/config/PageState.h"
+#include "match_screens/MatchInfo.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/widgets/Waiting.h"
 
@@ -16,13 +17,13 @@ class MatchRedirectPage : public OrvanePage {
     PageState page = PageState::Page_Empty;  // none: the match could not be found
     bool hasMusic = false;
   };
-  static Way wayFor(const Json& reply);
+  static Way wayFor(const MatchInfo& match);
 
  protected:
   void OnShow() override;
 
  private:
-  void OnMatchInfo(const Json& reply);
+  void OnMatchInfo(const MatchInfo& match);
 
   qint64 _matchId = 0;
 };

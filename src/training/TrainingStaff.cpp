@@ -3,6 +3,7 @@
 #include "account/OfUser.h"
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
+#include "core/util/Replies.h"
 #include "core/util/StaffMembers.h"
 #include "records/PersonnelDataClass.h"
 
@@ -25,8 +26,9 @@ int levelOf(int member) {
 
 void TrainingStaff::Load(const Callback<>& onLoaded) {
   const auto onReply = [onLoaded](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;
-    *known = recordFrom<StaffReply>(reply["data"]).personnel;
+    const auto staff = dataIn<StaffReply>(reply);
+    if (!staff) return;
+    *known = staff->personnel;
     onLoaded();
   };
   APICallManager::Instance().Ask({"personnel/get-personnel2"}, onLoaded.with<const Json&>(onReply));

@@ -1,6 +1,8 @@
 #include "club/history/PlayerHero.h"
 
 #include "core/net/APICallManager.h"
+#include "core/util/Replies.h"
+#include "players/PlayerReply.h"
 
 void PlayerHero::Show(qint64 playerId, const QString& pose) {
   wanted_ = playerId;
@@ -8,8 +10,9 @@ void PlayerHero::Show(qint64 playerId, const QString& pose) {
   setImage({});  // else the last player is seen until the new one is drawn
   if (playerId == 0) return;
   const auto onReply = [this, playerId, pose](const Json& reply) {
-    if (playerId != wanted_ || !JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "player")) return;
-    SetPlayer(Zarvo::Player::PlayerFromToken(reply.at("data").at("player")), pose, 1);
+    const auto told = dataIn<PlayerReply>(reply);
+    if (playerId != wanted_ || !told || !told->player) return;
+    SetPlayer(*told->player, pose, 1);
     setActive(true);
   };
   // When the player cannot be loaded, the page shows its figures all the same.

@@ -7,8 +7,10 @@
 #include "club/search/SearchClub_ModalContent.h"
 #include "core/config/ConfigManager.h"
 #include "core/config/PageState.h"
+#include "core/net/RefusalWord.h"
 #include "core/util/Names.h"
 #include "core/util/Numbers.h"
+#include "core/util/Replies.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "records/clubColour.h"
@@ -70,16 +72,15 @@ void ClubMain_Slide::PointAtMoney() {
 }
 
 void ClubMain_Slide::LoadData() {
-  waiting->LoadWhole({"club/get-club", ShownClub::field()}, [this](const Json& reply) {
-    if (reply.value("error", Json()) == "club_does_not_exist") {
+  const auto show = [this](const ClubReply& reply) {
+    if (reply.error == RefusalWord("club_does_not_exist")) {
       waiting->ShowEmpty(text("Users/Sorry, no club was found"));
       if (OnClubMissing) OnClubMissing();
-    } else if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) {
-      waiting->ShowFailed();
     } else {
-      ShowClub(recordFrom<ClubReply>(reply));
+      reply.club.id == 0 ? waiting->ShowFailed() : ShowClub(reply);
     }
-  });
+  };
+  waiting->LoadWhole({"club/get-club", ShownClub::field()}, wholeTo<ClubReply>(show));
 }
 
 void ClubMain_Slide::ShowClub(const ClubReply& reply) {

@@ -4,6 +4,7 @@
 
 /// A club as its page shows it.
 struct ClubReply {
+  QString error;  // then the rest is unknown
   Zarvo::Club club;
   bool isFriend = false;
   bool isFacebookFriend = false;
@@ -14,8 +15,11 @@ struct ClubReply {
 
 /// From the whole reply: the cash stands beside the data.
 inline void read(const Json& json, ClubReply& reply) {
+  const Members all(json);
+  all("error", reply.error);
+  if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return;
   reply.club = Zarvo::Club::ClubFromToken(json.at("data"));
-  const Members all(json), data(json.at("data"));
+  const Members data(json.at("data"));
   Json friendship;
   reply.isFriend = data("friend_info", friendship);
   data("friend_info", "is_facebook_friend", reply.isFacebookFriend);

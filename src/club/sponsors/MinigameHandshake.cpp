@@ -6,6 +6,7 @@
 #include "club/overview/ClubReply.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/Replies.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "platform/motion/ItemTween.h"
@@ -82,12 +83,12 @@ void MinigameHandshake::OnShow() {
   };
   eachFrame([this] { Step(); });
   pageHold_.set(true);  // dragging moves the hand, not the page
-  const auto takeSkipCost = [this](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;  // a refusal: the cost stays as it was known
-    Negotiation::skipCost = recordFrom<ClubReply>(reply).sponsorSkipCost;
+  const auto takeSkipCost = [this](const ClubReply& reply) {
+    if (reply.club.id == 0) return;  // a refusal: the cost stays as it was known
+    Negotiation::skipCost = reply.sponsorSkipCost;
     ShowSkipCost();
   };
-  APICallManager::Instance().Ask({"club/get-club", ShownClub::field()}, {*this, takeSkipCost});
+  APICallManager::Instance().Ask({"club/get-club", ShownClub::field()}, {*this, wholeTo<ClubReply>(takeSkipCost)});
   ResetGameState();
 }
 

@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "community/invite/InviteFriendsModal.h"
+#include "core/util/Replies.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/refreshWhenDue.h"
 
@@ -48,10 +49,10 @@ void FriendsCenter_Page::ShowFriends() {
 void FriendsCenter_Page::LoadMore() {
   stopRefreshing(*waiting);
   ShowLoadingOverlay();
-  const auto onReply = [this](const Json& json) {
+  const auto onReply = [this](const Json& reply) {
     HideLoadingOverlay();
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
-    Add(recordFrom<FriendsReply>(json["data"]));
+    const auto more = dataIn<FriendsReply>(reply);
+    more ? Add(*more) : ModalConfig::PopFailure();
   };
   Waiting::Call call = friendsFrom(known_.friends.size());
   call.tellsUser = true;

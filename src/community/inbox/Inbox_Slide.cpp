@@ -7,6 +7,7 @@
 #include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/EnumUtils.h"
+#include "core/util/Replies.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "ui/chrome/CurrencyCounter.h"
@@ -100,7 +101,7 @@ void Inbox_Slide::ShowFirst(const InboxReply& reply) {
 /// What has come and gone while the page was open; the open message stays. When a whole page is new, the older ones are
 /// dropped and come again with "Show more".
 void Inbox_Slide::ShowNew(const InboxReply& reply) {
-  if (reply.messages.empty()) return;  // he may still be reading one that was deleted elsewhere
+  if (reply.messages.empty()) return;  // the user may still be reading one that was deleted elsewhere
   std::vector<Message> now;
   bool isAllNew = true;
   for (const Message& told : reply.messages) {
@@ -159,14 +160,14 @@ void Inbox_Slide::ShowMore(const std::function<void()>& then) {
 void Inbox_Slide::LoadMore(int count, std::size_t offset, const std::function<void(const InboxReply&)>& then) {
   if (std::exchange(isLoadingMore_, true)) return;
   ShowLoadingOverlay();
-  const auto onReply = [this, then](const Json& json) {
+  const auto onReply = [this, then](const Json& reply) {
     isLoadingMore_ = false;
     HideLoadingOverlay();
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
-    const auto more = recordFrom<InboxReply>(json["data"]);
-    Add(more);
+    const auto more = dataIn<InboxReply>(reply);
+    if (!more) return ModalConfig::PopFailure();
+    Add(*more);
     ShowData();
-    then(more);
+    then(*more);
   };
   const auto onFail = [this](const QString&) { isLoadingMore_ = false; };
   Waiting::Call call = pageOfMessages(count, offset);

@@ -1,6 +1,7 @@
 #include "competitions/champions/ChampionsLeagueHub_Slide.h"
 
 #include "core/config/PageState.h"
+#include "core/util/Replies.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/refreshWhenDue.h"
@@ -17,16 +18,16 @@ void makeWay(PageState page, const PageOptions& options = {}, int slide = 0) {
 }  // namespace
 
 void ChampionsLeagueHub_Slide::OnShow() {
-  waiting->Load<Json>(question, [this](const Json& data) { OnData(data); });
+  waiting->Load<ChampionsLeagueReply>(question, [this](const ChampionsLeagueReply& reply) { OnData(reply); });
 }
 
 void ChampionsLeagueHub_Slide::KeepTrue(SceneItem& page, std::function<void(const ChampionsLeagueReply& now)> show) {
-  refreshWhenDue(page, question, [show = std::move(show)](const Json& reply) -> DueIn {
-    const auto now = recordFrom<ChampionsLeagueReply>(reply.at("data"));
+  const auto refresh = [show = std::move(show)](const ChampionsLeagueReply& now) -> DueIn {
     const bool isSamePage = PageFor(now) == PageManager::Instance().CurrentPageState;
     isSamePage ? show(now) : makeWay(PageState::Page_Tournaments_ChampionsLeagueHub);
     return {};
-  });
+  };
+  refreshWhenDue(page, question, dataTo<ChampionsLeagueReply>(refresh));
 }
 
 PageState ChampionsLeagueHub_Slide::PageFor(const ChampionsLeagueReply& reply) {
@@ -44,8 +45,7 @@ std::optional<ChampionsLeagueReply> ChampionsLeagueHub_Slide::HandedOver() {
   return told.known;
 }
 
-void ChampionsLeagueHub_Slide::OnData(const Json& data) {
-  const auto reply = recordFrom<ChampionsLeagueReply>(data);
+void ChampionsLeagueHub_Slide::OnData(const ChampionsLeagueReply& reply) {
   const PageState page = PageFor(reply);
   if (page != PageState::Page_Empty) {
     const bool isGroups = page == PageState::Page_Tournaments_CL_GroupView;

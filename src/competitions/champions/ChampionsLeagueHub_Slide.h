@@ -29,5 +29,5 @@ class ChampionsLeagueHub_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void OnData(const Json& data);
+  void OnData(const ChampionsLeagueReply& reply);
 };

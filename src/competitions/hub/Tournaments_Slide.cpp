@@ -4,6 +4,7 @@
 #include "account/SuperLeague.h"
 #include "competitions/table/LeagueTableReply.h"
 #include "core/config/PageState.h"
+#include "core/util/Replies.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -58,8 +59,7 @@ void Tournaments_Slide::ShowLeagues() {
 /// The season may have ended since the club's league was told, or end while the page is open.
 void Tournaments_Slide::keepLeagueTrue() {
   const auto onReply = [this](const Json& reply) -> DueIn {
-    const auto table = recordFrom<LeagueTableReply>(dataOf(reply));
-    std::ranges::for_each(table.clubs, takeOwnLeague);
+    if (const auto table = dataIn<LeagueTableReply>(reply)) std::ranges::for_each(table->clubs, takeOwnLeague);
     ShowLeagues();
     return {};
   };

@@ -11,6 +11,7 @@
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "core/config/PageState.h"
 #include "core/util/Numbers.h"
+#include "core/util/Replies.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -114,18 +115,17 @@ void WorldTourNew_Slide::SetupStartWorldTour() {
 
 void WorldTourNew_Slide::Load(bool startsTour) {
   PageManager::Instance().GetPageOptions().Get<WorldTourPage>() = {};  // counts once, however often the page is loaded
-  const auto refresh = [this](const Json& json) {
-    const auto reply = recordFrom<WorldTourReply>(json);
+  const auto refresh = wholeTo<WorldTourReply>([this](const WorldTourReply& reply) {
     if (reply.tour && !travel->isActive()) Show(reply);
     return whenDue(reply);
-  };
-  waiting->LoadWholeOnce(question(startsTour), [this, startsTour, refresh](const Json& json) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return waiting->ShowFailed();
-    const auto reply = recordFrom<WorldTourReply>(json);
+  });
+  const auto show = [this, startsTour, refresh](const WorldTourReply& reply) {
+    if (reply.isRefused) return waiting->ShowFailed();
     refreshWhenDue(*waiting, question(false), refresh, whenDue(reply));
     if (startsTour) Reminders::worldTourPoints = reply.pointsTotal;  // points of the last tour are not shown as a gain
     Show(reply);
-  });
+  };
+  waiting->LoadWholeOnce(question(startsTour), wholeTo<WorldTourReply>(show));
 }
 
 void WorldTourNew_Slide::Show(const WorldTourReply& reply) {
@@ -324,15 +324,10 @@ void WorldTourNew_Slide::EndTour() {
   if (std::exchange(isEnding_, true)) return;
   const auto askAgain = [this] { OnceDeparted([this] { travel->AskAgain(); }); };
   const auto onReply = [this, askAgain](const Json& reply) {
-    const Members member(reply);
-    QString country;
-    qint64 seconds = 0;
-    if (member("data", "next_country", country)) {
-      member("data", "next_country_in", seconds);
-      return FlyTo(country, seconds + 1);
-    }
-    const WorldTour next = calls().tourIn(dataOf(reply));  // after a lost answer
-    next.number > 0 ? FlyTo(next.country, next.startIn) : askAgain();
+    const auto next = recordFrom<NextCountry>(dataOf(reply));
+    if (!next.code.isEmpty()) return FlyTo(next.code, next.availableIn + 1);
+    const WorldTour tour = calls().tourIn(dataOf(reply));  // after a lost answer
+    tour.number > 0 ? FlyTo(tour.country, tour.startIn) : askAgain();
   };
   const auto isOver = [number = reply_.tour->number](const Json& now) { return calls().tourIn(now).number != number; };
   placeOrder({.call = {"world-tour/end-tour"},

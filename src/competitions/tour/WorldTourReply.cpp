@@ -101,6 +101,12 @@ static void read(const Json& json, WorldTourReply::Campaign& campaign) {
   member("multiplier", campaign.multiplier);
 }
 
+void read(const Json& json, NextCountry& next) {
+  const Members member(json);
+  member("next_country", next.code);
+  member("next_country_in", next.availableIn);
+}
+
 const LifetimeReward* WorldTourReply::claimable() const {
   const auto found = std::ranges::find(lifetimeRewards, true, &LifetimeReward::isClaimable);
   return found == lifetimeRewards.end() ? nullptr : &*found;
@@ -117,7 +123,8 @@ void read(const Json& json, WorldTourReply& reply) {
       if (match.is_object() && Members(match)("match_id", id)) reply.liveMatches.push_back(id);
     }
   }
-  if (!CheckIfJTokenExists(json, "data") || !json["data"].is_object()) return;
+  reply.isRefused = !CheckIfJTokenExists(json, "data");
+  if (reply.isRefused || !json["data"].is_object()) return;
   const Members member(json["data"]);
   LeagueStatus league = LeagueStatus::ENTERED;
   member("tickets", reply.tickets);

@@ -45,6 +45,8 @@ struct WorldTour {
 };
 
 struct WorldTourReply {
+  bool isRefused = true;  // then the rest is unknown
+
   struct Campaign {
     qint64 expiresIn = 0;  // seconds
     int multiplier = 1;
@@ -68,7 +70,14 @@ struct WorldTourReply {
   bool isIntroduction() const { return !isInLeague && tour && tour->number == 1 && tour->played() <= 4; }
 };
 
+/// Where the club goes when it has finished a tour.
+struct NextCountry {
+  QString code;
+  qint64 availableIn = 0;  // seconds
+};
+
 void read(const Json& json, LifetimeReward& reward);
+void read(const Json& json, NextCountry& next);
 /// The whole reply, not only its "data".
 void read(const Json& json, WorldTourReply& reply);
 

@@ -35,23 +35,16 @@ void FanMenuCommunity_Slide::OnShow() {
   hero->ShowOwn();
   hero->figure->setPlainText(ownFranchise().nameMed);
   hero->note->setPlainText(ownClub().name);
-  waiting->Load<Json>({"user/get-community-links"}, [this](const Json& data) { OnData(data); });
+  waiting->Load<CommunityLinks>({"user/get-community-links"}, [this](const CommunityLinks& links) { OnData(links); });
 }
 
-void FanMenuCommunity_Slide::OnData(const Json& data) {
-  QString page, international, national;
-  const Members member(data);
-  member("news", page);
-  member("int", international);
-  member("national", national);
-  if (page.isEmpty() && international.isEmpty()) {
-    return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
-  }
-  news->ButtonClick = [page] { open("page", page); };
-  engDebate->ButtonClick = [international] { open("group", international); };
-  localDebate->ButtonClick = [national] { open("group", national); };
+void FanMenuCommunity_Slide::OnData(const CommunityLinks& links) {
+  if (links.isEmpty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
+  news->ButtonClick = [page = links.news] { open("page", page); };
+  engDebate->ButtonClick = [group = links.international] { open("group", group); };
+  localDebate->ButtonClick = [group = links.national] { open("group", group); };
   const QString& language = DataManager::Instance().LANGUAGE;
-  localDebate->setActive(!national.isEmpty() && language == nationalLanguage);
+  localDebate->setActive(!links.national.isEmpty() && language == nationalLanguage);
   nationalityLocal->setSprite(ConfigManager::Instance().flagConfig.GetFlagSpriteFromLanguage(language));
   if (!std::exchange(isIn_, true)) enterFromLeft(*frameHolder);
 }

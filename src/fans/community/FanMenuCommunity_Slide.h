@@ -1,5 +1,6 @@
 #pragma once
 
+#include "fans/community/CommunityLinks.h"
 #include "fans/support/FanHero.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
@@ -25,7 +26,7 @@ class FanMenuCommunity_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void OnData(const Json& data);
+  void OnData(const CommunityLinks& links);
 
   bool isIn_ = false;  // the frame has come in
 };

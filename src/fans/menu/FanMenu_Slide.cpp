@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
+#include "core/util/Replies.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -27,8 +28,7 @@ QString cheer(const char* term) { return text(term).replace("[franchise]", RichT
 void FanMenu_Slide::OnShow() {
   ShowFranchise();
   const auto takeOver = [this](const Json& reply) {  // another device may have chosen another club to support
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "id"))
-      takeOwnClub(Zarvo::Club::ClubFromToken(reply["data"]));
+    if (const auto club = dataIn<Zarvo::Club>(reply); club && club->id != 0) takeOwnClub(*club);
     ShowFranchise();
   };
   APICallManager::Instance().Ask({"club/get-club"}, {*this, takeOver});

@@ -2,7 +2,6 @@
 
 #include "account/OwnClub.h"
 #include "account/Stored.h"
-#include "app/Franchises.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "records/clubColour.h"
@@ -44,12 +43,12 @@ void FranchiseFan_ModalContent::Set(const FranchiseFanModal&) {
   btnCancel->ButtonClick = [this] { confirm->setActive(false); };
   btnConfirm->ButtonClick = [this] { Change(); };
   lists->SelectClub = [this](const Zarvo::Franchise& franchise) { Choose(franchise); };
-  waiting->LoadOnce<Json>(question(), [this](const Json& data) { ShowData(data); });
+  waiting->LoadOnce<FranchiseOffer>(question(), [this](const FranchiseOffer& offer) { ShowData(offer); });
 }
 
-void FranchiseFan_ModalContent::ShowData(const Json& data) {
-  read(data, *franchises);
-  Members{data}("set_franchise_price", price_);
+void FranchiseFan_ModalContent::ShowData(const FranchiseOffer& offer) {
+  *franchises = offer.franchises;
+  price_ = offer.price;
   lists->FillScrollerCountries(franchises->byCountry, franchises->countries);
   lists->FillPopularClubs(franchises->popular);
 }

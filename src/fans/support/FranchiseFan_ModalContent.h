@@ -1,5 +1,6 @@
 #pragma once
 
+#include "fans/support/FranchiseOffer.h"
 #include "first_steps/browser/TeamSelectScrollerController.h"
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/ModalContent.h"
@@ -25,7 +26,7 @@ class FranchiseFan_ModalContent : public SceneItem, public ModalContent<Franchis
   void chosen();
 
  private:
-  void ShowData(const Json& data);
+  void ShowData(const FranchiseOffer& offer);
   void Choose(const Zarvo::Franchise& franchise);
   void Change();
 

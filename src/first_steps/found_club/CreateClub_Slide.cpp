@@ -8,6 +8,7 @@
 #include "core/sound/SoundConfig.h"
 #include "core/util/Colors.h"
 #include "core/util/Names.h"
+#include "core/util/Replies.h"
 #include "core/util/StaffMembers.h"
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
 #include "first_steps/found_club/ClubNames.h"
@@ -21,24 +22,11 @@
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 
-struct CreateClub_Slide::Suggestion {
-  std::vector<QString> countries;
-  QString country, clubName, city;
-};
-
-void read(const Json& json, CreateClub_Slide::Suggestion& suggestion) {
-  const Members member(json);
-  member("countries", suggestion.countries);
-  member("country", suggestion.country);
-  member("club_name", suggestion.clubName);
-  member("city", suggestion.city);
-}
-
 void CreateClub_Slide::OnShow() {
   if (ownClub().id == 0) AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
   bar->existingClub->setActive(false);  // the first step has a button for that
-  waiting->LoadOnce<Suggestion>({"public/get-team-create"},
-                                [this](const Suggestion& suggestion) { ShowData(suggestion); });
+  waiting->LoadOnce<ClubSuggestion>({"public/get-team-create"},
+                                    [this](const ClubSuggestion& suggestion) { ShowData(suggestion); });
   PageManager::Instance().interceptBack = [this] { return GoBack(); };
   OldClub::tellIfDeleted();
 }
@@ -49,7 +37,7 @@ void CreateClub_Slide::onDisable() {
   Slide::onDisable();
 }
 
-void CreateClub_Slide::ShowData(const Suggestion& suggestion) {
+void CreateClub_Slide::ShowData(const ClubSuggestion& suggestion) {
   offered_ = suggestion.countries;
   club_.country = refreshCountry_ = suggestion.country;
   clubNameInput->onSelected.set(*this, [this] { hasTouchedName_ = true; });
@@ -132,15 +120,15 @@ void CreateClub_Slide::GetNewClubName(const QString& country, bool force) {
   refreshCountry_ = country;
   question_ = std::make_unique<Owner>();
   const auto onReply = [this, replaced = force ? club_.name : suggested_](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;
-    takeName(recordFrom<Suggestion>(reply["data"]), club_.name == replaced);  // what he has written himself stays
+    const auto suggestion = dataIn<ClubSuggestion>(reply);
+    if (suggestion) takeName(*suggestion, club_.name == replaced);  // a name that the user wrote stays
   };
   APICallManager::Instance().Ask({"public/get-random-club-name", {{"country", country.toLower()}}},
                                  {*question_, onReply},
                                  {*question_, [this](const QString&) { refreshCountry_.clear(); }});
 }
 
-void CreateClub_Slide::takeName(const Suggestion& suggestion, bool isNameWanted) {
+void CreateClub_Slide::takeName(const ClubSuggestion& suggestion, bool isNameWanted) {
   if (!suggestion.city.isEmpty()) club_.city = suggestion.city;
   if (!isNameWanted || suggestion.clubName.isEmpty()) return;
   suggested_ = suggestion.clubName;
@@ -148,7 +136,7 @@ void CreateClub_Slide::takeName(const Suggestion& suggestion, bool isNameWanted)
   clubNameMedium->setText(ClubNames::medium(suggested_));
 }
 
-/// The short name follows the long one until he writes one of his own.
+/// The short name follows the long one until the user writes one of his own.
 void CreateClub_Slide::nameClub(const QString& name) {
   const bool isFollowing = club_.nameMed == ClubNames::medium(club_.name);
   club_.name = name;

@@ -2,6 +2,7 @@
 
 #include "club/kit/KitSelector.h"
 #include "first_steps/StartBar.h"
+#include "first_steps/found_club/ClubSuggestion.h"
 #include "first_steps/found_club/TextRevealer.h"
 #include "platform/items/InputField.h"
 #include "platform/scene/Mirror.h"
@@ -52,10 +53,7 @@ class CreateClub_Slide : public Slide {
   void onDisable() override;
 
  private:
-  struct Suggestion;
-  friend void read(const Json& json, Suggestion& suggestion);
-
-  void ShowData(const Suggestion& suggestion);
+  void ShowData(const ClubSuggestion& suggestion);
   void bindSteps();
   void ShowStep(int step);
   bool GoBack();
@@ -63,7 +61,7 @@ class CreateClub_Slide : public Slide {
 
   void showCountries();
   void GetNewClubName(const QString& country, bool force);
-  void takeName(const Suggestion& suggestion, bool isNameWanted);
+  void takeName(const ClubSuggestion& suggestion, bool isNameWanted);
   void nameClub(const QString& name);
 
   void showKit();

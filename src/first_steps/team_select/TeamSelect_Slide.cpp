@@ -19,8 +19,8 @@ void TeamSelect_Slide::OnShow() {
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
   Look::wear(Look::raised(), Look::rim());  // the colours come with the club
   if (franchises->byCountry.empty()) {
-    waiting->LoadOnce<Json>({"public/get-franchises"}, [this](const Json& data) {
-      read(data, *franchises);
+    waiting->LoadOnce<Franchises>({"public/get-franchises"}, [this](const Franchises& told) {
+      *franchises = told;
       ShowData();
     });
   } else {

@@ -1,6 +1,7 @@
 #include "market/results/TransferResults.h"
 
 #include "core/config/PageState.h"
+#include "core/util/Replies.h"
 #include "market/search/TransferSearch.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
@@ -36,14 +37,13 @@ void TransferResults::Search(const Http::Fields& request, bool forGoalkeepers) {
   request_ = request;
   areGoalkeepers_ = forGoalkeepers;
   const APICallManager::Call question{market, request};
-  // Whoever is listed stays where he is.
-  const auto refresh = [this](const Json& json) -> DueIn {
-    const auto reply = recordFrom<TransferListReply>(json.at("data"));
+  // Players who are listed already stay in their places.
+  const auto refresh = dataTo<TransferListReply>([this](const TransferListReply& reply) {
     for (const Zarvo::Player& player : reply.transfers) Refresh(player);
     DropEnded();
     ShowWages(reply);
     return nextEnd();
-  };
+  });
   waiting->LoadOnce<TransferListReply>(question, [this, question, refresh](const TransferListReply& reply) {
     PlayersFound(reply);
     refreshWhenDue(*waiting, question, refresh, nextEnd());
@@ -92,9 +92,8 @@ void TransferResults::LoadAdditionalEntries() {
   PageManager::ShowLoadingOverlay();
   const auto onReply = [this](const Json& reply) {
     PageManager::HideLoadingOverlay();
-    const bool isThere = JsonUtilityFunctions::CheckIfJTokenExists(reply, "data");
-    if (!isThere || JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return binder->RequestFailed();
-    OnAdditionalPlayersLoadSuccess(recordFrom<TransferListReply>(reply.at("data")));
+    const auto more = dataIn<TransferListReply>(reply);
+    more ? OnAdditionalPlayersLoadSuccess(*more) : binder->RequestFailed();
   };
   const auto onFail = [this](const QString&) {
     PageManager::HideLoadingOverlay();

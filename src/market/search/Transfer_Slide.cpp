@@ -4,10 +4,12 @@
 #include "core/config/PageState.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/Numbers.h"
+#include "core/util/Replies.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "players/PlayerDeals.h"
+#include "players/PlayerReply.h"
 #include "players/TransferWishes.h"
 #include "records/PlayerKind.h"
 #include "services/offers/DeltaDNA_Engage.h"
@@ -98,20 +100,19 @@ void Transfer_Slide::LoadData() {
   // The player may have been sold or trained since he was chosen.
   waiting->LoadWholeOnce({"player/get-player", {{"player_id", QString::number(chosen->id)}}},
                          [this](const Json& reply) {
-                           std::optional<Zarvo::Player> now;
-                           Members{reply}("data", "player", now);
-                           if (now && now->clubID != ownClub().id) now.reset();
-                           transferWishes->like = std::move(now);
+                           const auto now = dataIn<PlayerReply>(reply).value_or(PlayerReply()).player;
+                           const bool isOwn = now && now->clubID == ownClub().id;
+                           transferWishes->like = isOwn ? now : std::nullopt;
                            LoadSearch();
                          });
 }
 
 void Transfer_Slide::LoadSearch() {
   const APICallManager::Call question{"transfer/get-transfer", {{"offset", "0"}}};
-  const auto refresh = [this](const Json& reply) -> DueIn {
-    Members{reply}("data", "max_potential", skillCap_);  // only the limit is updated; the chosen filters stay
+  const auto refresh = dataTo<TransferReply>([this](const TransferReply& reply) -> DueIn {
+    skillCap_ = reply.maxPotential;  // only the limit is updated; the chosen filters stay
     return {};
-  };
+  });
   waiting->LoadOnce<TransferReply>(question, [this, question, refresh](const TransferReply& reply) {
     refreshWhenDue(*waiting, question, refresh);
     OnData(reply);

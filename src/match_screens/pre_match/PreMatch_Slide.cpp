@@ -4,13 +4,14 @@
 #include "account/Stored.h"
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
+#include "core/net/RefusalWord.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/Numbers.h"
+#include "core/util/Replies.h"
 #include "core/util/StaffMembers.h"
-#include "match/MatchController.h"
 #include "match_screens/leagueOf.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -27,23 +28,12 @@
 #include "ui/orders/Order.h"
 #include "ui/widgets/refreshWhenDue.h"
 
-using JsonUtilityFunctions::CheckIfJTokenExists;
-
 namespace {
 
-bool says(const Json& data, const char* key, bool otherwise) {
-  bool value = otherwise;
-  const Members member(data);
-  member(key, value);
-  return value;
-}
-
 /// When the kick-off is possible, or the other match ends that one of the clubs is playing.
-DueIn whenDue(const Json& reply) {
-  qint64 playIn = 0;
-  Members{reply}("data", "play_in", playIn);
-  const bool isBusy = CheckIfJTokenExists(reply, "error") || MatchController::isOwnClubBusy(reply);
-  return soonest({playIn, isBusy ? underWay : 0});
+DueIn whenDue(const MatchInfo& match) {
+  const bool isBusy = !match.error.isEmpty() || match.isOwnClubBusy;
+  return soonest({match.playIn, isBusy ? underWay : 0});
 }
 
 void showLevel(const Zarvo::Club& club, Label& level, Picture& icon) {
@@ -58,49 +48,43 @@ void PreMatch_Page::OnShow() {
   auto& told = PageManager::Instance().GetPageOptions().Get<MatchPage>();
   _matchId = told.match;
   const APICallManager::Call question{"match/get-match-info", {{"match_id", QString::number(_matchId)}}};
-  const auto refresh = [this](const Json& reply) {
-    OnNews(reply);
-    return whenDue(reply);
-  };
-  const auto show = [this, question, refresh](Json reply) {
-    refreshWhenDue(*prematchSlide, question, refresh, whenDue(reply));
-    OnMatchInfo(std::move(reply));
-  };
-  std::optional<Json> known = std::exchange(told.known, {});
+  const auto refresh = wholeTo<MatchInfo>([this](const MatchInfo& match) {
+    OnNews(match);
+    return whenDue(match);
+  });
+  const auto show = wholeTo<MatchInfo>([this, question, refresh](const MatchInfo& match) {
+    refreshWhenDue(*prematchSlide, question, refresh, whenDue(match));
+    OnMatchInfo(match);
+  });
+  const std::optional<Json> known = std::exchange(told.known, {});
   if (!known) return prematchSlide->waiting->LoadWholeOnce(question, show);
-  tween::after(*this, 0, [this, show, reply = std::move(*known)]() mutable {
+  tween::after(*this, 0, [this, show, known] {
     prematchSlide->waiting->ShowContent();
-    show(std::move(reply));
+    show(*known);
   });
 }
 
-void PreMatch_Page::OnNews(const Json& reply) {
-  const bool isAhead = CheckIfJTokenExists(reply, "data", "prematch") && !CheckIfJTokenExists(reply, "data", "match");
-  isAhead ? prematchSlide->OnNews(reply) : OnMatchInfo(reply);
+void PreMatch_Page::OnNews(const MatchInfo& match) {
+  match.isAhead && !match.isBegun ? prematchSlide->OnNews(match) : OnMatchInfo(match);
 }
 
-void PreMatch_Page::OnMatchInfo(Json reply) {
-  const bool isBegun = CheckIfJTokenExists(reply, "data", "match");
-  if (CheckIfJTokenExists(reply, "data", "prematch")) {
-    prematchSlide->OnData(std::move(reply), _matchId);
-  } else if (!isBegun) {
+void PreMatch_Page::OnMatchInfo(const MatchInfo& match) {
+  if (match.isAhead) {
+    prematchSlide->OnData(match, _matchId);
+  } else if (!match.isBegun) {
     prematchSlide->waiting->ShowEmpty(text("Game/Error/Match could not be found"));
   }
-  if (isBegun) {
+  if (match.isBegun) {
     PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.match = _matchId}, false);
   }
 }
 
-PreMatch_Slide::Kickoff PreMatch_Slide::kickoffFor(const Json& reply, const Zarvo::MatchClubs& clubs, qint64 ownClub) {
-  if (clubs.home.id != ownClub && clubs.away.id != ownClub) return Kickoff::NotYourMatch;
-  QString error;
-  const Members member(reply);
-  member("error", error);
-  if (error == RefusalWord("another_match_live")) return Kickoff::OpponentBusy;
-  const Json& data = reply.at("data");
-  const bool isReady = says(data, "play_now", false) || CheckIfJTokenExists(data, "prep_status");
-  if (isReady) return Kickoff::Ready;
-  return MatchController::isOwnClubBusy(reply) ? Kickoff::OwnClubBusy : Kickoff::Waiting;
+PreMatch_Slide::Kickoff PreMatch_Slide::stateOfKickoff() const {
+  const auto& [home, away] = match_.preMatch.clubs;
+  if (!isOwn(home) && !isOwn(away)) return Kickoff::NotYourMatch;
+  if (match_.error == RefusalWord("another_match_live")) return Kickoff::OpponentBusy;
+  if (match_.playNow || match_.isPrepared) return Kickoff::Ready;
+  return match_.isOwnClubBusy ? Kickoff::OwnClubBusy : Kickoff::Waiting;
 }
 
 bool PreMatch_Slide::isOwn(const Zarvo::Club& club) const { return club.id == ownClub().id; }
@@ -130,21 +114,20 @@ void PreMatch_Slide::onDisable() {
   if (!goToMatchButtonPressed) SoundManager::Instance().AlterMusicLoudness(1, quiet);
 }
 
-void PreMatch_Slide::OnData(Json reply, qint64 matchId) {
-  ReadData(std::move(reply));
+void PreMatch_Slide::OnData(const MatchInfo& match, qint64 matchId) {
+  match_ = match;
   matchIdToSend = matchId;
 
   sounds().preMatchBlueBoxEntryAndRollOutAnimation.Play();
-  showingAway = isOwn(preMatchData.clubs.away);
+  showingAway = isOwn(match_.preMatch.clubs.away);
   swiped_ = showingAway ? 1 : 0;
   Q_EMIT sideChanged();
   ShowClubs();
   ShowCompetition();
   ShowPlans();
   CountStrengths(0, 0, MatchField::entrance);
-  const Kickoff kickoff = kickoffFor(matchData, preMatchData.clubs, ownClub().id);
-  ShowAssistantsWord(kickoff != Kickoff::NotYourMatch);
-  ShowKickoff(kickoff);
+  ShowAssistantsWord(stateOfKickoff() != Kickoff::NotYourMatch);
+  ShowKickoff(stateOfKickoff());
   ShowSideButtons();
   (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
   (showingAway ? homeField : awayField)->ShowInTheDark();
@@ -152,30 +135,22 @@ void PreMatch_Slide::OnData(Json reply, qint64 matchId) {
   EntryAnimation();
 }
 
-void PreMatch_Slide::ReadData(Json reply) {
-  matchData = std::move(reply);
-  const Json& data = matchData.at("data");
-  const auto team = [&](const char* key) { return data.contains(key) ? data[key] : Json(); };
-  preMatchData = Zarvo::PreMatch::PreMatchFromToken(data.at("prematch"), team("home_team"), team("away_team"));
-}
-
-void PreMatch_Slide::OnNews(const Json& reply) {
-  ReadData(reply);
+void PreMatch_Slide::OnNews(const MatchInfo& match) {
+  match_ = match;
   const int ofHome = homeField->teamStrength, ofAway = awayField->teamStrength;
-  homeField->InitField(preMatchData.clubs.home);
-  awayField->InitField(preMatchData.clubs.away);
+  homeField->InitField(match_.preMatch.clubs.home);
+  awayField->InitField(match_.preMatch.clubs.away);
   const bool isStrengthNews = ofHome != homeField->teamStrength || ofAway != awayField->teamStrength;
   if (isStrengthNews) CountStrengths(ofHome, ofAway);
   ShowPlans();
   ShowSideButtons();
-  const Kickoff kickoff = kickoffFor(reply, preMatchData.clubs, ownClub().id);
-  ShowAssistantsWord(kickoff != Kickoff::NotYourMatch);
+  ShowAssistantsWord(stateOfKickoff() != Kickoff::NotYourMatch);
   const bool isOpen = proceedToMatch->isActive();
-  if (kickoff != Kickoff::Ready || !isOpen) ShowKickoff(kickoff);
+  if (stateOfKickoff() != Kickoff::Ready || !isOpen) ShowKickoff(stateOfKickoff());
 }
 
 void PreMatch_Slide::ShowClubs() {
-  const auto& [home, away] = preMatchData.clubs;
+  const auto& [home, away] = match_.preMatch.clubs;
   const auto show = [this](const Zarvo::MatchClub& club, MainButton& button, Label& manager) {
     const QString name = club.nameMed.isEmpty() ? club.name : club.nameMed;
     button.SetLabel(RichText::plain(name) + InlineFlags::getFlag(club.country));
@@ -196,12 +171,12 @@ void PreMatch_Slide::ShowClubs() {
 }
 
 void PreMatch_Slide::ShowCompetition() {
-  const MatchType& type = preMatchData.matchType;
+  const MatchType& type = match_.preMatch.matchType;
   tournamentButton->setActive(type.hasRounds());
   if (!type.hasRounds()) return;
   tournamentButton->SetLabel(type.name());
   constexpr int groupStage = 5;
-  const int stage = preMatchData.matchStatus;
+  const int stage = match_.preMatch.matchStatus;
   const bool isChampionsLeague = type.is(MatchType::ChampionsLeague);
   stageLabel->setText(type.is(MatchType::League)                 ? matchDayName(stage)
                       : isChampionsLeague && stage == groupStage ? text("Tournaments/RoundNames/Group Stage")
@@ -223,7 +198,7 @@ void PreMatch_Slide::CountStrengths(int fromHome, int fromAway, double delay) {
 }
 
 void PreMatch_Slide::ShowPlans() {
-  const auto& [home, away] = preMatchData.clubs;
+  const auto& [home, away] = match_.preMatch.clubs;
   homeStyle->setText(LocalizeHelper::AttackingStyle(home.matchData.attackingStyle));
   awayStyle->setText(LocalizeHelper::AttackingStyle(away.matchData.attackingStyle));
   homeMentality->setText(LocalizeHelper::Mentality(home.matchData.mentality));
@@ -235,13 +210,13 @@ void PreMatch_Slide::ShowAssistantsWord(bool isOwnMatch) {
   const bool isHired = UtilityFunctions::CheckAvailablePersonnel(ASSISTANT_MANAGER) == ASSISTANT_MANAGER;
   personnelImage->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(ASSISTANT_MANAGER, true));
   personnelWord->setActive(isOwnMatch);
-  personnelText->setText(isHired ? preMatchData.personnelMessage : text("Matches/Prematch/noassman_text"));
+  personnelText->setText(isHired ? match_.preMatch.personnelMessage : text("Matches/Prematch/noassman_text"));
 }
 
 void PreMatch_Slide::ShowKickoff(Kickoff kickoff) {
   proceedToMatch->setActive(kickoff == Kickoff::Ready);
   cantProceed->setActive(kickoff != Kickoff::Ready);
-  const auto& [home, away] = preMatchData.clubs;
+  const auto& [home, away] = match_.preMatch.clubs;
   const bool isHomeBusy = isOwn(home) == (kickoff == Kickoff::OwnClubBusy);
   cantProceedText->Pause();
   switch (kickoff) {
@@ -260,10 +235,8 @@ void PreMatch_Slide::ShowKickoff(Kickoff kickoff) {
 
 /// A cup match can't begin before its time: a countdown. Otherwise the opponent has to kick off.
 void PreMatch_Slide::ShowWait() {
-  qint64 playIn = 0;
-  Members{matchData}("data", "play_in", playIn);
-  if (playIn <= 0) return cantProceedText->setTerm("Matches/Prematch/Waiting");
-  cantProceedText->SetPreText(text("Matches/NextMatch/Kicks off in") + " ").ResetSeconds(double(playIn)).Play();
+  if (match_.playIn <= 0) return cantProceedText->setTerm("Matches/Prematch/Waiting");
+  cantProceedText->SetPreText(text("Matches/NextMatch/Kicks off in") + " ").ResetSeconds(double(match_.playIn)).Play();
 }
 
 /// The own half leads to the tactics, the other one to its club.
@@ -329,7 +302,7 @@ void PreMatch_Slide::SpawnHand() {
   showingAway ? hand_.swipeAbove(*otherSide, SWIPE_RIGHT, -60) : hand_.swipeAbove(*otherSide, SWIPE_LEFT, 40);
 }
 
-/// The team plays as he has set it up, even if the server has yet to hear of it.
+/// The team plays as the user has set it up, even if the server has yet to hear of it.
 void PreMatch_Slide::KickOff() {
   proceedToMatch->SetBusy(true);
   LineUpSaver::Instance().WhenSaved({*this, [this] {
@@ -340,7 +313,7 @@ void PreMatch_Slide::KickOff() {
 
 void PreMatch_Slide::Begin() {
   if (StoredOnce("Proceed_to_first_real_match").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
-  if (says(matchData.at("data"), "prep_status", true)) return OpenMatch(true);
+  if (match_.isPrepared.value_or(true)) return OpenMatch(true);
   placeOrder({.call = {"match/set-match-prepped", {{"match_id", QString::number(matchIdToSend)}}},
               .ifLost = Order::sendAgain,
               .blocksTaps = true,
@@ -350,12 +323,12 @@ void PreMatch_Slide::Begin() {
 void PreMatch_Slide::OpenMatch(bool withReply) {
   goToMatchButtonPressed = true;
   MatchPage match{.match = matchIdToSend};
-  if (withReply) match.known = matchData;
+  if (withReply) match.known = match_.reply;
   PageManager::Instance().ShowPage(PageState::Page_MatchCenter, match, false);
 }
 
 void PreMatch_Slide::GoToTournament() {
-  const MatchType& type = preMatchData.matchType;
+  const MatchType& type = match_.preMatch.matchType;
   const bool isLeague = type.is(MatchType::League);
-  PageManager::Instance().ShowPage(type.page(), isLeague ? leagueOf(preMatchData.clubs) : PageOptions());
+  PageManager::Instance().ShowPage(type.page(), isLeague ? leagueOf(match_.preMatch.clubs) : PageOptions());
 }

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "match_screens/MatchInfo.h"
 #include "match_screens/pre_match/MatchField.h"
-#include "records/PreMatch.h"
 #include "ui/lessons/TutorialHand.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
@@ -23,9 +23,9 @@ class PreMatch_Page : public OrvanePage {
   void OnShow() override;
 
  private:
-  void OnMatchInfo(Json reply);
+  void OnMatchInfo(const MatchInfo& match);
   /// The page stands already: only what it says of the kick-off changes.
-  void OnNews(const Json& reply);
+  void OnNews(const MatchInfo& match);
 
   qint64 _matchId = 0;
 };
@@ -78,11 +78,10 @@ class PreMatch_Slide : public Slide {
  public:
   /// Whether the user may kick off, and if not, why.
   enum class Kickoff { Ready, OpponentBusy, OwnClubBusy, Waiting, NotYourMatch };
-  static Kickoff kickoffFor(const Json& reply, const Zarvo::MatchClubs& clubs, qint64 ownClub);
 
-  void OnData(Json reply, qint64 matchId);
+  void OnData(const MatchInfo& match, qint64 matchId);
   /// The kick-off may have opened meanwhile, and somebody may have been trained.
-  void OnNews(const Json& reply);
+  void OnNews(const MatchInfo& match);
 
   bool showingAway = false;
 
@@ -96,7 +95,7 @@ class PreMatch_Slide : public Slide {
   void onDisable() override;
 
  private:
-  void ReadData(Json reply);
+  Kickoff stateOfKickoff() const;
   void ShowClubs();
   void ShowCompetition();
   void ShowPlans();
@@ -115,12 +114,13 @@ class PreMatch_Slide : public Slide {
   void OpenMatch(bool withReply);
   void GoToTournament();
 
-  const Zarvo::MatchClub& shownClub() const { return showingAway ? preMatchData.clubs.away : preMatchData.clubs.home; }
+  const Zarvo::MatchClub& shownClub() const {
+    return showingAway ? match_.preMatch.clubs.away : match_.preMatch.clubs.home;
+  }
   bool isOwn(const Zarvo::Club& club) const;
 
-  Json matchData;
+  MatchInfo match_;
   qint64 matchIdToSend = 0;
-  Zarvo::PreMatch preMatchData;
   bool goToMatchButtonPressed = false;
   TutorialHand hand_;
   QColor homeColour_, awayColour_;

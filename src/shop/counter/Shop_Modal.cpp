@@ -4,6 +4,7 @@
 #include "account/PlayerPrefsHelper.h"
 #include "core/config/Config.h"
 #include "core/util/DateAndTimeHelper.h"
+#include "core/util/Replies.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
@@ -42,8 +43,7 @@ const char* shelfOf(ShopSection::SectionType type) {
   }
 }
 
-ShopReply whatIsSold(const Json& data) {
-  auto reply = recordFrom<ShopReply>(data);
+ShopReply whatIsSold(ShopReply reply) {
   // Makers also see what the store is yet to hear of.
   reply.keep([](const QString& sku) { return Config::DEBUG() || ShopManager::Instance().ProductExists(sku); });
   return reply;
@@ -58,7 +58,7 @@ bool isNewManager() {
 
 void Shop_Modal::Set(const ShopModal& opened) {
   opened_ = opened;
-  // Whoever runs out of credits in the shop stays in it.
+  // When credits run out in the shop, it isn't opened a second time above itself.
   for (const SceneItem* other : Modal::Instance().Contents()) {
     if (other != this && qobject_cast<const Shop_Modal*>(other)) Modal::Instance().Close(*other);
   }
@@ -94,13 +94,13 @@ void Shop_Modal::itemChange(ItemChange change, const ItemChangeData& data) {
 
 void Shop_Modal::GetData() {
   SetGuided(false);
-  const auto refresh = [this](const Json& json) {
-    const ShopReply reply = whatIsSold(json.at("data"));
+  const auto refresh = dataTo<ShopReply>([this](const ShopReply& told) {
+    const ShopReply reply = whatIsSold(told);
     if (!reply.looksLike(shop_)) OnData(reply);
     return reply.due();
-  };
-  waiting->LoadOnce<Json>(shopQuestion(), [this, refresh](const Json& data) {
-    const ShopReply reply = whatIsSold(data);
+  });
+  waiting->LoadOnce<ShopReply>(shopQuestion(), [this, refresh](const ShopReply& told) {
+    const ShopReply reply = whatIsSold(told);
     OnData(reply);
     refreshWhenDue(*waiting, shopQuestion(), refresh, reply.due());
   });
@@ -114,7 +114,7 @@ void Shop_Modal::OnData(const ShopReply& reply) {
     return waiting->ShowEmpty(text("Game/Shop/Nothing to sell"), text("Misc/Buttons/Okay"), [this] { Close(); });
   }
   CreateShopTabs();
-  // Whoever comes because he lacks credits sees credits; the first gift waits for his next visit.
+  // A user who came because he lacks credits sees credits; the first gift waits for the next visit.
   const bool lacksCredits = opened_.section == ShopSection::CREDITS;
   const bool isFirstVisit = !lacksCredits && PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
   const bool beginsWithGift = isFirstVisit && shop_.hasGift() && isNewManager();

@@ -1,6 +1,7 @@
 #include "stadium/facilities/ClubStadium_Slide.h"
 
 #include "account/DataManager.h"
+#include "core/util/Replies.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Mirror.h"
 #include "platform/scene/childrenOf.h"
@@ -97,8 +98,8 @@ void ClubStadium_Slide::Update(const StadiumReply& reply) {
 /// If this fails, too, LoadData() shows the reason and "Try again".
 void ClubStadium_Slide::RefreshData() {
   const auto onReply = [this](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return LoadData();
-    Update(recordFrom<StadiumReply>(reply.at("data")));
+    const auto stadium = dataIn<StadiumReply>(reply);
+    stadium ? Update(*stadium) : LoadData();
   };
   APICallManager::Instance().Ask({StadiumReply::call}, {*this, onReply},
                                  {*this, [this](const QString&) { LoadData(); }});

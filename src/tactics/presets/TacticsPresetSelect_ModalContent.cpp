@@ -1,5 +1,6 @@
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 
+#include "core/util/Replies.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "platform/scene/Templates.h"
@@ -48,11 +49,12 @@ void TacticsPresetSelect_ModalContent::Set(const TacticsPresetModal& opened) {
 
 /// A round may end meanwhile: who has been hurt in it doesn't play.
 void TacticsPresetSelect_ModalContent::KeepSquadTrue() {
-  refreshWhenDue(*this, {TacticsReply::call}, [this](const Json& reply) -> DueIn {
-    present_.lineUp = LineUp(recordFrom<TacticsReply>(reply.at("data")).players);
+  const auto refresh = [this](const TacticsReply& now) -> DueIn {
+    present_.lineUp = LineUp(now.players);
     ShowLineUps();
     return {};
-  });
+  };
+  refreshWhenDue(*this, {TacticsReply::call}, dataTo<TacticsReply>(refresh));
 }
 
 /// The first time one thing after the other can be tapped: the first formation, the best players, and the button.

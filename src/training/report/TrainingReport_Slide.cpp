@@ -3,13 +3,13 @@
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
+#include "core/util/Replies.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerCard.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "training/TrainingStaff.h"
-#include "training/daily/NextTraining.h"
 #include "training/report/TrainingReportCellView.h"
 #include "training/report/reportLessons.h"
 #include "ui/chrome/Alerts.h"
@@ -28,14 +28,13 @@ void TrainingReport_Slide::OnShow() {
   BindButtons();
   TrainingStaff::Load({*this, [] {}});  // for the personal training
 
-  const std::optional<Json> known =
-      std::exchange(PageManager::Instance().GetPageOptions().Get<TrainingReportPage>().known, {});
-  if (known && JsonUtilityFunctions::CheckIfJTokenExists(*known, "data", "seconds")) {
+  const auto known = std::exchange(PageManager::Instance().GetPageOptions().Get<TrainingReportPage>().known, {});
+  if (known) {
     waiting->ShowContent();
-    return StartCountdown((*known)["data"]);
+    return StartCountdown(*known);
   }
   waiting->LoadWholeOnce({"training/get-next-training"},
-                         [this](const Json& reply) { StartCountdown(reply.at("data")); });
+                         dataTo<NextTraining>([this](const NextTraining& next) { StartCountdown(next); }));
 }
 
 void TrainingReport_Slide::BindButtons() {
@@ -50,8 +49,8 @@ void TrainingReport_Slide::BindButtons() {
   personalBadge->setActive(Alerts::currentAlerts.contains(Alerts::AlertType::Personal_Training));
 }
 
-void TrainingReport_Slide::StartCountdown(const Json& next) {
-  const auto seconds = double(recordFrom<NextTraining>(next).seconds);
+void TrainingReport_Slide::StartCountdown(const NextTraining& next) {
+  const auto seconds = double(next.seconds);
   const auto showWay = [this](bool isDue) {
     countdownHolder->setActive(!isDue);
     buttonDailyTraining->setActive(isDue);

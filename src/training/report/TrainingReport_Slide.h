@@ -1,5 +1,6 @@
 #pragma once
 
+#include "training/daily/NextTraining.h"
 #include "training/report/QualityBubble.h"
 #include "training/result/TrainedSquad.h"
 #include "ui/navigation/Slide.h"
@@ -8,8 +9,8 @@
 #include "ui/widgets/lists/Scroller.h"
 
 struct TrainingReportPage {
-  bool isNew = false;              // the user comes from the training: the gains land one by one
-  std::optional<Json> known = {};  // when the next one is: saves a question, once
+  bool isNew = false;                      // the user comes from the training: the gains land one by one
+  std::optional<NextTraining> known = {};  // saves a question, once
 };
 
 /// What the last training did: the gains of each line on the pitch, every player beside it, and the time until the next
@@ -57,7 +58,7 @@ class TrainingReport_Slide : public Slide {
 
  private:
   void BindButtons();
-  void StartCountdown(const Json& next);
+  void StartCountdown(const NextTraining& next);
   void ShowGains(const TrainedSquad& squad);
   void ShowPlayers();
   void Expand();

@@ -3,6 +3,7 @@
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/Replies.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -143,10 +144,11 @@ void StatOverlayScript::ShowTutorialPrompt() {
 /// If the call fails, the report opens all the same: it loads again and shows the reason.
 void StatOverlayScript::Proceed() {
   proceedButton->SetBusy(true);
-  const auto showReport = [](const Json& next) {
+  const auto showReport = [](const std::optional<NextTraining>& next) {
     PageManager::Instance().ShowPage(PageState::Page_Training_Report, TrainingReportPage{.isNew = true, .known = next},
                                      false);
   };
-  APICallManager::Instance().Ask({"training/get-next-training"}, {*this, showReport},
-                                 {*this, [showReport](const QString&) { showReport(Json::object()); }});
+  APICallManager::Instance().Ask({"training/get-next-training"},
+                                 {*this, [showReport](const Json& reply) { showReport(dataIn<NextTraining>(reply)); }},
+                                 {*this, [showReport](const QString&) { showReport({}); }});
 }

@@ -20,7 +20,7 @@ constexpr auto usualSkillSum = "2000";
 struct HelpReply {
   static constexpr auto call = "user/get-page-assistant";
 
-  Json words = Json::object();
+  std::map<QString, QString> words;
 };
 
 void read(const Json& json, HelpReply& reply) { Members{json}.filled("replace", reply.words); }
@@ -70,19 +70,19 @@ void PageAssistant_ModalContent::Set(const PageAssistantModal& help) {
   VisitedHelp::Instance().add(pages.CurrentPageState, slide);
   if (!needsServer(content_)) {
     waiting->ShowContent();
-    return ReplaceWords(Json::object());
+    return ReplaceWords({});
   }
   waiting->LoadOnce<HelpReply>([this](const HelpReply& reply) { ReplaceWords(reply.words); });
 }
 
 // --- Words that stand for something ---
 
-void PageAssistant_ModalContent::ReplaceWords(const Json& replacements) {
-  const Members member(replacements);
+void PageAssistant_ModalContent::ReplaceWords(const std::map<QString, QString>& told) {
   std::vector<std::pair<QString, QString>> words;
   for (const QString& word : serverWords) {
-    QString value = word == "[maxskillsum]" ? usualSkillSum : "";
-    member(word.toUtf8(), value);
+    const auto found = told.find(word);
+    const bool isTold = found != told.end() && !found->second.isEmpty();
+    QString value = isTold ? found->second : word == "[maxskillsum]" ? usualSkillSum : "";
     if (word.startsWith("[sllow")) value = LocalizeHelper::GetFormattedLeagueNameFromAbbreviation(value);
     words.emplace_back(word, RichText::plain(value));
   }

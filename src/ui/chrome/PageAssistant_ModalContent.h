@@ -64,7 +64,7 @@ class PageAssistant_ModalContent : public SceneItem, public ModalContent<PageAss
   void Set(const PageAssistantModal& help) override;
 
  private:
-  void ReplaceWords(const Json& replacements);
+  void ReplaceWords(const std::map<QString, QString>& told);
 
   void ShowTopicView();
   void ShowInfoView(const Topic& topic);

@@ -82,3 +82,10 @@ int EarlierTourReply::chestFor(int points) const {
   }
   return rarity;
 }
+
+void read(const Json& json, AfterPrize& next) {
+  const Members member(json);
+  next.hasRewards = CheckIfJTokenExists(json, "rewards");
+  member("next_country_available_in", next.nextCountryIn);
+  member("next_world_tour", next.nextTourIn);
+}

@@ -30,6 +30,13 @@ struct EarlierTourReply {
   int chestFor(int points) const;
 };
 
+/// What comes after a country's prize, or after the grand one.
+struct AfterPrize {
+  bool hasRewards = false;
+  std::optional<qint64> nextCountryIn, nextTourIn;  // seconds
+};
+
+void read(const Json& json, AfterPrize& next);
 /// Fields that can't be read are skipped; the country keeps the others.
 void read(const Json& json, WorldTourData& country);
 void read(const Json& json, EarlierTourReply& reply);

@@ -5,6 +5,7 @@
 #include "account/StoredOf.h"
 #include "competitions/tour/earlier/FlagBehavior.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/Replies.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
@@ -19,7 +20,7 @@
 namespace {
 
 StoredOfClub<QString> matchLeftFor{"ShowPointsOnReturn"};  // its id, until its points have been shown
-StoredOfClub<QString> lastCountry{"world_tour_country"};   // that he has arrived in
+StoredOfClub<QString> lastCountry{"world_tour_country"};   // in which the club has arrived
 constexpr qint64 usualPause = 43'200;                      // seconds between two tours
 
 LifetimeReward chestOf(int rarity) {
@@ -77,11 +78,10 @@ void WorldTour_Slide::OnShow() {
 }
 
 void WorldTour_Slide::Load(bool startsTour) {
-  const auto refresh = [this](const Json& json) {
-    const auto reply = recordFrom<EarlierTourReply>(json.at("data"));
+  const auto refresh = dataTo<EarlierTourReply>([this](const EarlierTourReply& reply) {
     if (!travel->isActive()) ShowTour(reply);
     return soonest({reply.nextTourIn});
-  };
+  });
   APICallManager::Fields fields;
   if (startsTour) fields = {{"start", "1"}};
   waiting->LoadOnce<EarlierTourReply>({EarlierTourReply::call, fields}, [this, refresh](const EarlierTourReply& reply) {
@@ -189,12 +189,13 @@ void WorldTour_Slide::ShowPrize(int rarity, bool isChest) {
 void WorldTour_Slide::ClaimGift() {
   const int rarity =
       isGrandPrize_ ? reply_.grandPrizeRarity : reply_.chestFor(reply_.countries[reply_.current()].points);
-  const Callback<const Json&> onSeen{
-      *this, [this, claimedAt = gameClock().unixTime()](const Json& reply) { AfterClaim(reply, claimedAt); }};
+  const Callback<const AfterPrize&> onSeen{
+      *this, [this, claimedAt = gameClock().unixTime()](const AfterPrize& next) { AfterClaim(next, claimedAt); }};
   const auto reveal = [rarity, onSeen, isGrandPrize = isGrandPrize_](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "rewards")) return onSeen(reply);
+    const auto next = recordFrom<AfterPrize>(dataOf(reply));
+    if (!next.hasRewards) return onSeen(next);
     openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1, .confetti = isGrandPrize ? 1 : 0},
-              {PageManager::Instance(), [onSeen, reply] { onSeen(reply); }});
+              {PageManager::Instance(), [onSeen, next] { onSeen(next); }});
   };
   const auto isAsShown = [current = reply_.current()](const EarlierTourReply& now) {
     return now.isRunning && now.current() == current;
@@ -207,7 +208,7 @@ void WorldTour_Slide::ClaimGift() {
 }
 
 /// To the next country, to the grand prize, or home.
-void WorldTour_Slide::AfterClaim(const Json& reply, qint64 claimedAt) {
+void WorldTour_Slide::AfterClaim(const AfterPrize& next, qint64 claimedAt) {
   for (SceneItem* part : std::initializer_list<SceneItem*>{prize, journey, nextTourNote}) part->setActive(false);
   if (!isGrandPrize_) sounds().sponsorStamp.Play();  // on the country that is finished
   const std::size_t current = reply_.current();
@@ -220,13 +221,11 @@ void WorldTour_Slide::AfterClaim(const Json& reply, qint64 claimedAt) {
       Load(false);
     });
   }
-  qint64 seconds = 0;
-  const Members member(reply);
-  if (hasNext && member("data", "next_country_available_in", seconds)) {
+  if (hasNext && next.nextCountryIn) {
     travel->Depart(reply_.countries[current].country);
-    const qint64 gone = gameClock().unixTime() - claimedAt;  // while he looked at the prize
-    return TravelTo(reply_.countries[current + 1], qMax<qint64>(1, seconds - gone));
+    const qint64 gone = gameClock().unixTime() - claimedAt;  // while the user looked at the prize
+    return TravelTo(reply_.countries[current + 1], qMax<qint64>(1, *next.nextCountryIn - gone));
   }
   travel->FlyOver(here, TravelStop::in(ownClub().country), [] {});
-  countToNextTour(*nextTourCountdown, member("data", "next_world_tour", seconds) ? seconds : usualPause);
+  countToNextTour(*nextTourCountdown, next.nextTourIn.value_or(usualPause));
 }

@@ -47,7 +47,7 @@ class WorldTour_Slide : public Slide {
   void ReturningFromMatch(const WorldTourData& country);
   void ShowPrize(int rarity, bool isChest);
   void ClaimGift();
-  void AfterClaim(const Json& reply, qint64 claimedAt);
+  void AfterClaim(const AfterPrize& next, qint64 claimedAt);
 
   EarlierTourReply reply_;
   bool isGrandPrize_ = false;

@@ -3,6 +3,7 @@
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/Replies.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
@@ -51,8 +52,8 @@ void openTicketShop() {
     if (!PageManager::Instance().loadingSpinner->IsActive()) return;  // the user has stopped waiting
     PageManager::HideLoadingOverlay();
     if (PageManager::Instance().CurrentPageState != PageState::Page_New_World_Tour) return;
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return ModalConfig::PopFailure();
-    openModal(WorldTourTicketsModal{recordFrom<TicketOffers>(reply.at("data"))});
+    const auto offers = dataIn<TicketOffers>(reply);
+    offers ? openModal(WorldTourTicketsModal{*offers}) : ModalConfig::PopFailure();
   };
   APICallManager::Call call = question();
   call.tellsUser = true;
@@ -61,11 +62,10 @@ void openTicketShop() {
 
 void WorldTourTickets_ModalContent::Set(const WorldTourTicketsModal& opened) {
   const auto whenDue = [](const TicketOffers& offers) { return soonest({offers.globetrotterExpiresIn}); };
-  const auto refresh = [this, whenDue](const Json& reply) {
-    const auto offers = recordFrom<TicketOffers>(reply.at("data"));
+  const auto refresh = dataTo<TicketOffers>([this, whenDue](const TicketOffers& offers) {
     ShowOffers(offers);
     return whenDue(offers);
-  };
+  });
   ShowOffers(opened.offers);
   refreshWhenDue(*this, question(), refresh, whenDue(opened.offers));
   Zarvo::DeltaDNA_Engage::Engage(Zarvo::DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEO_WORLD_TOUR);
