@@ -31,8 +31,8 @@ TEST_F(ChoosingAClub, LeadsFromTheShirtIntoTheGame) {
   pressKey(Qt::Key_Return);
   EXPECT_TRUE(entersTheGame());
   EXPECT_EQ(ownClub().name, name);
-  EXPECT_EQ(sent("user/set-manager-name", "manager_name"), "  Ada ");
-  EXPECT_EQ(ownClub().managerName, "  Ada ");
+  EXPECT_EQ(sent("user/set-manager-name", "manager_name"), "Ada") << "without spare blanks";
+  EXPECT_EQ(ownClub().managerName, "Ada");
 }
 
 TEST_F(ChoosingAClub, ShowsTheClubsOfACountryByName) {

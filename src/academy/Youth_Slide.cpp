@@ -56,11 +56,11 @@ const ProofFor searches{
     }};
 
 /// Who has left before their cards had turned finds them in the squad, where they are marked.
-void tellOfNewPlayers() {
+void tellOfNewPlayers(const Order& search) {
   StaffModal news = staffNews(StaffMembers::YOUTH_ACADEMY_COACH, text("Players/Youth/Coach after leaving"));
   news.buttonText = text("Game/Shop/Show me");
   news.pageStateLink = PageState::Page_Squad;
-  openModal(news);
+  openModal(news, {PageManager::Instance(), [search] { UntoldOrders::forget(search); }});
 }
 
 }  // namespace
@@ -85,8 +85,7 @@ void Youth_Slide::onDisable() {
   if (bar.isTopBarUp) bar.LiftTopBarDown();
   PageManager::Instance().interceptBack = nullptr;
   if (unseen_.call.path.isEmpty()) return;
-  UntoldOrders::forget(std::exchange(unseen_, {}));
-  tellOfNewPlayers();
+  tellOfNewPlayers(unseen_);
 }
 
 void Youth_Slide::LoadData() {

@@ -101,6 +101,14 @@ AppManager::AppManager() {
   api.OnApiError = [this](ErrorType type, const auto& request) { OnApiCallError(type, request); };
   api.OnReplyDropped.add(*this, [] { PageManager::HideLoadingOverlay(); });
   StoredMilestone::OnReached().add(*this, [](const QString& event) { Orvane_Analytics::LogApsFlyerEvent(event); });
+  PageManager::Instance().opensLater = [this](PageState page, const PageOptions& options) {
+    const bool isSigningIn =
+        PageManager::Instance().CurrentPageState == LOGIN_PAGE && !LoginManager::Instance().isConnected;
+    if (!isSigningIn || page == LOGIN_PAGE || page == SERVER_SELECT) return false;
+    FirstPageAfterLogin = page;
+    FirstPageOptionsAfterLogin = options;
+    return true;
+  };
   pointer().backKey.add(*this, [this] { BackPressed(); });
   preferences().OnCannotSave.add(*this, [this] { PopErrorMessage(text("Game/Error/Cannot save")); });
   frameLoop().eachFrame(*this, [this] { CheckNetworkState(); });
@@ -282,13 +290,16 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
     } else if (isLogin || (!isRenewed && wasJustRefused(request->path))) {
       title = text("Game/Error/Oops");
       reason = text("Game/Error/auth_failed");
-    } else if (!isRenewed) {
-      refusedCalls->insert(request->path, gameClock().unixTime());
-      login.isConnected = false;
-      if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
+    } else {
+      reason = APICallManager::signedOut;
+      if (!isRenewed) refusedCalls->insert(request->path, gameClock().unixTime());
+      if (!isRenewed || !login.isConnected) {
+        login.isConnected = false;
+        if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
+      }
     }
     if (!request->tellsUser) return request->onFail(reason);
-    if (!reason.isEmpty()) PopErrorMessage(title + "\n" + reason);
+    if (!title.isEmpty()) PopErrorMessage(title + "\n" + reason);
     request->onFail(request->error);
   };
   APICallManager::Instance().CheckInternetConnection({*this, onCheck});

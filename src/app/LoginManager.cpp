@@ -215,7 +215,7 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
 void LoginManager::OnClubData(const Zarvo::Club& club) {
   DataManager& state = DataManager::Instance();
   takeOwnClub(club);
-  state.IsLoggedIn = true;
+  isConnected = state.IsLoggedIn = true;
   state.User.managerName = club.managerName;
   state.NATIONALITY = club.managerCountry;
   OnClubLoaded.raise();
@@ -232,7 +232,7 @@ void LoginManager::GoToHome() {
   PageManager& pages = PageManager::Instance();
   const PageState first = std::exchange(app.FirstPageAfterLogin, PageState::Page_Empty);
   const PageOptions options = std::exchange(app.FirstPageOptionsAfterLogin, {});
-  if (std::exchange(staysOnPage, false)) {
+  if (std::exchange(staysOnPage, false) && first == PageState::Page_Empty) {
     pages.UpdateOptionsSlideIndex();
     pages.ShowPage(pages.CurrentPageState, pages.GetPageOptions());
   } else {

@@ -104,6 +104,7 @@ void Surprises::OpenNext() {
 }
 
 void Surprises::AskForMatch(qint64 match) {
+  if (!UntoldMatch::isWaiting(match)) return;  // he has just read how it ended
   isAsking_ = true;
   const auto onResult = [this](const std::optional<PostMatchModal>& result) {
     isAsking_ = false;

@@ -8,10 +8,22 @@
 
 struct AchievementUnlockedModal {
   static constexpr auto modal = "AchievementUnlocked_ModalContent";
+  static constexpr auto news = "achievement";
   QString type;
   int reachedLevel;
   int maxLevel = 3;
 };
+
+inline Json toJson(const AchievementUnlockedModal& reached) {
+  return {{"type", reached.type.toStdString()}, {"level", reached.reachedLevel}, {"levels", reached.maxLevel}};
+}
+
+inline void read(const Json& json, AchievementUnlockedModal& reached) {
+  const Members member(json);
+  member("type", reached.type);
+  member("level", reached.reachedLevel);
+  member("levels", reached.maxLevel);
+}
 
 /// A level of an achievement has been reached: its medal lights up, the team cheers, and then one may go on.
 class AchievementUnlocked_ModalContent : public SceneItem, public ModalContent<AchievementUnlockedModal> {

@@ -56,7 +56,7 @@ APICallManager& APICallManager::Instance() {
 }
 
 QString APICallManager::wordsOf(const QString& failure) {
-  const bool hasReason = !failure.isEmpty() && failure != stopped;
+  const bool hasReason = !failure.isEmpty() && failure != stopped && failure != signedOut;
   return hasReason ? failure : text("Game/Error/An Error occured when loading");
 }
 

@@ -39,6 +39,8 @@ class APICallManager : public Owner {
   static constexpr auto stopped = "stopped";
   /// What it gets when an order hasn't left the device, so that the server can't have carried it out.
   static constexpr auto unsent = "unsent";
+  /// What it gets when his login had expired: the server has done nothing, and he is being signed in again.
+  static constexpr auto signedOut = "signed_out";
   /// For a label on the screen: the reason that onFail was given, or "something went wrong".
   static QString wordsOf(const QString& failure);
 

@@ -45,7 +45,7 @@ void BonusPacks_ModalContent::Set(const BonusPacksModal& won) {
 }
 
 void BonusPacks_ModalContent::Close() {
-  if (!proceedButton->localScale().isNull() && proceedButton->IsInteractable()) proceedButton->ButtonClick();
+  if (!proceedButton->localScale().isNull()) proceedButton->ButtonClick();
 }
 
 void BonusPacks_ModalContent::onDisable() {
@@ -107,10 +107,9 @@ void BonusPacks_ModalContent::ShowSellButton() {
 /// When the sale is refused, the user is told why and the card stays.
 void BonusPacks_ModalContent::SellPlayer() {
   buttonSellPlayer->SetBusy(true);
-  proceedButton->SetInteractable(false);
+  Modal::Instance().MarkSeen(*this);  // whoever sells him knows him
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     buttonSellPlayer->SetBusy(false);
-    proceedButton->SetInteractable(true);
     if (answer.isDone || !answer.player) return;
     rewardedPlayer_ = answer.player;  // his value has fallen: the button shows the new one, which the next tap accepts
     buttonSellPlayer->SetLabelCash(rewardedPlayer_->sellPrice);

@@ -57,7 +57,9 @@ QString labelOf(const Reward& reward) {
 }  // namespace
 
 void Rewards_ModalContent::Set(const RewardsModal& granted) {
+  granted_ = granted;
   rewardList_ = rewardsIn(granted.data);
+  for (int i = 0; i < granted.seen && !rewardList_.empty(); ++i) takeNext(rewardList_);
   rarity_ = granted.rarity - 1;
   leadsOn_ = granted.leadsOn;
   isForTactics_ = granted.isForTactics;
@@ -70,7 +72,7 @@ void Rewards_ModalContent::Set(const RewardsModal& granted) {
     confetti->styleController = ConfettiController::ColorStyles(granted.confetti);
     confetti->StartEmission();
   }
-  const int chests = rewardList_.empty() ? 0 : granted.chestAmount;
+  const int chests = rewardList_.empty() || granted.seen > 0 ? 0 : granted.chestAmount;
   if (chests > 0) tween::scaleTo(*headerLabel, 1, 0.6).delay(0.2).ease(ease::outBack);
   tween::after(*this, Modal::fadeTime, [this, chests] { SetupRewardFlow(chests); });
 }
@@ -256,6 +258,8 @@ void Rewards_ModalContent::RemoveGift() {
 }
 
 void Rewards_ModalContent::PostGiftHandler() {
+  ++granted_.seen;
+  Modal::Instance().KeepRest(*this, toJson(granted_));
   if (!rewardList_.empty()) return SetupRewardFlow(0);
   AnyModalContent::Close();
   if (leadsOn_) LeadOn();

@@ -47,6 +47,7 @@ class Rewards_ModalContent : public SceneItem, public ModalContent<RewardsModal>
   void PostGiftHandler();
   void LeadOn();
 
+  RewardsModal granted_;
   std::vector<Reward> rewardList_;
   Reward shown_;
   int rarity_ = 0;

@@ -9,6 +9,7 @@
 #include "services/offers/OffersManager.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/modals/News.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
@@ -54,7 +55,9 @@ void Engage(const QString& point) {
   Orvane_DeltaDNA::RequestEngagement(decisionPoint, [=, asked = page()](const Json& engagement) {
     if (isForVideos) return RunGameParEngagement(engagement);
     if (page() != asked || !PageManager::Instance().CurrentPage) return;  // no window follows him to another page
-    whenUncovered(*PageManager::Instance().CurrentPage, [engagement] { RunGameParEngagement(engagement); });
+    whenUncovered(*PageManager::Instance().CurrentPage, [engagement] {
+      if (!News::areWaiting()) RunGameParEngagement(engagement);
+    });
   });
 }
 

@@ -99,10 +99,22 @@ void Modal::Hide() {
   if (IsVisible()) close(*layers_.back());
 }
 
-void Modal::Close(const QQuickItem& part) {
+ModalLayer* Modal::layerOf(const QQuickItem& part) const {
   const auto holdsIt = [&](const ModalLayer* layer) { return layer->isAncestorOf(&part); };
   const auto found = std::ranges::find_if(layers_, holdsIt);
-  if (found != layers_.end()) close(**found);
+  return found == layers_.end() ? nullptr : *found;
+}
+
+void Modal::Close(const QQuickItem& part) {
+  if (ModalLayer* layer = layerOf(part)) close(*layer);
+}
+
+void Modal::MarkSeen(const QQuickItem& part) {
+  if (ModalLayer* layer = layerOf(part); layer && layer->news > 0) News::forget(std::exchange(layer->news, 0));
+}
+
+void Modal::KeepRest(const QQuickItem& part, const Json& value) {
+  if (const ModalLayer* layer = layerOf(part); layer && layer->news > 0) News::change(layer->news, value);
 }
 
 void Modal::close(ModalLayer& layer) {

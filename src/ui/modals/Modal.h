@@ -4,6 +4,7 @@
 
 #include <functional>
 
+#include "core/util/Json.h"
 #include "platform/Callback.h"
 #include "platform/scene/SceneItem.h"
 
@@ -98,6 +99,11 @@ class Modal : public SceneItem {
   bool Shows(int news) const;
   bool ShowsNews() const;
 
+  /// The device needn't keep these news any more, though they are still open.
+  void MarkSeen(const QQuickItem& part);
+  /// What is left of them.
+  void KeepRest(const QQuickItem& part, const Json& value);
+
   /// Closes what lies on top.
   void Hide();
   /// Closes the content that the item is, or belongs to, wherever it lies.
@@ -112,6 +118,7 @@ class Modal : public SceneItem {
   void Reset();
 
  private:
+  ModalLayer* layerOf(const QQuickItem& part) const;
   void close(ModalLayer& layer);
   void drop(ModalLayer& layer);
   void arrange();

@@ -51,6 +51,14 @@ int keep(const char* kind, const Json& value) {
   return number;
 }
 
+void change(int number, const Json& value) {
+  std::vector<Kept> all = untold;
+  const auto news = std::ranges::find(all, number, &Kept::number);
+  if (news == all.end()) return;
+  news->value = value;
+  untold = all;
+}
+
 void forget(int number) {
   std::vector<Kept> all = untold;
   std::erase_if(all, [number](const Kept& news) { return news.number == number; });

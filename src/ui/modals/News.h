@@ -20,6 +20,8 @@ concept Kind = requires {
 
 /// Returns its number.
 int keep(const char* kind, const Json& value);
+/// He has seen a part of it.
+void change(int number, const Json& value);
 /// The user has closed it.
 void forget(int number);
 

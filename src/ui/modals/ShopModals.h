@@ -28,6 +28,7 @@ struct RewardsModal {
   bool isForTactics = false;  // a player whom the line-up needs
   int confetti = 0;           // its style, as ConfettiController has them; without one there is none
   bool leadsOn = true;        // in the end, to where the last one is used
+  int seen = 0;               // of the rewards
 
   static constexpr auto ofAchievement = "AchievementGift_ModalContent";  // the same with a title
 };
@@ -39,7 +40,8 @@ inline Json toJson(const RewardsModal& granted) {
           {"rarity", granted.rarity},
           {"tactics", granted.isForTactics},
           {"confetti", granted.confetti},
-          {"leads_on", granted.leadsOn}};
+          {"leads_on", granted.leadsOn},
+          {"seen", granted.seen}};
 }
 
 inline void read(const Json& json, RewardsModal& granted) {
@@ -53,4 +55,5 @@ inline void read(const Json& json, RewardsModal& granted) {
   member("tactics", granted.isForTactics);
   member("confetti", granted.confetti);
   member("leads_on", granted.leadsOn);
+  member("seen", granted.seen);
 }

@@ -118,6 +118,9 @@ class PageManager : public SceneItem {
   /// When it is the user who leaves it, by "back" or the menu.
   Event<> OnUserLeaves;
 
+  /// Called before another page is shown. Returns true if the user has to sign in first: it opens after that.
+  std::function<bool(PageState pageState, const PageOptions& options)> opensLater;
+
   /// Called before going back. Returns true if the page has handled it, such as a search that closes its results first.
   std::function<bool()> interceptBack;
 

@@ -50,7 +50,9 @@ Order::Refusal Order::Refusal::by(RefusalWord word) {
 }
 
 Order::Refusal Order::Refusal::after(const QString& failure) {
-  return {.why = failure == APICallManager::stopped ? Told : failure == APICallManager::unsent ? NotArrived : NoAnswer};
+  if (failure == APICallManager::stopped) return {.why = Told};
+  const bool isSure = failure == APICallManager::unsent || failure == APICallManager::signedOut;
+  return {.why = isSure ? NotArrived : NoAnswer, .isFree = true};
 }
 
 QString Order::field(const char* name) const {
@@ -70,6 +72,7 @@ const Reason& Order::Refusal::reason(const QString& call) const {
       unclear{"", SECRETARY, "Game/Orders/Unclear", true};
   switch (why) {
     case NotArrived:
+    case SignedOut:
       return isFree ? notSent : notArrived;
     case NoAnswer:
       return noAnswer;
@@ -124,7 +127,9 @@ void checkOffer(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
     onRefused({.why = Changed, .reply = offered});
   };
   const auto onFail = [onRefused](const QString& reason) {
-    onRefused({.why = reason == APICallManager::stopped ? Told : NotArrived});
+    onRefused({.why = reason == APICallManager::stopped     ? Told
+                      : reason == APICallManager::signedOut ? SignedOut
+                                                            : NotArrived});
   };
   APICallManager::Instance().Ask(onlyIf.question, goOn.with<const Json&>(compare), goOn.with<const QString&>(onFail));
 }

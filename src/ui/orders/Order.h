@@ -30,6 +30,7 @@ struct Order {
   struct Refusal {
     enum class Why {
       NotArrived,  // it has not been carried out at all
+      SignedOut,   // the same, as his login had expired: it is sent after the next one
       Refused,     // the server has said no, with its `word`
       Changed,     // the offer has got worse since the user saw it: nothing was sent
       Overtaken,   // an earlier order has done the same: nothing was sent
@@ -79,8 +80,8 @@ struct Order {
   /// For what can be had again and again: a number on the screen that every purchase changes, such as the price or the
   /// level. With another one, the order is a further one. It waits until the result of the first is known.
   qint64 stage = 0;
-  MainButton* button = nullptr;  // busy meanwhile
-  bool blocksTaps = false;       // all over the screen, because the result opens another page
+  QPointer<MainButton> button = {};  // busy meanwhile; its window may close before
+  bool blocksTaps = false;           // all over the screen, because the result opens another page
   bool isSeenLater = false;  // the screen says when, with UntoldOrders::forget; until then the next start tells of it
   /// Shows the rewards on whichever page the user is by then. The money counters don't change before that.
   std::function<void(const Json& reply)> brings = {};

@@ -110,8 +110,16 @@ void PlacedOrder::onEarlierEnd(const PlacedOrder& earlier, bool hasWorked) {
 void PlacedOrder::begin() {
   begunAt_ = ++steps;
   setBusy(true);  // again: an earlier order of the same button has let go of it
-  checkOffer(order_.onlyIf, {*this, [this](const Json& told) { send(told); }},
-             {*this, [this](const Order::Refusal& refusal) { refuse(refusal); }});
+  checkOffer(
+      order_.onlyIf, {*this, [this](const Json& told) { send(told); }},
+      {*this, [this](const Order::Refusal& refusal) { refusal.why == SignedOut ? beginSignedIn() : refuse(refusal); }});
+}
+
+/// The server has done nothing, as his login had expired. It is done after the next one, if the offer still stands.
+void PlacedOrder::beginSignedIn() {
+  constexpr double pause = 0.5;  // seconds
+  if (PageManager::Instance().CurrentPageState != PageState::Page_Connecting) return begin();
+  tween::after(*this, pause, [this] { beginSignedIn(); });
 }
 
 void PlacedOrder::send(const Json& told) {
@@ -137,6 +145,10 @@ void PlacedOrder::onReply(const Json& reply) {
 void PlacedOrder::onLost(const QString& why) {
   if (isOver_) return;                                               // it is known, but its screen has failed
   if (why == APICallManager::stopped) return refuse({.why = Told});  // the user has been told
+  if (why == APICallManager::signedOut) {
+    forget();
+    return beginSignedIn();
+  }
   const bool mayHaveArrived = why != APICallManager::unsent;
   if (!mayHaveArrived && order_.ifLost.way == Way::AskServer) return refuse({});
   lost_.emplace(*this, mayHaveArrived).findOutLater();

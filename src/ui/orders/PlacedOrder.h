@@ -61,6 +61,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   bool makesNeedless(const Order& other) const;
   bool isWaitedFor() const;
   void setBusy(bool isBusy);
+  void beginSignedIn();
   void send(const Json& told);
   void onLost(const QString& why);
   void end(bool hasWorked, const std::function<void()>& tell);
