@@ -41,6 +41,7 @@ TEST_F(FingersTest, TwoThatMoveInTurnsDoNotHoldUpTheGame) {
   pass(0.1);
   EXPECT_EQ(rightTaps, 1);
   EXPECT_EQ(pointer().touches().size(), 1U);
+  glass.lift(1, left), frame();
 }
 
 TEST_F(FingersTest, EachTapsWhateverTheOtherIsDoing) {
