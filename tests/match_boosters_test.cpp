@@ -9,7 +9,7 @@ using testing::ElementsAre;
 /// A manager at the foot of the pitch, with three cards in his hand.
 class MatchBoostersTest : public Online {
  protected:
-  MatchBoostersTest() : Online({.matchSpeed = 100}) {}
+  MatchBoostersTest() : Online({.matchSpeed = 30}) {}
 
   void SetUp() override {
     APICallManager::Instance().ApiToken = "manager";

@@ -59,8 +59,13 @@ std::string club(Dice& dice, const std::string& city) {
 }
 
 std::string person(Dice& dice) {
+  constexpr std::size_t longest = 15;  // home has four managers side by side
   const auto first = std::size_t(dice.pick(0, int(women.size() + men.size()) - 1));
-  return std::string(first < women.size() ? women[first] : men[first - women.size()]) + " " + dice.oneOf(lastNames);
+  const std::string known = first < women.size() ? women[first] : men[first - women.size()];
+  std::string whole;
+  do whole = known + " " + dice.oneOf(lastNames);
+  while (whole.size() > longest);
+  return whole;
 }
 
 bool isWoman(const std::string& person) {

@@ -45,7 +45,11 @@ void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int curr
   showNextTie();
   anchor_ = std::clamp(currentRoundClub - 1, 0, lastAnchor());
   layOut();
-  if (!isOpenAlready) showOwnTie();
+  const int before = std::exchange(ownTie_, placeOfOwnTie());
+  if (!isOpenAlready)
+    showOwnTie();
+  else if (ownTie_ != before)  // another cup: after a refresh has put the lists back where he had them
+    tween::after(*this, 0, [this] { showOwnTie(); });
   if (comesFrom == 0) return;
   const double place = scheduleBoard->x();
   tween::value(*this, place + comesFrom * matchCellSize.width(), place, dragAnimationTime, [this](double x) {
@@ -55,11 +59,15 @@ void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int curr
   tween::fadeTo(*scheduleBoard, 1, dragAnimationTime);
 }
 
+int KnockOutScroller::placeOfOwnTie() {
+  const auto& rows = column(anchor_).list->GetRows();
+  const auto own = std::ranges::find_if(rows, isOwnTie);
+  return own == rows.end() ? -1 : int(own - rows.begin());
+}
+
 /// Below the one before it, which he may meet next. The other columns follow.
 void KnockOutScroller::showOwnTie() {
-  Scroller& list = *column(anchor_).list;
-  const auto own = std::ranges::find_if(list.GetRows(), isOwnTie);
-  if (own != list.GetRows().end()) list.JumpToDataIndex(std::max(0, int(own - list.GetRows().begin()) - 1));
+  if (ownTie_ >= 0) column(anchor_).list->JumpToDataIndex(std::max(0, ownTie_ - 1));
 }
 
 void KnockOutScroller::layOut() {

@@ -51,6 +51,7 @@ class KnockOutScroller : public SceneItem {
 
  private:
   void layOut();
+  int placeOfOwnTie();
   void showOwnTie();
   void fill(KnockOutColumn& column, const KnockOutRound& round);
   void spaceOut(KnockOutColumn& column, double spacing);
@@ -64,6 +65,7 @@ class KnockOutScroller : public SceneItem {
   std::vector<KnockOutRound> rounds_;
   std::vector<KnockOutColumn*> columns_;
   int anchor_ = 0;
+  int ownTie_ = -1;  // its place in the first column in sight
   bool isMoving_ = false;
   bool isFollowing_ = false;
 };
