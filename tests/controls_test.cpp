@@ -189,6 +189,8 @@ TEST_F(ControlsTest, AColourThatChangesAloneIsSeen) {
   EXPECT_TRUE(shows(Qt::cyan));
 }
 
+constexpr double narrowed = 200 / 0.8;  // letters that fill 200 units when they are drawn as narrow as can be
+
 TEST_F(ControlsTest, ALongNameEndsInDotsWhateverItsSigns) {
   for (const QString name : {"Wanderers ", "A & B <i>Wanderers</i> "}) {
     Label label(page);
@@ -201,7 +203,7 @@ TEST_F(ControlsTest, ALongNameEndsInDotsWhateverItsSigns) {
 
     label.setText(RichText::plain(name.repeated(10)) + InlineFlags::getFlag("es"));
     frame();
-    EXPECT_LE(label.childItems().front()->implicitWidth(), 200) << "a flag behind it stays in sight";
+    EXPECT_LE(label.childItems().front()->implicitWidth(), narrowed) << "a flag behind it stays in sight";
     EXPECT_FALSE(label.fits());
   }
 }
@@ -213,7 +215,7 @@ TEST_F(ControlsTest, ASentenceThatIsTooLongKeepsTheCoinAtItsBeginning) {
   label.setText("For you: <sprite=5> 10. Spend it on something that you have wanted for a long time!");
   frame();
   const QString shown = label.childItems().front()->property("text").toString();
-  EXPECT_LE(label.childItems().front()->implicitWidth(), 200);
+  EXPECT_LE(label.childItems().front()->implicitWidth(), narrowed);
   EXPECT_TRUE(shown.contains("For you:") && shown.contains("<img") && shown.contains("…")) << shown.toStdString();
 }
 

@@ -8,6 +8,7 @@ StartBarBehaviour {
 
     property alias term: title.name
     property alias noteTerm: note.term
+    readonly property real titleEnd: title.x + title.width
     default property alias content: middle.data
 
     width: parent.width

@@ -4,7 +4,7 @@ import Zyk.Club
 FlagsRowBehaviour {
     id: cell
 
-    height: 118
+    height: 130
 
     Row {
         id: flags
@@ -14,7 +14,7 @@ FlagsRowBehaviour {
         Repeater {
             model: 6
 
-            FlagTile { width: (cell.width - 60) / 6; height: 106 }
+            FlagTile { width: (cell.width - 60) / 6; height: 118 }
         }
     }
 }

@@ -121,7 +121,7 @@ CreateClub_SlideBehaviour {
         active: !celebration.visible
         term: "Users/Your own club"
 
-        IntroStep { anchors.centerIn: parent; step: slide.step }
+        IntroStep { x: Math.max((parent.width - width) / 2, bar.titleEnd + 2 * Look.gap); y: (parent.height - height) / 2; step: slide.step }
     }
     SceneItem { id: celebration; active: false; anchors.fill: parent }
 }

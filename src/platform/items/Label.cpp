@@ -253,16 +253,19 @@ void Label::shrink() {
         text_ = whole;
         return;
       }
-      for (double left = share; !fits() && left * double(whole.size()) > 1; left *= 0.9) {
+      const auto isTooLong = [this] { return glyphs_->implicitWidth() * narrowest > width(); };
+      for (double left = share / narrowest; isTooLong() && left * double(whole.size()) > 1; left *= 0.9) {
         text_ = shortened(whole, left);
         apply(shownFontSize_);
       }
       text_ = whole;
     }
-    const bool hasLines = wraps_ && shownText().contains(' ');
-    if (hasLines || share < narrowest) return glyphs_->setElideMode(QQuickText::ElideRight);
-    glyphs_->setWidth(glyphs_->implicitWidth());
-    return squeeze(*glyphs_, share);
+    const double drawn = std::clamp(width() / glyphs_->implicitWidth(), narrowest, 1.0);
+    const bool isCut = share < narrowest || (wraps_ && shownText().contains(' '));
+    if (isCut) glyphs_->setElideMode(QQuickText::ElideRight);
+    if (isCut && wraps_) return;
+    glyphs_->setWidth(width() / drawn);  // what is cut is narrow, too: more of it is read
+    return squeeze(*glyphs_, drawn);
   }
   for (double size = wanted; size > Look::least();) {
     size = qMax<double>(Look::least(), size - qMax(1.0, size * 0.06));

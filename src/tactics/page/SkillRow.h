@@ -2,7 +2,7 @@
 
 #include "ui/players/SkillNumbers.h"
 
-/// One skill: its name, in short where it is too long, and what it is worth.
+/// One skill: its name, in short where even small letters don't fit, and what it is worth.
 class SkillRow : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(SkillRowBehaviour)
@@ -12,7 +12,7 @@ class SkillRow : public SceneItem {
  public:
   void Show(const char* term, int skill) {
     skillName->setTerm(term);
-    if (skillName->preferredWidth() > skillName->width()) skillName->setTerm(QString(term) + ".abbr");
+    if (!skillName->fits()) skillName->setTerm(QString(term) + ".abbr");
     value->SetSkill(skill);
   }
 };
