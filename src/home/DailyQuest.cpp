@@ -61,10 +61,10 @@ QString questDescription(const HubReply::Quest& quest) {
   QString words = text(ZarvoHelper::TypeToI2LConverter(quest.type, isOfACountry ? "country" : ""));
   for (auto [placeholder, value] : quest.replace) {
     if (placeholder.isEmpty()) continue;
-    if (placeholder.contains("[match_type]")) value = MatchType::of(value).name();
+    if (placeholder.contains("[match_type]")) value = MatchType::of(value).matchesName();
     if (placeholder.contains("[world]")) {
       placeholder = "[rank_type]";
-      value = text("Clubs/World Rank").toLower();
+      value = text("Game/Quests/world rank");
     }
     if (placeholder.contains("[country]")) {
       const QString name = "Countries/Country/" + value.toLower();

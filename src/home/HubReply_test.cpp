@@ -80,7 +80,7 @@ TEST(DailyQuestText, FillsItsPlaceholders) {
   HubReply::Quest quest;
   quest.type = "score_x_goals";
   quest.replace = {{"[match_type]", "c"}};
-  EXPECT_EQ(questDescription(quest), "Score goals in Cup matches");
+  EXPECT_EQ(questDescription(quest), "Score goals in cup matches");
   quest.type = "win_world_top_x";
   quest.replace = {{"[target]", "10"}, {"[world]", "1"}};
   EXPECT_EQ(questDescription(quest), "Beat a top 10 club by world rank");

@@ -65,6 +65,7 @@ QString MatchType::shortName() const {
 }
 
 QString MatchType::matchName() const { return text(facts[competition].matchName); }
+QString MatchType::matchesName() const { return text(facts[competition].matchName + QString("es")); }
 const char* MatchType::picture() const { return facts[competition].picture; }
 PageState MatchType::page() const { return facts[competition].page; }
 

@@ -35,6 +35,7 @@ struct MatchType {
   QString name() const;       // "Champions League"
   QString shortName() const;  // "CL", where it is narrow
   QString matchName() const;  // "Champions League match"
+  QString matchesName() const;  // "Champions League matches", as within a sentence
   const char* picture() const;
   Navigation::PageState page() const;  // Page_Empty where there is none
   /// Whether its rounds are named before the match, on a plate that leads to the competition.

@@ -12,7 +12,7 @@ GoodwillMeterBehaviour {
         anchors.fill: parent
         isPrize: meter.isClaimable
         isOwn: true
-        term: "Help/Advice/youth30"
+        term: "Players/Youth/Goodwill"
 
         Glow { x: parent.width - 290; y: -70; width: 380; height: 310; colour: Look.reward; strength: meter.isClaimable ? 1 : 0.45 }
         Picture { id: goodwillChestImg; x: parent.width - width + 10; y: meter.isClaimable ? -20 : -34; width: meter.isClaimable ? 152 : 176; height: width }

@@ -5,10 +5,14 @@
 #include "account/Unlocked.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
+
+using UtilityFunctions::PerCent;
+using UtilityFunctions::WithSign;
 
 namespace {
 
@@ -59,8 +63,8 @@ void YouthChoice::ShowOffer(const YouthReply::Pull& pull) {
   const bool isCheaper = pull.priceOff > 0 && !pull.isFree();
   discountTimerObj->setActive(pull.isAvailable && (isCheaper || pull.morePotential > 0));
   offerTag->setText(isCheaper
-                        ? QStringLiteral("-%1%").arg(pull.priceOff)
-                        : QStringLiteral("+%1% %2").arg(pull.morePotential).arg(text("Players/Headers/Potential")));
+                        ? PerCent(-pull.priceOff)
+                        : PerCent(WithSign(pull.morePotential)) + " " + text("Players/Headers/Potential"));
 }
 
 void YouthChoice::ShowPrice(const YouthReply::Pull& pull) {
@@ -100,7 +104,7 @@ void YouthChoice::ActivateCustomizeModal() const {
 
 void YouthChoice::GainGoodwill(int points, std::function<void()> onEnd) {
   buttonObject->setActive(false);
-  goodwillGainTextNumberLabel->setText(QStringLiteral("+%1 %2").arg(points).arg(text("Help/Advice/youth30")));
+  goodwillGainTextNumberLabel->setText(QStringLiteral("+%1 %2").arg(points).arg(text("Players/Youth/Goodwill")));
   SceneItem& banner = *goodwillGainBannerHolder;
   banner.setActive(true);
   banner.setOpacity(0);

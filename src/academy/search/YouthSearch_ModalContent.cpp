@@ -1,5 +1,6 @@
 #include "academy/search/YouthSearch_ModalContent.h"
 
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 
@@ -36,7 +37,7 @@ void YouthSearch_ModalContent::WarningLabelController() {
   const double factor = edited_.priceFactors[std::size_t(edited_.wishes.count())];
   const int more = qRound((factor - 1) * 100);
   warningHolder->setActive(more > 0);
-  warningLabel->setText(text("Players/Youth/criteriavaluetxt").replace("[amount]", QStringLiteral("+%1%").arg(more)));
+  warningLabel->setText(text("Players/Youth/criteriavaluetxt").replace("[amount]", UtilityFunctions::PerCent(UtilityFunctions::WithSign(more))));
 }
 
 /// The page is loaded again, since prices and chances depend on the wishes.

@@ -33,7 +33,7 @@ ClubAchievements_SlideBehaviour {
                 Label { id: totalLabel; x: completeLabel.width + 12; y: plate.y + 62; height: 48; font: Look.title; color: PageClub.ink }
                 Rectangle { x: -Look.edge; y: parent.height - 96; width: parent.width + Look.edge - 40; height: 112; color: Look.night }
                 Label { y: parent.height - 86; width: parent.width - 54; height: 36; font: Look.label; term: "Clubs/Achievements/complete" }
-                Progress { y: parent.height - 42; width: parent.width - 54; share: slide.share; text: Math.round(100 * slide.share) + "%" }
+                Progress { y: parent.height - 42; width: parent.width - 54; share: slide.share; text: Figures.perCent(Math.round(100 * slide.share)) }
             }
             SceneItem {
                 id: seasonUpdateInfoBox

@@ -1,10 +1,13 @@
 #include "club/countries/CountryButtons.h"
 
+#include "core/util/LocalizeHelper.h"
 #include "platform/scene/childrenOf.h"
 
-void CountryButtons::Show(Scroller& list, const QStringList& countries, const QString& chosen,
+void CountryButtons::Show(Scroller& list, QStringList countries, const QString& chosen,
                           const std::function<void(const QString&)>& choose) {
   list.AddKind<CountryButtons>();
+  const auto firstCountry = std::ranges::stable_partition(countries, &QString::isEmpty).begin();
+  std::ranges::sort(firstCountry, countries.end(), LocalizeHelper::isBefore, LocalizeHelper::CountryName);
   Scroller::Rows rows;
   for (int i = 0; i < countries.size(); i += inRow) {
     auto row = std::make_shared<CountryButtonsData>();

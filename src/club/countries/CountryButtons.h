@@ -18,8 +18,8 @@ class CountryButtons : public CellView, public ScrollerCellView<CountryButtonsDa
  public:
   static constexpr int inRow = 4;
 
-  /// Fills a list with them. An empty code stands for the whole world.
-  static void Show(Scroller& list, const QStringList& countries, const QString& chosen,
+  /// Fills a list with them, by name. An empty code stands for the whole world, and comes first.
+  static void Show(Scroller& list, QStringList countries, const QString& chosen,
                    const std::function<void(const QString&)>& choose);
 
   void SetData(const CountryButtonsData& row) override;

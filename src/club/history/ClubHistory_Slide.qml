@@ -71,7 +71,7 @@ ClubHistory_SlideBehaviour {
 
                         Figure { id: goals; term: "Tournaments/goals.abbr" }
                         Figure { id: difference; term: "Tournaments/difference.abbr" }
-                        Figure { id: points; term: "Tournaments/Points" }
+                        Figure { id: points; term: "Tournaments/League points" }
                     }
                 }
                 Panel {

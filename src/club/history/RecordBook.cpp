@@ -1,11 +1,13 @@
 #include "club/history/RecordBook.h"
 
 #include "core/util/DateAndTimeHelper.h"
+#include "core/util/LocalizeHelper.h"
 #include "core/util/Numbers.h"
 #include "platform/Translations.h"
 
 namespace {
 
+using LocalizeHelper::Listed;
 using Record = Zarvo::Record;
 
 constexpr auto none = RecordRow::none;
@@ -24,15 +26,15 @@ QString inSeason(qint64 season) {
 RecordRow row(const char* icon, const char* term, const std::optional<Record::PlayerMark>& mark, bool isCash = false) {
   if (!mark || mark->amount == 0) return {icon, term, none, none};
   const QString season = inSeason(mark->season);
-  return {icon, term, isCash || season.isEmpty() ? mark->player_name : mark->player_name + ", " + season,
+  return {icon, term, isCash || season.isEmpty() ? mark->player_name : Listed({mark->player_name, season}),
           isCash ? UtilityFunctions::CashToString(double(mark->amount), true) : QString::number(mark->amount),
           mark->player_id};
 }
 
 RecordRow row(const char* icon, const char* term, const std::optional<Record::MatchMark>& mark) {
   if (!mark || mark->result.isEmpty() || mark->result == none) return {icon, term, none, none};
-  const QString when = mark->time > 0 ? ", " + day(mark->time) : QString();
-  return {icon, term, against(mark->opponent) + when, mark->result};
+  const QString opponent = against(mark->opponent);
+  return {icon, term, mark->time > 0 ? Listed({opponent, day(mark->time)}) : opponent, mark->result};
 }
 
 RecordRow row(const char* icon, const char* term, const std::optional<Record::Streak>& mark) {

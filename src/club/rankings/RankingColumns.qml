@@ -10,5 +10,5 @@ TableColumns {
     TableColumn { width: 70 }
     TableColumn { term: columns.areManagers ? "Users/Manager" : "Clubs/Club" }
     TableColumn { term: "Tournaments/TourneyNames/League"; width: 112 }
-    TableColumn { term: columns.hasReputation ? "Help/Advice/club30" : "Clubs/Strength"; width: 238 }
+    TableColumn { term: columns.hasReputation ? "Clubs/Reputation" : "Clubs/Strength"; width: 238 }
 }

@@ -1,12 +1,13 @@
 #include "club/search/Report_ModalContent.h"
 
+#include "core/util/LocalizeHelper.h"
 #include "ui/orders/Order.h"
 
 void Report_ModalContent::Set(const ReportModal& reported) {
   const Zarvo::Club& club = reported.club;
   const bool hasManager = !club.managerName.isEmpty();
   managerPicture->SetPicture(club.userId);
-  reportedManager->setPlainText(hasManager ? club.managerName + ", " + club.name : club.name);
+  reportedManager->setPlainText(hasManager ? LocalizeHelper::Listed({club.managerName, club.name}) : club.name);
   cancel->ButtonClick = [this] { Close(); };
   report->ButtonClick = [this, id = club.id] { PostReport(id); };
   report->SetInteractable(false);  // until he says what has happened

@@ -6,6 +6,7 @@
 #include "club/overview/ClubReply.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/Numbers.h"
 #include "core/util/Replies.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
@@ -199,7 +200,7 @@ void MinigameHandshake::DealStruck(int bonus, bool wasSkipped) {
   Say(nullptr);
   enter(Stage::Done);
   praiseLabel->setPlainText(text(praise(bonus)));
-  wonLabel->setPlainText("+" + QString::number(bonus) + "%");
+  wonLabel->setPlainText(UtilityFunctions::PerCent(UtilityFunctions::WithSign(bonus)));
   finalDealTextBox->setLocalScale(0.6);
   tween::scaleTo(*finalDealTextBox, 1, 0.4).ease(ease::outBack);
   const bool isGreat = bonus >= greatBonus;
@@ -231,7 +232,7 @@ void MinigameHandshake::enter(Stage stage) {
 void MinigameHandshake::ShowSkipCost() {
   const int cost = Negotiation::skipCost;
   QString words = text("Clubs/Sponsor/Skip");
-  words.replace("[deal]", QString::number(100 + skippedBonus) + "%");
+  words.replace("[deal]", UtilityFunctions::PerCent(100 + skippedBonus));
   skipNegotiation->SetLabelZarvo(isFirst_ ? -1 : cost, isFirst_ ? words : words + "\u00A0\u00A0");
   skipNegotiation->SetInteractable(isFirst_ || cost > 0);
 }

@@ -60,7 +60,7 @@ MinigameHandshakeBehaviour {
             turn: Qt.vector3d(0, 0, 4)
 
             Plate { anchors.fill: parent; radius: 6; color: Look.letter }
-            Label { y: 58; width: parent.width; height: 54; align: Label.Align.Center; font: Look.title; color: Look.ink; text: game.deal + "%" }
+            Label { y: 58; width: parent.width; height: 54; align: Label.Align.Center; font: Look.title; color: Look.ink; text: Figures.perCent(game.deal) }
             Label { width: parent.width; height: 50; align: Label.Align.Center; font: Look.label; color: Look.ink; term: "Clubs/Finances/Sponsor agreement" }
         }
 
@@ -186,7 +186,7 @@ MinigameHandshakeBehaviour {
 
             Plate { y: -20; width: parent.width; height: parent.height + 20; radius: 20; color: Look.rim }
             Plate { y: -20; width: parent.width; height: parent.height + 18; radius: 20; color: Look.ink }
-            Label { width: parent.width; height: 116; align: Label.Align.Center; font: Look.face(true, 104); color: game.isDistracted ? Look.white : Look.go; text: game.deal + "%" }
+            Label { width: parent.width; height: 116; align: Label.Align.Center; font: Look.face(true, 104); color: game.isDistracted ? Look.white : Look.go; text: Figures.perCent(game.deal) }
             Plate { x: 32; y: 116; width: parent.width - 64; height: 32; radius: 13; color: Look.raised }
             Progress { x: 34; y: 118; width: parent.width - 68; height: 28; share: (game.deal - 100) / 20 }
             Label { x: 34; y: 148; height: 30; font: Look.tag; color: Look.quiet; text: "100" }

@@ -6,6 +6,7 @@
 #include "account/OwnClub.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -137,7 +138,7 @@ void Sponsor_Slide::ChangeValueOfContract(std::size_t tierChosen) {
     offerButtons()[i]->Show(offers_[i], shownBonus_);
     offerButtons()[i]->SetButtonColor(i == tierChosen ? White : Black);
   }
-  negotiationPerformanceLabel->setPlainText(QString::number(100 + shownBonus_) + "%");
+  negotiationPerformanceLabel->setPlainText(UtilityFunctions::PerCent(100 + shownBonus_));
   paperContract->ShowSums(offers_[tierChosen], shownBonus_);
 }
 
@@ -156,7 +157,7 @@ void Sponsor_Slide::RevealBonus() {
   Hold(true);
   const QPointF place = bonusSeal->localPosition();
   const int bonus = Negotiation::Bonus();
-  negotiationPerformanceLabel->setPlainText("+" + QString::number(bonus) + "%");
+  negotiationPerformanceLabel->setPlainText(UtilityFunctions::PerCent(UtilityFunctions::WithSign(bonus)));
   bonusSeal->setLocalPosition({0, 0});
   bonusSeal->setLocalScale(2.2);
   sounds().teamSelectShritExplode.Play();

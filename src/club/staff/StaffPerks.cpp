@@ -1,5 +1,6 @@
 #include "club/staff/StaffPerks.h"
 
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 
@@ -62,5 +63,5 @@ int StaffPerks::starOf(int role) {
 
 QString StaffPerks::figure(const PersonnelObject& member, int level) {
   const QString value = valueOf(member, level);
-  return value.isEmpty() || member.type == SECRETARY ? value : value + "%";
+  return value.isEmpty() || member.type == SECRETARY ? value : UtilityFunctions::PerCent(value);
 }

@@ -1,7 +1,7 @@
 import Zyk.Ui
 
 TableColumns {
-    TableColumn { term: "Clubs/World Rank"; width: 150 }
+    TableColumn { term: "Clubs/World"; width: 150 }
     TableColumn { term: "Users/Manager" }
     TableColumn { term: "Tournaments/TourneyNames/League"; width: 130 }
     TableColumn { width: 64 }

@@ -61,7 +61,7 @@ LadderMatch_SlideBehaviour {
                     y: 126
                     width: parent.width
 
-                    Rank { id: world; icon: "icons/worldTour"; term: "Clubs/Global" }
+                    Rank { id: world; icon: "icons/worldTour"; term: "Clubs/World" }
                     Rank { id: country; icon: "icons/home"; term: "Clubs/Country" }
                     Rank { id: fans; icon: "icons/fans"; term: "Clubs/FanSection/Fan Section" }
                     Rank { id: league; icon: "icons/tournaments"; term: "Tournaments/TourneyNames/League" }

@@ -5,6 +5,6 @@ TableColumns {
     TableColumn { width: 66 }
     TableColumn { term: "Users/Manager" }
     TableColumn { term: "Tournaments/TourneyNames/League"; width: 112 }
-    TableColumn { term: "Tournaments/points.abbr_pts"; width: 100 }
+    TableColumn { term: "Tournaments/Tour points.abbr"; width: 100 }
     TableColumn { term: "Clubs/FanSection/Reward"; width: 110 }
 }

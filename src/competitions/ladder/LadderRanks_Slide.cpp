@@ -93,7 +93,7 @@ void LadderRanks_Slide::ShowOwnRanks() const {
   const auto show = [](MainButton& tab, const char* term, int rank) {
     tab.SetLabel(text(term) + (rank > 0 ? " #" + QString::number(rank) : QString()));
   };
-  show(*worldRank, "Clubs/Global", ownRanks_.global);
+  show(*worldRank, "Clubs/World", ownRanks_.global);
   show(*countryRank, "Clubs/Country", ownRanks_.country);
   show(*clubRank, "Clubs/Fans", hasFranchise() ? ownRanks_.franchise : 0);
   show(*leagueRank, "Tournaments/TourneyNames/League", ownRanks_.division);

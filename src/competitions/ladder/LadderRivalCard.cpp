@@ -11,7 +11,7 @@ static QString gain(const std::optional<double>& points) {
   return QStringLiteral("%1%2 <size=60%>%3")
       .arg(*points < 0 ? "" : "+")
       .arg(*points)
-      .arg(text("Tournaments/points.abbr_pts"));
+      .arg(text("Tournaments/Tour points.abbr"));
 }
 
 void LadderRivalCard::Show(const LadderRival& rival, bool isBest) {

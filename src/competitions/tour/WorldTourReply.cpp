@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "core/util/LocalizeHelper.h"
 #include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "records/LeagueStatus.h"
-#include "records/PlayerKind.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -28,7 +28,7 @@ QString LifetimeReward::sprite() const {
 QString LifetimeReward::text() const {
   if (image.contains("cash")) return UtilityFunctions::CashToString(double(amount), true);
   if (image.contains("credits")) return UtilityFunctions::FormatNumber(double(amount));
-  return translations().text(term).replace("[rarity]", ZarvoHelper::GetPlayerRarityName(rarity - 1));
+  return isChest() ? LocalizeHelper::GetChestName(rarity) : translations().text(term);
 }
 
 void read(const Json& json, LifetimeReward& reward) {

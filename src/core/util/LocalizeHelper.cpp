@@ -7,7 +7,7 @@
 
 #include "core/config/Config.h"
 #include "core/util/Json.h"
-#include "platform/Translations.h"
+#include "platform/textLocale.h"
 
 namespace {
 
@@ -16,6 +16,11 @@ QString otherwise(const QString& found, const QString& fallback) { return found.
 template <std::size_t count>
 QString pick(const std::array<const char*, count>& names, int index, const char* fallback) {
   return index >= 0 && index < int(count) ? names[index] : fallback;
+}
+
+QString rarityCode(int rarity) {
+  static constexpr std::array codes{"Common", "Uncommon", "Rare", "SuperRare", "Epic", "Legendary", "Mythical"};
+  return codes[std::size_t(std::clamp(rarity, 1, int(codes.size())) - 1)];
 }
 
 struct AchievementTerms {
@@ -107,6 +112,8 @@ QString Labelled(const QString& label, const QString& value) {
   return text("Misc/Labelled").replace("[label]", label).replace("[value]", value);
 }
 
+QString Listed(const QStringList& things) { return things.join(text("Misc/Comma") + " "); }
+
 QString Get(const QString& term, const QString& fallback) {
   return otherwise(text(term), fallback.isNull() ? term : fallback);
 }
@@ -155,9 +162,10 @@ QString StaffTitle(int personnelType) {
   return name.isEmpty() ? QString() : text("Staff/Titles/" + name);
 }
 
-QString GetRarityName(int rarity) {
-  static constexpr std::array names{"Common", "Uncommon", "Rare", "SuperRare", "Epic", "Legendary", "Mythical"};
-  return text(QStringLiteral("Players/Rarity/") + names[std::clamp(rarity, 1, int(names.size())) - 1]);
+QString GetRarityName(int rarity) { return text("Players/Rarity/" + rarityCode(rarity)); }
+
+QString GetChestName(int rarity) {
+  return text("Game/Shop/raritychest").replace("[rarity]", text("Game/Shop/raritychest/" + rarityCode(rarity)));
 }
 
 QString GetFormattedLeagueNameFromAbbreviation(const QString& abbreviation) {
@@ -173,7 +181,7 @@ QString GetFormattedLeagueNameFromAbbreviation(const QString& abbreviation) {
 }
 
 bool isBefore(const QString& name, const QString& other) {
-  return QCollator{QLocale(translations().language())}.compare(name, other) < 0;
+  return QCollator{textLocale()}.compare(name, other) < 0;
 }
 
 QString CountryName(const QString& countryCode) { return Get("Countries/Country/" + countryCode, "Unknown"); }

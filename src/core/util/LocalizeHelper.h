@@ -26,6 +26,9 @@ const QStringList& ownLanguages();
 /// "Founded: May 2024": what it is, and its value. Each language has its own way with the colon.
 QString Labelled(const QString& label, const QString& value);
 
+/// "Ada Pell, season 3": commas differ, too.
+QString Listed(const QStringList& things);
+
 /// The text of a term; without one the fallback, or the term itself where no fallback is given.
 QString Get(const QString& term, const QString& fallback = {});
 
@@ -44,8 +47,10 @@ QString FanSectionQuestDescription(const QString& contest);
 /// By PersonnelTypes; empty for others.
 QString StaffTitle(int personnelType);
 
-/// Common 1 to Mythical 7; others count as the nearest.
+/// Of a player's card: Common 1 to Mythical 7; others count as the nearest.
 QString GetRarityName(int rarity);
+/// "Rare chest"
+QString GetChestName(int rarity);
 
 /// "sl2" gives "Super League 2"; empty for what is no league.
 QString GetFormattedLeagueNameFromAbbreviation(const QString& abbreviation);

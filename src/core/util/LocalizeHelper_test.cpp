@@ -3,6 +3,16 @@
 #include "platform/Translations.h"
 #include "testing/Play.h"
 
+TEST(LocalizeHelper, SortsNamesAsTheLanguageDoes) {
+  const struct {
+    const char *language, *first, *second;
+  } cases[]{{"gr-GR", "Μαλαισία", "Μάλι"}, {"de-DE", "Ägypten", "Albanien"}, {"en-GB", "Åland Islands", "Albania"}};
+  for (const auto& [language, first, second] : cases) {
+    translations().setLanguage(language);
+    EXPECT_TRUE(LocalizeHelper::isBefore(first, second)) << language;
+  }
+}
+
 TEST(LocalizeHelper, NamesCodes) {
   EXPECT_EQ(LocalizeHelper::Get("Misc/Buttons/no such"), "Misc/Buttons/no such");
   EXPECT_EQ(LocalizeHelper::Get("Misc/Buttons/no such", "OK"), "OK");

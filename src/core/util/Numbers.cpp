@@ -53,6 +53,15 @@ QString FormatExactly(double value, int decimals) {
 
 QString WithSign(int value) { return (value > 0 ? "+" : "") + QString::number(value); }
 
+QString PerCent(const QString& figure) {
+  const qsizetype sign = figure.startsWith('+') || figure.startsWith('-') ? 1 : 0;
+  return figure.left(sign) + text("Misc/Per cent").replace("[amount]", figure.mid(sign));
+}
+
+QString PriceToString(double price, const QString& currency) {
+  return numberLocale().toCurrencyString(price, currency);
+}
+
 QString CashToString(double cash, bool abbreviate, std::optional<int> decimals) {
   if (!abbreviate) return FormatNumber(cash);
   for (const CashUnit& unit : cashUnits) {

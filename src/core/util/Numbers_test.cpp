@@ -33,13 +33,18 @@ TEST(Numbers, WritesCash) {
 
 TEST(Numbers, WritesNumbersAsTheLanguageDoes) {
   const struct {
-    const char* language;
-    const char* text;
-  } cases[]{{"de-DE", "-1.234.567"}, {"gr-GR", "-1.234.567"}, {"es-ES", "-1.234.567"}, {"pt-PT", "-1 234 567"},
-            {"pl-PL", "-1 234 567"}, {"no-NO", "-1 234 567"}, {"ar-QA", "-1,234,567"}, {"en-GB", "-1,234,567"}};
-  for (const auto& [language, text] : cases) {
+    const char *language, *cash, *perCent, *price;
+  } cases[]{{"de-DE", "-1.234.567", "-20 %", "4,99 €"}, {"gr-GR", "-1.234.567", "-20%", "4,99 €"},
+            {"es-ES", "-1.234.567", "-20%", "4,99 €"},  {"pt-PT", "-1 234 567", "-20%", "4,99 €"},
+            {"pl-PL", "-1 234 567", "-20%", "4,99 €"},  {"no-NO", "-1 234 567", "-20 %", "€ 4,99"},
+            {"tr-TR", "-1.234.567", "-%20", "€4,99"},   {"ar-QA", "-1,234,567", "-20%", "€4.99"},
+            {"en-GB", "-1,234,567", "-20%", "€4.99"}};
+  for (const auto& [language, cash, perCent, price] : cases) {
     translations().setLanguage(language);
-    EXPECT_EQ(CashToString(-1'234'567, false).replace(QChar::Nbsp, ' '), text) << language;
+    EXPECT_EQ(CashToString(-1'234'567, false).replace(QChar::Nbsp, ' '), cash) << language;
+    constexpr QChar fromLeft(0x200E);  // keeps the sign in its place among Arabic letters
+    EXPECT_EQ(UtilityFunctions::PerCent(-20).replace(QChar::Nbsp, ' ').remove(fromLeft), perCent) << language;
+    EXPECT_EQ(UtilityFunctions::PriceToString(4.99, "€").replace(QChar::Nbsp, ' '), price) << language;
   }
   EXPECT_EQ(UtilityFunctions::FormatNumber(1234.5, 1), "1,234.5");
   EXPECT_EQ(UtilityFunctions::FormatExactly(2'500'000), "2,500,000");

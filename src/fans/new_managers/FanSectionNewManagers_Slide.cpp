@@ -22,7 +22,9 @@ void writeTo(const Zarvo::Club& club) {
 void FanSectionNewManagerRanksCellView::SetData(const FanSectionNewManagerScrollerData& row) {
   const Zarvo::Club& club = row.club;
   profilePicture->SetPicture(club.userId);
-  managerPosAndName->setText(QStringLiteral("%1.  ").arg(row.place) + RichText::plain(club.managerName) +
+  managerPosAndName->setText(text("Misc/Numbered")
+                                 .replace("[number]", QString::number(row.place))
+                                 .replace("[name]", RichText::plain(club.managerName)) +
                              InlineFlags::getFlag(club.managerCountry));
   signUpDate->setText(
       DateAndTimeHelper::TimeConverter(club.created, DateAndTimeHelper::TimeConvertOptionsEnum::DateMonthAbbrYear));

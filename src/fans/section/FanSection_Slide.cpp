@@ -62,7 +62,7 @@ void FanSection_Slide::OnData(const FanSectionReply& reply) {
   if (!reply.duel) ShowHero(franchise);
   ShowManagers(reply);
   activeManagers->setText(fansCount(reply.managers));
-  buttonWorldRank->SetLabel(rankText("Clubs/Global", reply.worldRank));
+  buttonWorldRank->SetLabel(rankText("Clubs/World", reply.worldRank));
   buttonCountryRank->SetLabel(rankText("Clubs/Country", reply.countryRank));
   bindWays(reply);
 }

@@ -68,8 +68,9 @@ GiftContentBehaviour {
                 height: 150
                 isPrize: true
 
-                Label { width: parent.width; height: 34; align: Label.Align.Center; font: Look.heading; text: modal.nameOfDay(7) }
-                GiftCountdown { id: countdown; visible: !modal.isReady; y: 36; width: parent.width; height: 76; align: Label.Align.Center; font: Look.number; color: Look.reward }
+                Label { y: -6; width: parent.width; height: 34; align: Label.Align.Center; font: Look.heading; text: modal.nameOfDay(7) }
+                Label { visible: !modal.isReady; y: 28; width: parent.width; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet; term: "Game/Available in" }
+                GiftCountdown { id: countdown; visible: !modal.isReady; y: 52; width: parent.width; height: 70; align: Label.Align.Center; font: Look.number; color: Look.reward }
             }
         }
     }

@@ -68,7 +68,7 @@ SeasonOutcome leagueOutcome(const SeasonEvaluation::Result& league) {
   if (isNumber && !isPromotion) {
     words = "#" + QString::number(number);
   } else if (isPromotion || league.text.contains("promotion")) {
-    words = text("Help/Advice/league10");
+    words = text("Tournaments/Promotion");
   } else if (league.text.contains("win")) {
     words = text("Tournaments/Winner");
   }

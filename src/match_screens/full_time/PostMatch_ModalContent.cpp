@@ -109,7 +109,7 @@ void PostMatch_ModalContent::showEarnings(const PostMatchModal& match, bool isHo
   if (match.isLadder) {
     const int points = earned.challengePoints;
     challengePoints->setText((points >= 0 ? "+" : "") + QString::number(points) + " " +
-                             text("Tournaments/points.abbr_pts"));
+                             text("Tournaments/Tour points.abbr"));
   } else {
     hasBonus_ = own(earned.bonusCash) > 0;
     countCash(*victoryBonusAmount, own(earned.bonusCash));

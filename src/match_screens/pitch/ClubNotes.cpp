@@ -1,5 +1,6 @@
 #include "match_screens/pitch/ClubNotes.h"
 
+#include "core/util/LocalizeHelper.h"
 #include "match_screens/pitch/BoosterCard.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
@@ -13,7 +14,7 @@ std::vector<ClubNotes::Note> scorersOf(const MatchProgress::MatchStats& stats, c
   for (const auto& [minute, shot] : stats.scoredPlayers) {
     const auto place = std::size_t(std::ranges::find(known, shot.player) - known.begin());
     if (place < known.size()) {
-      scorers[place].minutes += ", " + minute.shown();
+      scorers[place].minutes = LocalizeHelper::Listed({scorers[place].minutes, minute.shown()});
       continue;
     }
     const Zarvo::MatchPlayer* player = clubs.FindPlayer(shot.player);

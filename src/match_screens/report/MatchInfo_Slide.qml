@@ -48,7 +48,7 @@ MatchInfo_SlideBehaviour {
                 Plan {
                     id: reputation
 
-                    term: "Help/Advice/club30"
+                    term: "Clubs/Reputation"
 
                     component Badge: Picture {
                         required property Label beside

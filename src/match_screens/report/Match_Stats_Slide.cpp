@@ -6,8 +6,8 @@ QString Match_Stats_Slide::GetSlideName() const { return text("Matches/Match"); 
 
 void Match_Stats_Slide::ShowData() {
   const auto& [home, away] = controller().match.clubs;
-  const auto show = [&](PercentageBar& bar, int ofHome, int ofAway, const QString& unit = {}) {
-    bar.SetBar(ofHome, ofAway, unit);
+  const auto show = [&](PercentageBar& bar, int ofHome, int ofAway, bool isPerCent = false) {
+    bar.SetBar(ofHome, ofAway, isPerCent);
     bar.Wear(home, away);
   };
   const MatchProgress::MatchStats &ofHome = controller().matchStats.at(home.id),
@@ -20,5 +20,5 @@ void Match_Stats_Slide::ShowData() {
   const Zarvo::PostMatch* verdict = controller().matchState == MatchState::ENDGAME ? controller().verdict() : nullptr;
   const bool isMeasured = verdict && verdict->possession;
   posBar->setActive(isMeasured);
-  if (isMeasured) show(*posBar, verdict->possession->home, verdict->possession->away, "%");
+  if (isMeasured) show(*posBar, verdict->possession->home, verdict->possession->away, true);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/util/Numbers.h"
 #include "platform/items/Label.h"
 #include "records/clubColour.h"
 
@@ -16,10 +17,13 @@ class PercentageBar : public SceneItem {
   Q_PROPERTY(QColor rightRim MEMBER rightRim_ NOTIFY changed)
 
  public:
-  void SetBar(int left, int right, const QString& unit = {}) {
+  void SetBar(int left, int right, bool isPerCent = false) {
+    const auto shown = [=](int value) {
+      return isPerCent ? UtilityFunctions::PerCent(value) : QString::number(value);
+    };
     share_ = left + right == 0 ? 0.5 : double(left) / (left + right);
-    leftValue->setText(QString::number(left) + unit);
-    rightValue->setText(QString::number(right) + unit);
+    leftValue->setText(shown(left));
+    rightValue->setText(shown(right));
     Q_EMIT changed();
   }
   void Wear(const Zarvo::Club& left, const Zarvo::Club& right) {

@@ -1,11 +1,10 @@
 #include "platform/items/RichText.h"
 
 #include <QHash>
-#include <QLocale>
 #include <QRegularExpression>
 #include <QVector>
 
-#include "platform/Translations.h"
+#include "platform/textLocale.h"
 #include "platform/scene/Mirror.h"
 
 namespace RichText {
@@ -74,9 +73,9 @@ QString image(const QString& arguments, double size, const QString& color) {
 
 /// As the user's language writes them: Turkish keeps the dot of an i, Greek leaves the accents out.
 QString capitals(const QString& text) {
-  const QString language = translations().language();
-  const QString large = QLocale(language).toUpper(text);
-  if (language != "gr-GR") return large;
+  const QLocale language = textLocale();
+  const QString large = language.toUpper(text);
+  if (language.language() != QLocale::Greek) return large;
   constexpr QChar accent(0x0301);
   return large.normalized(QString::NormalizationForm_D).remove(accent).normalized(QString::NormalizationForm_C);
 }

@@ -4,7 +4,6 @@
 #include "account/Stored.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
-#include "core/util/LocalizeHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
@@ -113,8 +112,7 @@ void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
   }
   deal.button->SetLabelCash(player_.transfer->price);
   if (player_.transfer->price <= player_.transfer->min_price) return;
-  deal.ShowTimer(player_.transfer->expiry - gameClock().unixTime(),
-                 LocalizeHelper::Labelled(text("Players/Transfer/minpricein"), "[countdown]"));
+  deal.ShowTimer(player_.transfer->expiry - gameClock().unixTime(), text("Players/Transfer/minpricein"));
 }
 
 /// The price on the transfer list goes on falling while the card is open.

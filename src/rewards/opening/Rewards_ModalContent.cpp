@@ -96,7 +96,7 @@ void Rewards_ModalContent::SetupRewardFlow(int chests) {
 
 void Rewards_ModalContent::SpawnGift(int chests) {
   sounds().trainingExplosion.Play();
-  chestLabel->setText(text("Game/Shop/raritychest").replace("[rarity]", LocalizeHelper::GetRarityName(rarity_ + 1)));
+  chestLabel->setText(LocalizeHelper::GetChestName(rarity_ + 1));
   const double apart = width() * 0.29;
   const auto spawn = [this](RewardChest& gift, double x, double size, double delay) {
     gift.Spawn(rarity_, {x, -60}, size, delay);

@@ -1,8 +1,8 @@
 #include "services/store/Store.h"
 
-#include <QLocale>
 #include <QUuid>
 
+#include "core/util/Numbers.h"
 #include "platform/device/DataFolder.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
@@ -19,7 +19,7 @@ std::unique_ptr<Store>& held() {
 Store::Product makeProduct(const QString& id, double price) {
   QString title = id;
   title.replace('_', ' ');
-  return {id, title, QLocale("en-IE").toCurrencyString(price), price, "EUR"};
+  return {id, title, UtilityFunctions::PriceToString(price, "€"), price, "EUR"};
 }
 
 }  // namespace

@@ -15,6 +15,9 @@
 #include "ui/orders/Order.h"
 #include "ui/widgets/refreshWhenDue.h"
 
+using UtilityFunctions::FormatExactly;
+using UtilityFunctions::PerCent;
+
 namespace {
 
 constexpr qint64 day = 86400;  // seconds
@@ -71,8 +74,8 @@ void CashInjection_ModalContent::ShowOffer(const CashOffer& offer) {
   isOffer_ = offer.isCheaper() || offer.bringsMore();
   cashBefore_ = offer.bringsMore() ? cash(offer.cash) : QString();
   costBefore_ = offer.isCheaper() ? QString::number(offer.cost) : QString();
-  percent_ = offer.isCheaper()    ? "-" + QString::number(offer.priceOff) + "%"
-             : offer.bringsMore() ? "+" + QString::number(offer.percentExtra) + "%"
+  percent_ = offer.isCheaper()    ? PerCent(-offer.priceOff)
+             : offer.bringsMore() ? PerCent("+" + FormatExactly(offer.percentExtra))
                                   : QString();
   countdownLabel->Reset();
   if (isOffer_) countdownLabel->ResetSeconds(double(offer.offerEndsAt - gameClock().unixTime())).Play();

@@ -8,6 +8,8 @@
 #include "shop/counter/Shop_Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 
+using UtilityFunctions::PerCent;
+
 namespace {
 
 constexpr qint64 secondsInDay = 86'400;
@@ -68,8 +70,8 @@ void ShopProductPrefab::SetProduct(const ShopProduct& product, int place) {
     if (product.Discount > 0 && store.ProductExists(product.SKUBefore)) {
       priceBefore_ = store.GetLocalizedPriceString(product.SKUBefore);
     }
-    const QString bonus = product.BonusCreditPercent.isEmpty() ? "" : "+" + product.BonusCreditPercent + "%";
-    const QString discount = product.Discount > 0 ? "-" + QString::number(product.Discount) + "%" : "";
+    const QString bonus = product.BonusCreditPercent.isEmpty() ? "" : PerCent("+" + product.BonusCreditPercent);
+    const QString discount = product.Discount > 0 ? PerCent(-product.Discount) : "";
     percent_ = bonus.isEmpty() || (!discount.isEmpty() && !tellsBonusFirst_) ? discount : bonus;
     if (!product.ValueSticker.isEmpty())
       timesValue_ = text("Game/Shop/Xvalue").replace("[amount]", product.ValueSticker);

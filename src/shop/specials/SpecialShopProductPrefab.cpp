@@ -102,7 +102,7 @@ void SpecialShopProductPrefab::SetSpecialShopCredits() {
 
 void SpecialShopProductPrefab::SetSpecialShopChest() {
   sprite_ = ConfigManager::Instance().rarityConfig.GetChest(offer_.rarity);
-  title_ = ::text("Game/Shop/raritychest").replace("[rarity]", LocalizeHelper::GetRarityName(offer_.rarity));
+  title_ = LocalizeHelper::GetChestName(offer_.rarity);
   if (isOff_) text_ = ::text("Players/Training/ReOpens_soon");
   button->setActive(offer_.isAvailable);
   button->SetLabelZarvo(offer_.cost);
@@ -114,7 +114,7 @@ void SpecialShopProductPrefab::SetSpecialShopChest() {
   };
   if (isOff_ || offer_.costBefore.isEmpty()) return;
   costBefore_ = offer_.costBefore;
-  if (!offer_.discount.isEmpty()) percent_ = "-" + offer_.discount + "%";
+  if (!offer_.discount.isEmpty()) percent_ = UtilityFunctions::PerCent("-" + offer_.discount);
 }
 
 void SpecialShopProductPrefab::LeadToCredits() {

@@ -4,7 +4,9 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/effects/ParticleSpawner.h"
 
-void BoostCounter::write(double perCent) { value->setText("+" + UtilityFunctions::FormatExactly(perCent, 2) + "%"); }
+void BoostCounter::write(double perCent) {
+  value->setText(UtilityFunctions::PerCent("+" + UtilityFunctions::FormatExactly(perCent, 2)));
+}
 
 void BoostCounter::Show(Boost boost, double perCent) {
   header->setTerm(termOf(boost));

@@ -10,9 +10,9 @@ void FacilityLevel::UpdateBoostObjects(const QString& level, const std::optional
   for (std::size_t i = 0; boosts && i < boostKinds && filled < slots.size(); ++i) {
     const std::optional<double> boost = (*boosts)[i];
     if (!boost) continue;
-    const QString perCent = UtilityFunctions::FormatExactly(*boost, 2);
+    const QString perCent = UtilityFunctions::PerCent("+" + UtilityFunctions::FormatExactly(*boost, 2));
     slots[filled++]->setText(
-        QStringLiteral("<color=%1><size=28><b>+%2%</b></size></color><br>").arg(Look::go().name(), perCent) +
+        QStringLiteral("<color=%1><size=28><b>%2</b></size></color><br>").arg(Look::go().name(), perCent) +
         text(termOf(Boost(i))));
   }
   for (std::size_t i = 0; i < slots.size(); ++i) slots[i]->setActive(i < filled);

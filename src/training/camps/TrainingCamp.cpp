@@ -1,5 +1,6 @@
 #include "training/camps/TrainingCamp.h"
 
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
 
 void TrainingCamp::Show(const CampsReply::Camp& camp, const QString& opensIn, const std::function<void()>& onStart) {
@@ -7,8 +8,8 @@ void TrainingCamp::Show(const CampsReply::Camp& camp, const QString& opensIn, co
   isFree_ = camp.isOpen && camp.price == 0;
   balls_ = QList<int>(camp.balls.begin(), camp.balls.end());
   bonusBalls_ = QList<int>(camp.bonusBalls.begin(), camp.bonusBalls.end());
-  offer_ = camp.priceOff > 0 ? QStringLiteral("-%1%").arg(camp.priceOff)
-           : camp.boost > 0  ? QStringLiteral("+%1%").arg(camp.boost)
+  offer_ = camp.priceOff > 0 ? UtilityFunctions::PerCent(-camp.priceOff)
+           : camp.boost > 0  ? UtilityFunctions::PerCent(UtilityFunctions::WithSign(camp.boost))
                              : QString();
   buttonTrain->setActive(isOpen_ && !isFree_);
   buttonTrain->SetLabelZarvo(camp.reducedPrice());

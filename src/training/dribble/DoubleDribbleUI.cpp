@@ -4,6 +4,7 @@
 #include "account/Stored.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
@@ -271,7 +272,7 @@ void DoubleDribbleUI::EndGame() {
   winner->PlayerPose("FP_Pose_17");
   resultText->setText(text(QString("Players/Training/MiniGame/") + praiseFor(result_)));
   Q_EMIT changed();
-  bonusText->setText(hasBonus() ? QStringLiteral("+%1%").arg(result_ - 100)
+  bonusText->setText(hasBonus() ? UtilityFunctions::PerCent(UtilityFunctions::WithSign(result_ - 100))
                                 : text("Matches/MotivationalSpeech/No Boost"));
   gameMenu->setActive(false);
   endOverlay->setActive(true);

@@ -28,6 +28,6 @@ SceneItem {
             color: !isOn ? Look.night : index < 3 ? Look.reward : index < 7 ? Look.own : Look.go
         }
     }
-    Chip { x: 72; y: 8; text: "+20%"; colour: Look.reward }
-    Chip { x: 72; y: meter.height * 0.4; text: "+10%"; colour: Look.white }
+    Chip { x: 72; y: 8; text: Figures.perCent("+20"); colour: Look.reward }
+    Chip { x: 72; y: meter.height * 0.4; text: Figures.perCent("+10"); colour: Look.white }
 }

@@ -34,7 +34,7 @@ CustomTraining_ModalContentBehaviour {
 
                     width: focuses.tabsWidth
 
-                    TabButton { term: "Players/Technical" }
+                    TabButton { term: "Players/Training/Technical" }
                     TabButton { term: "Players/Tactical" }
                     TabButton { term: "Players/Physical" }
                 }
@@ -46,7 +46,7 @@ CustomTraining_ModalContentBehaviour {
 
                     TabButton { term: "Players/Offensive" }
                     TabButton { term: "Players/Balanced" }
-                    TabButton { term: "Matches/Mentality/Defensive" }
+                    TabButton { term: "Players/Defensive" }
                 }
                 Label { id: focus3Header; width: 184; height: 56; font: Look.label; color: Look.quiet }
                 Tabs {
@@ -55,7 +55,7 @@ CustomTraining_ModalContentBehaviour {
                     width: focuses.tabsWidth
 
                     TabButton { term: "Players/Winger" }
-                    TabButton { term: "Matches/FocusSide/Central" }
+                    TabButton { term: "Players/Central" }
                 }
             }
             Label { width: parent.width; height: 34; font: Look.label; color: Look.quiet; term: "Players/Training/Above all" }

@@ -2,6 +2,7 @@
 
 #include "account/StoredOf.h"
 #include "core/util/EnumUtils.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
@@ -93,7 +94,7 @@ void TrainingPersonal_Slide::ShowOffer() {
   const qint64 left = offer_ ? offer_->endsAt - gameClock().unixTime() : 0;
   offerBackground->setActive(left > 0);
   if (left <= 0) return offer_.reset();
-  offerText->setText(offer_->bringsMore() ? offer_->gain() : QStringLiteral("-%1%").arg(offer_->discount));
+  offerText->setText(offer_->bringsMore() ? offer_->gain() : UtilityFunctions::PerCent(-offer_->discount));
   countdownLabel->OnCountdownEnd.set(*this, [this](double) {
     ShowOffer();
     ShowPlayers(true);

@@ -17,9 +17,9 @@ QString wordFor(int number, const std::array<const char*, count>& terms) {
 }  // namespace
 
 QString customTrainingWords(const Zarvo::Player& player) {
-  static constexpr std::array first{"Players/Technical", "Players/Tactical", "Players/Physical"};
-  static constexpr std::array second{"Players/Offensive", "Players/Balanced", "Matches/Mentality/Defensive"};
-  static constexpr std::array third{"Players/Winger", "Matches/FocusSide/Central"};
+  static constexpr std::array first{"Players/Training/Technical", "Players/Tactical", "Players/Physical"};
+  static constexpr std::array second{"Players/Offensive", "Players/Balanced", "Players/Defensive"};
+  static constexpr std::array third{"Players/Winger", "Players/Central"};
   if (!player.customTraining || !player.customTraining->regime || player.customTraining->regime->focus1 <= 0) {
     return LocalizeHelper::Labelled(text("Players/Training/Training plan"), text("Players/No focus chosen"));
   }

@@ -3,6 +3,7 @@
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/Numbers.h"
 #include "core/util/Replies.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
@@ -94,7 +95,7 @@ Routine StatOverlayScript::Play() {
 }
 
 void StatOverlayScript::ShowBonus() {
-  bonusLabel->setText("+" + QString::number(bonus_) + "%");
+  bonusLabel->setText(UtilityFunctions::PerCent(UtilityFunctions::WithSign(bonus_)));
   bonus->setLocalScale(0.5);
   tween::scaleTo(*bonus, 1, 0.5).ease(ease::outBack).delay(0.5);
   tween::fadeTo(*bonus, 1, 0.3).ease(ease::outCubic).delay(0.5);

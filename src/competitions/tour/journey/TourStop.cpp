@@ -10,7 +10,7 @@ void TourStop::Show(const TourMatch& match) {
   shirt->setOpacity(match.result.isEmpty() ? 0.45 : 1);
   score->setPlainText(match.result);
   points->setActive(!match.result.isEmpty());
-  points->setText("+" + QString::number(match.points) + " " + text("Tournaments/points.abbr_pts"));
+  points->setText("+" + QString::number(match.points) + " " + text("Tournaments/Tour points.abbr"));
   Q_EMIT changed();
 }
 

@@ -13,7 +13,7 @@ void TierBadge::Show(WorldTourTier tier, bool isChosen) {
   badge->setSprite(badgeOf(tier));
   name->setText(nameOf(tier));
   const int first = tier == WorldTourTier::ROOKIE ? 0 : firstPointsOf(tier);
-  points->setText(QString::number(first) + " " + text("Tournaments/points.abbr_pts"));
+  points->setText(QString::number(first) + " " + text("Tournaments/Tour points.abbr"));
   Q_EMIT changed();
 }
 

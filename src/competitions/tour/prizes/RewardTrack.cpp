@@ -13,7 +13,7 @@ void RewardStep::Show(const LifetimeReward& reward, bool isNext) {
   isNext_ = isNext;
   picture->setSprite(reward.sprite());
   name->setText(reward.text());
-  points->setText(QString::number(reward.points) + " " + text("Tournaments/points.abbr_pts"));
+  points->setText(QString::number(reward.points) + " " + text("Tournaments/Tour points.abbr"));
   Q_EMIT changed();
 }
 

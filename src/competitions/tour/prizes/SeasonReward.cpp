@@ -23,8 +23,8 @@ void read(const Json& json, SeasonReward& reward) {
 
 QString SeasonReward::rankingName() const {
   if (ranking.endsWith("country")) return text("Clubs/Country");
-  if (ranking.endsWith("franchise")) return text("Clubs/Fan Rank");
-  return text(ranking.endsWith("division") ? "Tournaments/TourneyNames/League" : "Clubs/World Rank");
+  if (ranking.endsWith("franchise")) return text("Clubs/Fans");
+  return text(ranking.endsWith("division") ? "Tournaments/TourneyNames/League" : "Clubs/World");
 }
 
 QString SeasonReward::sprite() const {
