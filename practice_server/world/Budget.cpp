@@ -46,7 +46,7 @@ void beginLeague(World& world, Club& club) {
 }
 
 void warn(World& world, Club& club) {
-  if (!club.isManaged) return;
+  if (!club.isManaged || !club.isInLeague()) return;  // before a league the board pays what is missing
   const bool hasSponsor = club.sponsor.until > world.round();
   const Round round = usualRound(world, club, hasSponsor ? club.sponsor.perRound : 0);
   if (round.wages > round.income()) tell(world, club, Inbox::News::WagesTooHigh, club.warnings.wages);

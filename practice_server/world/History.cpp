@@ -84,10 +84,9 @@ int firstSeason(const World& world, const Club& club) {
 
 int leadOf(const Club::Result& result) { return result.own - result.theirs; }
 
-/// Records are told beside the figures of the league's seasons, so they are of the same matches.
-std::vector<Club::Result> leagueResults(const Club& club) {
+std::vector<Club::Result> resultsThat(const Club& club, bool (*counts)(const Club::Result& result)) {
   std::vector<Club::Result> results;
-  std::ranges::copy_if(club.results, std::back_inserter(results), &Club::Result::isOfLeague);
+  std::ranges::copy_if(club.results, std::back_inserter(results), counts);
   return results;
 }
 
@@ -145,9 +144,13 @@ void raise(Json& records, const char* name, Json mark) {
 }
 
 void addMatches(const World& world, const Club& club, Json& records) {
-  const std::vector<Club::Result> results = leagueResults(club);
-  const auto raiseMatch = [&](const char* name, auto worth) { raise(records, name, bestMatch(world, results, worth)); };
-  const auto raiseStreak = [&](const char* name, auto goes) { raise(records, name, longestStreak(results, goes)); };
+  // Runs are told beside the matches that the league's seasons count. A great win is one in a cup, too.
+  const auto ofLeague = resultsThat(club, [](const Club::Result& result) { return result.isOfLeague; });
+  const auto inEarnest = resultsThat(club, [](const Club::Result& result) { return !result.isFriendly; });
+  const auto raiseMatch = [&](const char* name, auto worth) {
+    raise(records, name, bestMatch(world, inEarnest, worth));
+  };
+  const auto raiseStreak = [&](const char* name, auto goes) { raise(records, name, longestStreak(ofLeague, goes)); };
   raiseMatch("biggest_win", leadOf);
   raiseMatch("greatest_loss", [](const Club::Result& result) { return -leadOf(result); });
   raiseMatch("most_goals_in_a_match", &Club::Result::own);

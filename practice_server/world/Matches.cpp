@@ -87,7 +87,8 @@ Club::Result resultFor(const World& world, const Match& match, int club) {
           .theirs = match.goalsAgainst(club),
           .rival = match.home == club ? match.away : match.home,
           .time = world.startOf(match.round),
-          .isOfLeague = match.type == Match::League};
+          .isOfLeague = match.type == Match::League,
+          .isFriendly = match.type == Match::Friendly};
 }
 
 std::vector<Club::Result> resultsOf(const World& world, int club) {

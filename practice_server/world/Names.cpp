@@ -62,10 +62,9 @@ std::string person(Dice& dice) {
   constexpr std::size_t longest = 15;  // home has four managers side by side
   const auto first = std::size_t(dice.pick(0, int(women.size() + men.size()) - 1));
   const std::string known = first < women.size() ? women[first] : men[first - women.size()];
-  std::string whole;
-  do whole = known + " " + dice.oneOf(lastNames);
-  while (whole.size() > longest);
-  return whole;
+  auto last = std::size_t(dice.pick(0, int(lastNames.size()) - 1));
+  while (known.size() + 1 + std::string_view(lastNames[last]).size() > longest) last = (last + 1) % lastNames.size();
+  return known + " " + lastNames[last];
 }
 
 bool isWoman(const std::string& person) {

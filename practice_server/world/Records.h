@@ -162,10 +162,10 @@ struct Club {
   struct Result {
     int own = 0, theirs = 0, rival = 0;  // a club by number
     qint64 time = 0;
-    bool isOfLeague = true;
+    bool isOfLeague = true, isFriendly = false;
     static void members(auto&& each, auto& self) {
       each("own", self.own), each("theirs", self.theirs), each("rival", self.rival), each("time", self.time);
-      each("isOfLeague", self.isOfLeague);
+      each("isOfLeague", self.isOfLeague), each("isFriendly", self.isFriendly);
     }
   };
   std::vector<Result> results;   // the oldest first: all since a user has the club, of others the latest

@@ -37,7 +37,7 @@ void payRound(World& world, Club& club) {
   const qint64 luxury = club.isManaged ? 0 : Rules::luxury(club.league, club.cash);  // users' savings are theirs
   pay(club, Maintenance, -Rules::maintenance(club.league) - luxury);
   pay(club, Wages, -wagesToPay(club));
-  if (club.isInLeague()) Budget::warn(world, club);
+  Budget::warn(world, club);
 }
 
 /// The loyalty pack pays its credits day by day.

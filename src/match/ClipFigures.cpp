@@ -9,7 +9,7 @@ struct Outfit {
 };
 constexpr Texts white{"#FFFFFF", "#FFFFFF", "#FFFFFF"}, black{"#000000", "#000000", "#000000"};
 constexpr Texts blackAndWhite{"#000000", "#FFFFFF", "#FFFFFF"}, blue{"#00128E", "#00128E", "#00128E"};
-constexpr Outfit ofReferee{blackAndWhite, blackAndWhite, blackAndWhite}, ofManager{blue, black, white},
+constexpr Outfit ofReferee{blackAndWhite, black, blackAndWhite}, ofManager{blue, black, white},
     ofMedic{white, white, white};
 
 Json kitOf(const Outfit& outfit) {

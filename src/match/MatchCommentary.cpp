@@ -45,8 +45,9 @@ MatchCommentary::Line MatchCommentary::lineOf(qint64 club) const {
   if (club <= 0 || !kit || (!isHome && club != clubs.away.id)) return {{}, Look::night(), Look::white(), {}, false};
   const QColor ground = UtilityFunctions::HexToColor(kit->two_colors_1);
   const QColor ink = UtilityFunctions::HexToColor(kit->two_colors_2);
-  // Some clubs' colours are too much alike to read one on the other.
-  return {{}, ground, isLegible(ink, ground) ? ink : Look::inkOn(ground), {}, isHome};
+  // Some clubs' colours are too much alike to read one on the other, if only where the plate gets darker.
+  const bool isReadable = isLegible(ink, ground) && isLegible(ink, ground.darker(135));
+  return {{}, ground, isReadable ? ink : Look::inkOn(ground), {}, isHome};
 }
 
 void MatchCommentary::OnMatchAction(const MatchAction& action) {

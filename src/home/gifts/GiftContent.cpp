@@ -68,8 +68,8 @@ QString GiftContent::promise() const {
 QString GiftContent::nameOfDay(int day) const { return text("Misc/Day X").replace("[day]", QString::number(day)); }
 
 /// A day passes between one gift and the next.
-QString GiftContent::timeOf(int day) const {
-  const int days = day - this->day() + qRound(double(gift_.secondsLeft()) / secondsInDay);
+QString GiftContent::timeBetween(int today, int day) const {
+  const int days = day - today + qRound(double(gift_.secondsLeft()) / secondsInDay);
   return days == 1 ? text("Game/Tomorrow") : translations().counted("Game/in x days", "[days]", days);
 }
 

@@ -42,7 +42,7 @@ class GiftContent : public SceneItem, public ModalContent<GiftModal> {
   bool isTomorrow() const;  // at the latest
   QString promise() const;  // of the campaign
   Q_INVOKABLE QString nameOfDay(int day) const;
-  Q_INVOKABLE QString timeOf(int day) const;
+  Q_INVOKABLE QString timeBetween(int today, int day) const;
   Q_INVOKABLE void PlayPadlockOpens() const;
 
  Q_SIGNALS:

@@ -33,7 +33,7 @@ GiftContentBehaviour {
             align: Label.Align.Center
             font: Look.label
             color: other.isBehind ? Look.white : Look.reward
-            text: other.isBehind ? "" : modal.timeOf(other.day)
+            text: other.isBehind ? "" : modal.timeBetween(modal.day, other.day)
         }
         Label { visible: other.isBehind; anchors.bottom: parent.bottom; width: parent.width; height: 40; align: Label.Align.Center; font: Look.label; term: "Game/Claimed" }
     }

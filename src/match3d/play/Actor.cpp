@@ -187,7 +187,7 @@ QMatrix4x4 Actor::standing(double seconds) const {
 
 QVector3D Actor::crown(const QMatrix4x4& standing, const Stance& stance) {
   const auto moves = actorSkeleton().moves(stance, {});
-  return standing.map(actorSkeleton().placeOf("Head", moves, {0, 0.28f, 0}));
+  return standing.map(actorSkeleton().placeOf("Head", moves, {0, 0.36f, 0}));
 }
 
 QVector3D Actor::touch(double seconds, const QString& part, bool isMirrored) const {
