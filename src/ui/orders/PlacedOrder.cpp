@@ -51,15 +51,15 @@ bool PlacedOrder::resume(Order order, const OrderProof::Before& before) {
 }
 
 void PlacedOrder::take(Order order) {
-  if (button_ && button_ != order.button) button_->SetBusy(false);
+  if (order_.button && order_.button != order.button) order_.button->SetBusy(false);
   order_ = std::move(order);
-  button_ = order_.button;
+  hadButton_ = !order_.button.isNull();
   page_ = PageManager::Instance().CurrentPageState;
   setBusy(true);
 }
 
 void PlacedOrder::setBusy(bool isBusy) {
-  if (button_) button_->SetBusy(isBusy);
+  if (order_.button) order_.button->SetBusy(isBusy);
   if (!order_.blocksTaps) return;
   LoadingSpinner& overlay = *PageManager::Instance().loadingSpinner;
   isBusy ? void(wait_ = overlay.ShowUntilHidden()) : overlay.EndWait(wait_);
@@ -261,7 +261,8 @@ void PlacedOrder::correct(const Purse& purse) {
 
 /// The user is no longer where he placed it.
 bool PlacedOrder::hasLeft() const {
-  return order_.button ? !button_ || isOnAnotherTab(*button_) : order_.onGranted && order_.onGranted.isOrphaned();
+  return hadButton_ ? !order_.button || isOnAnotherTab(*order_.button)
+                    : order_.onGranted && order_.onGranted.isOrphaned();
 }
 
 /// The screen that placed a paid order is gone, so that the user has to be told of the result by a message.
@@ -278,8 +279,9 @@ void PlacedOrder::reloadPage() const {
 /// Closes the modal that the order was placed in, unless it has a Waiting, which loads again.
 void PlacedOrder::closeWindow() const {
   const std::vector<SceneItem*> opened = Modal::Instance().Contents();
-  const auto window = std::ranges::find_if(opened, [this](SceneItem* item) { return item->isAncestorOf(button_); });
-  if (window != opened.end() && !(*window)->findChild<Waiting*>()) Modal::Instance().Close(*button_);
+  const auto window =
+      std::ranges::find_if(opened, [this](SceneItem* item) { return item->isAncestorOf(order_.button); });
+  if (window != opened.end() && !(*window)->findChild<Waiting*>()) Modal::Instance().Close(*order_.button);
 }
 
 void placeOrder(Order order) {

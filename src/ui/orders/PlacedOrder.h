@@ -79,7 +79,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   const PlacedOrder* earlier_ = nullptr;  // whose result has to be known first
   bool isNeedless_ = false;               // if the earlier one has worked
 
-  QPointer<MainButton> button_;
+  bool hadButton_ = false;  // it may have gone with its window
   PageState page_{};
   int wait_ = 0;  // that of the overlay
 
