@@ -1,12 +1,10 @@
 #include "ui/orders/LostAnswer.h"
 
-#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/navigation/PageManager.h"
 #include "ui/orders/PlacedOrder.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -27,18 +25,14 @@ bool isClaimed(const Order::Refusal& refusal) {
   return !reason.isKnown() || reason.isNews;
 }
 
-/// Until the login is renewed, the server answers nobody.
-bool isSigningIn() { return PageManager::Instance().CurrentPageState == PageState::Page_Connecting; }
-
 }  // namespace
 
 void LostAnswer::findOutLater() {
   const double pause = std::min(longestPause, firstPause * std::pow(2, attempts_++));
-  tween::after(*this, pause, [this] { findOut(); });
+  tween::after(*this, pause, [this] { onceSignedIn(*this, [this] { findOut(); }); });
 }
 
 void LostAnswer::findOut() {
-  if (isSigningIn()) return void(tween::after(*this, firstPause, [this] { findOut(); }));
   const OrderProof& proof = placed_.order().ifLost;
   proof.way == Way::AskServer ? ask(proof.question, &LostAnswer::onProof) : sendAgain();
 }

@@ -1,9 +1,12 @@
 #include "ui/orders/Order.h"
 
+#include "core/config/PageState.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
+#include "platform/motion/Tween.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/TooManyPlayersModal.h"
+#include "ui/navigation/PageManager.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -72,7 +75,6 @@ const Reason& Order::Refusal::reason(const QString& call) const {
       unclear{"", SECRETARY, "Game/Orders/Unclear", true};
   switch (why) {
     case NotArrived:
-    case SignedOut:
       return isFree ? notSent : notArrived;
     case NoAnswer:
       return noAnswer;
@@ -117,6 +119,12 @@ ToldLater ProofFor::told(const Order& order) {
   return proof == all().end() ? ToldLater() : proof->second->told_;
 }
 
+void onceSignedIn(const Owner& owner, std::function<void()> act) {
+  constexpr double pause = 0.5;  // seconds
+  if (PageManager::Instance().CurrentPageState != PageState::Page_Connecting) return act();
+  tween::after(owner, pause, [&owner, act = std::move(act)] { onceSignedIn(owner, act); });
+}
+
 void checkOffer(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
                 const Callback<const Order::Refusal&>& onRefused) {
   if (!onlyIf.holds) return goOn(Json::object());
@@ -126,10 +134,12 @@ void checkOffer(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
     comesDueIn(0);  // whatever is open shows what holds
     onRefused({.why = Changed, .reply = offered});
   };
-  const auto onFail = [onRefused](const QString& reason) {
-    onRefused({.why = reason == APICallManager::stopped     ? Told
-                      : reason == APICallManager::signedOut ? SignedOut
-                                                            : NotArrived});
+  const auto onFail = [=](const QString& reason) {
+    if (reason != APICallManager::signedOut) {
+      return onRefused({.why = reason == APICallManager::stopped ? Told : NotArrived});
+    }
+    static const Owner client;
+    onceSignedIn(client, [=] { checkOffer(onlyIf, goOn, onRefused); });
   };
   APICallManager::Instance().Ask(onlyIf.question, goOn.with<const Json&>(compare), goOn.with<const QString&>(onFail));
 }

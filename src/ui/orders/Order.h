@@ -30,7 +30,6 @@ struct Order {
   struct Refusal {
     enum class Why {
       NotArrived,  // it has not been carried out at all
-      SignedOut,   // the same, as his login had expired: it is sent after the next one
       Refused,     // the server has said no, with its `word`
       Changed,     // the offer has got worse since the user saw it: nothing was sent
       Overtaken,   // an earlier order has done the same: nothing was sent
@@ -99,6 +98,9 @@ struct Order {
 };
 
 void placeOrder(Order order);
+
+/// Runs as soon as nobody is being signed in.
+void onceSignedIn(const Owner& owner, std::function<void()> act);
 
 /// The first step of every order; purchases in the device's store call it themselves. Asks the server whether the offer
 /// is still as good as the user has seen it, and passes its reply on.

@@ -110,16 +110,8 @@ void PlacedOrder::onEarlierEnd(const PlacedOrder& earlier, bool hasWorked) {
 void PlacedOrder::begin() {
   begunAt_ = ++steps;
   setBusy(true);  // again: an earlier order of the same button has let go of it
-  checkOffer(
-      order_.onlyIf, {*this, [this](const Json& told) { send(told); }},
-      {*this, [this](const Order::Refusal& refusal) { refusal.why == SignedOut ? beginSignedIn() : refuse(refusal); }});
-}
-
-/// The server has done nothing, as his login had expired. It is done after the next one, if the offer still stands.
-void PlacedOrder::beginSignedIn() {
-  constexpr double pause = 0.5;  // seconds
-  if (PageManager::Instance().CurrentPageState != PageState::Page_Connecting) return begin();
-  tween::after(*this, pause, [this] { beginSignedIn(); });
+  checkOffer(order_.onlyIf, {*this, [this](const Json& told) { send(told); }},
+             {*this, [this](const Order::Refusal& refusal) { refuse(refusal); }});
 }
 
 void PlacedOrder::send(const Json& told) {
@@ -145,9 +137,10 @@ void PlacedOrder::onReply(const Json& reply) {
 void PlacedOrder::onLost(const QString& why) {
   if (isOver_) return;                                               // it is known, but its screen has failed
   if (why == APICallManager::stopped) return refuse({.why = Told});  // the user has been told
-  if (why == APICallManager::signedOut) {
+  if (why == APICallManager::signedOut) {  // the server has done nothing: it is sent after the next login
     forget();
-    return beginSignedIn();
+    isLate_ = true;
+    return onceSignedIn(*this, [this] { begin(); });
   }
   const bool mayHaveArrived = why != APICallManager::unsent;
   if (!mayHaveArrived && order_.ifLost.way == Way::AskServer) return refuse({});
@@ -207,6 +200,7 @@ void PlacedOrder::end(bool hasWorked, const std::function<void()>& tell) {
   const auto self = shared_from_this();  // whoever is told may place another order, which clears the line
   setBusy(false);
   if (lost_) lost_->end();
+  if (isLate_) comesDueIn(0);  // the page that came with the login still offers it
   std::exception_ptr problem;
   try {
     if (!isAbandoned())

@@ -61,7 +61,6 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   bool makesNeedless(const Order& other) const;
   bool isWaitedFor() const;
   void setBusy(bool isBusy);
-  void beginSignedIn();
   void send(const Json& told);
   void onLost(const QString& why);
   void end(bool hasWorked, const std::function<void()>& tell);
@@ -79,6 +78,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   const PlacedOrder* earlier_ = nullptr;  // whose result has to be known first
   bool isNeedless_ = false;               // if the earlier one has worked
 
+  bool isLate_ = false;     // sent after a new login
   bool hadButton_ = false;  // it may have gone with its window
   PageState page_{};
   int wait_ = 0;  // that of the overlay
