@@ -2,14 +2,12 @@
 
 #include "app/AccountClosing_ModalContent.h"
 
-void SettingsChangeClub_ModalContent::Set(const ChangeClubModal& change) {
+void SettingsChangeClub_ModalContent::Set(const ChangeClubModal&) {
   const auto confirm = [this] {
     Close();
     openModal(AccountClosingModal{AccountClosingModal::ConfirmType::RESTART});
   };
   for (MainButton* button : {buttonConfirmFree, buttonConfirmZarvo}) button->ButtonClick = confirm;
   buttonCancel->ButtonClick = [this] { Close(); };
-  buttonConfirmFree->setActive(change.price == 0);
-  buttonConfirmZarvo->setActive(change.price > 0);
-  buttonConfirmZarvo->SetLabelZarvo(change.price);
+  buttonConfirmZarvo->setActive(false);  // to begin anew costs nothing, whatever a change of the great club does
 }

@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "account/Stored.h"
+#include "app/UntoldMatch.h"
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/net/RefusalWord.h"
@@ -65,7 +66,10 @@ void PreMatch_Page::OnShow() {
 }
 
 void PreMatch_Page::OnNews(const MatchInfo& match) {
-  match.isAhead && !match.isBegun ? prematchSlide->OnNews(match) : OnMatchInfo(match);
+  if (match.isAhead && !match.isBegun) return prematchSlide->OnNews(match);
+  // It has begun before his eyes: he has yet to see how it ends.
+  if (match.isBegun && prematchSlide->isOwnMatch()) UntoldMatch::begin(_matchId);
+  OnMatchInfo(match);
 }
 
 void PreMatch_Page::OnMatchInfo(const MatchInfo& match) {

@@ -83,6 +83,8 @@ class PreMatch_Slide : public Slide {
   /// The kick-off may have opened meanwhile, and somebody may have been trained.
   void OnNews(const MatchInfo& match);
 
+  bool isOwnMatch() const { return stateOfKickoff() != Kickoff::NotYourMatch; }
+
   bool showingAway = false;
 
  Q_SIGNALS:
