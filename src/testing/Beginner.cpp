@@ -44,9 +44,9 @@ const TutorialHandController* shownHand() {
 }  // namespace
 
 bool Beginner::goOnUntil(const std::function<bool()>& isThere) {
-  constexpr int mostSteps = 400;
-  for (int steps = 0; steps < mostSteps; ++steps) {
-    life_.live(0.5);
+  constexpr double longest = 15 * 60, pause = 0.5;  // seconds; a whole match takes about five minutes of them
+  for (double passed = 0; passed < longest; passed += pause) {
+    life_.live(pause);
     if (isThere()) return true;
     const Step step = next();
     if (!step.take) continue;
