@@ -7,7 +7,7 @@
 #include "account/StoredOf.h"
 #include "app/OutsideServices.h"
 #include "core/config/PageState.h"
-#include "core/net/reasonFor.h"
+#include "core/net/Refusals.h"
 #include "new_client.h"
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/network/Router.h"
@@ -663,10 +663,7 @@ TEST(AllOrdersTable, HasEachCallThatChangesSomething) {
 }
 
 TEST(AllOrdersTable, KnowsASentenceForEachRefusal) {
-  for (const std::string_view refusal : refusals) {
-    const Reason& reason = reasonFor(QString::fromLatin1(refusal.data(), qsizetype(refusal.size())));
-    EXPECT_TRUE(translations().has(reason.term)) << reason.term;
-  }
+  for (const Reason& reason : Refusals::all) EXPECT_TRUE(translations().has(reason.term)) << reason.term;
 }
 
 }  // namespace

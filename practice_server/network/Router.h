@@ -4,7 +4,7 @@
 #include <map>
 #include <optional>
 
-#include "core/net/RefusalWord.h"
+#include "core/net/Refusals.h"
 #include "practice_server/network/Http.h"
 #include "practice_server/world/World.h"
 

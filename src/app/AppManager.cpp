@@ -12,7 +12,7 @@
 #include "app/LoginManager.h"
 #include "core/config/Config.h"
 #include "core/config/PageState.h"
-#include "core/net/reasonFor.h"
+#include "core/net/Refusals.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"

@@ -4,7 +4,7 @@
 #include <QLocale>
 
 #include "app/AppManager.h"
-#include "core/net/reasonFor.h"
+#include "core/net/Refusals.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"

@@ -12,7 +12,7 @@
 #include "app/Franchises.h"
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
-#include "core/net/reasonFor.h"
+#include "core/net/Refusals.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/EnumUtils.h"

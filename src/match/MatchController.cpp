@@ -2,8 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
-#include "core/net/RefusalWord.h"
-#include "core/net/reasonFor.h"
+#include "core/net/Refusals.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "match/MatchDescription.h"

@@ -7,7 +7,7 @@
 #include "club/search/SearchClub_ModalContent.h"
 #include "core/config/ConfigManager.h"
 #include "core/config/PageState.h"
-#include "core/net/RefusalWord.h"
+#include "core/net/Refusals.h"
 #include "core/util/Names.h"
 #include "core/util/Numbers.h"
 #include "core/util/Replies.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "club/inviteToChoose.h"
-#include "core/net/RefusalWord.h"
+#include "core/net/Refusals.h"
 #include "platform/Translations.h"
 #include "ui/widgets/Waiting.h"
 

@@ -5,7 +5,7 @@
 #include "app/UntoldMatch.h"
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
-#include "core/net/RefusalWord.h"
+#include "core/net/Refusals.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/InlineFlags.h"

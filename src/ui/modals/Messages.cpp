@@ -2,7 +2,7 @@
 
 #include "core/config/Config.h"
 #include "core/config/PageState.h"
-#include "core/net/reasonFor.h"
+#include "core/net/Refusals.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "ui/modals/ModalContent.h"

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "core/net/RefusalWord.h"
-#include "core/net/reasonFor.h"
+#include "core/net/Refusals.h"
 #include "ui/orders/OrderProof.h"
 #include "ui/widgets/controls/MainButton.h"
 

@@ -1,15 +1,30 @@
-#include "core/net/reasonFor.h"
+#pragma once
 
-#include "core/net/RefusalWord.h"
+#include <QString>
+#include <algorithm>
+#include <string_view>
+
 #include "core/util/StaffMembers.h"
 
-namespace {
+/// Why the game server has refused something, as a member of the club's staff tells it.
+struct Reason {
+  const char* word;            // the server's; null in the general reason
+  int speaker;                 // of StaffMembers
+  const char* term;            // may name a [player]
+  bool isNews = false;         // what the user saw on the screen is no longer true
+  const char* call = nullptr;  // the only one it is meant for
 
-using namespace StaffMembers;
+  bool isKnown() const { return word != nullptr; }
+};
+
+/// Whatever the game server may refuse with: the practice server knows no other words.
+namespace Refusals {
+
+using enum StaffMembers::PersonnelTypes;
 
 constexpr bool isNews = true, isNoNews = false;
 
-constexpr Reason reasons[]{
+inline constexpr Reason all[]{
     {"already_active", SECRETARY, "Game/Refused/already_active", isNews},
     {"already_claimed", SECRETARY, "Game/Refused/already_claimed", isNews},
     {"already_has_club", SECRETARY, "Game/Refused/already_has_club"},
@@ -32,7 +47,7 @@ constexpr Reason reasons[]{
     {"invalid_name", SECRETARY, "Users/names_refused", isNoNews, "user/create-club-2"},
     {"invalid_name", SECRETARY, "Game/Refused/invalid_name"},
     {"invalid_receipt", FINANCIAL_DIRECTOR, "Game/Refused/invalid_receipt"},
-    {"invalid_request", SECRETARY, "Game/Refused/any"},
+    {"invalid_request", SECRETARY, "Game/Refused/any"},  // what no client asks for by itself
     {"kits_too_similar", SECRETARY, "Clubs/Shirt color1 is too close to the main color"},
     {"ladder_max_reached", ASSISTANT_MANAGER, "Tournaments/ladder_dailymax", isNews},
     {"league_not_entered", ASSISTANT_MANAGER, "Game/Refused/league_not_entered"},
@@ -76,22 +91,24 @@ constexpr Reason reasons[]{
     {"user_does_not_exist", SECRETARY, "Game/Refused/user_does_not_exist", isNews},
     {"wage_bill_too_high", FINANCIAL_DIRECTOR, "Staff/Staff_modals/transferbuy_wageblock"},
 };
-constexpr Reason anyReason{nullptr, SECRETARY, "Game/Refused/any"};
 
-constexpr bool hasReason(std::string_view refusal) {
-  return std::ranges::any_of(reasons, [refusal](const Reason& reason) { return reason.word == refusal; });
-}
-static_assert(std::ranges::all_of(refusals, hasReason), "a word of the server has no sentence");
-static_assert(std::ranges::all_of(reasons,
-                                  [](const Reason& reason) {
-                                    return std::ranges::find(refusals, std::string_view(reason.word)) != refusals.end();
-                                  }),
-              "the server doesn't know this word");
+}  // namespace Refusals
 
-}  // namespace
+/// Newer servers may know words that the client doesn't: those have a general reason.
+const Reason& reasonFor(const QString& word, const QString& call = {});
 
-const Reason& reasonFor(const QString& word, const QString& call) {
-  const auto isIt = [&](const Reason& reason) { return reason.word == word && (!reason.call || reason.call == call); };
-  const auto reason = std::ranges::find_if(reasons, isIt);
-  return reason == std::end(reasons) ? anyReason : *reason;
-}
+/// One of the server's words; another one doesn't compile.
+struct RefusalWord {
+  template <std::size_t length>
+  consteval RefusalWord(const char (&literal)[length]) : word(literal) {
+    if (std::ranges::find(Refusals::all, word, &Reason::word) == std::end(Refusals::all)) {
+      throw "it belongs into the table above";
+    }
+  }
+
+  friend bool operator==(const QString& told, const RefusalWord& one) {
+    return told == QLatin1String(one.word.data(), qsizetype(one.word.size()));
+  }
+
+  std::string_view word;
+};
