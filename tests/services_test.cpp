@@ -529,7 +529,7 @@ TEST_F(ServicesTest, WhoComesBackThreeDaysInARowIsAskedForARating) {
   pass(1);
   EXPECT_EQ(response, AppRating::Response::YES);
   EXPECT_FALSE(prompt.isActive());
-  EXPECT_FALSE(prompt.ForceRunIfNotShown("ZYK", "de-DE"));
+  for (int i = 0; i < 4; ++i) EXPECT_FALSE(comesBack(1)) << "he has answered";
   gameClock().setWallTime({});
 }
 

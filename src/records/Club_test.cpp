@@ -70,8 +70,8 @@ TEST(KitRecord, TakesAColourAndLeavesTheRestWhite) {
 }
 
 TEST(UserRecord, AValueThatMakesNoSenseIsAnError) {
-  EXPECT_EQ(User::UserFromToken(json(R"({"id": "12", "tutorial_done": 1})")).id, 12);
+  EXPECT_EQ(recordFrom<User>(json(R"({"id": "12", "tutorial_done": 1})")).id, 12);
   for (const char* credits : {R"("many")", "1e300", "18446744073709551615", "[5]"}) {
-    EXPECT_THROW(User::UserFromToken({{"credits", Json::parse(credits)}}), std::exception) << credits;
+    EXPECT_THROW(recordFrom<User>({{"credits", Json::parse(credits)}}), std::exception) << credits;
   }
 }

@@ -67,7 +67,4 @@ int Fixture::leadOf(qint64 club) const {
   return is(homeTeam_Info) ? lead : is(awayTeam_Info) ? -lead : 0;
 }
 
-Fixture Fixture::FixtureFromToken(const Json& json) { return recordFrom<Fixture>(json); }
-std::vector<Fixture> Fixture::FixturesFromToken(const Json& json) { return recordsFrom<Fixture>(json); }
-
 }  // namespace Zarvo

@@ -45,10 +45,6 @@ struct Fixture {
   bool has(qint64 club) const { return home_team_id == club || away_team_id == club; }
   /// By how much a club has won, or lost; penalties count where goals don't decide. 0 as long as nobody has.
   int leadOf(qint64 club) const;
-
-  static Fixture FixtureFromToken(const Json& json);
-  /// Elements without content are left out.
-  static std::vector<Fixture> FixturesFromToken(const Json& json);
 };
 
 void read(const Json& json, Fixture& fixture);

@@ -5,7 +5,7 @@
 using Zarvo::Fixture;
 
 TEST(FixtureRecord, ReadsScoresTeamsAndWhetherItCanBePlayed) {
-  const Fixture fixture = Fixture::FixtureFromToken(Json::parse(R"({
+  const Fixture fixture = recordFrom<Fixture>(Json::parse(R"({
     "match_id": 9500000001, "away_team_id": 4300000002, "match_type_text_long": "International_Cup_Final",
     "home_score": 2, "is_live": false, "play_info": {"play_now": 1, "is_live": true},
     "home_team_info": {}, "away_team_info": {"id": 4300000002, "name": "Rovers", "kit": {"shirt_color_1": "00FF00"}}})"));
@@ -20,11 +20,11 @@ TEST(FixtureRecord, ReadsScoresTeamsAndWhetherItCanBePlayed) {
 }
 
 TEST(FixtureRecord, AListLeavesOutWhatIsEmpty) {
-  EXPECT_EQ(Fixture::FixturesFromToken(Json::parse(R"([null, {}, {"id": 3}])")).size(), 1u);
+  EXPECT_EQ(recordsFrom<Fixture>(Json::parse(R"([null, {}, {"id": 3}])")).size(), 1u);
 }
 
 TEST(FixtureRecord, AResultThatMakesNoSenseIsNotShown) {
-  const auto matches = Fixture::FixturesFromToken(Json::parse(R"([
+  const auto matches = recordsFrom<Fixture>(Json::parse(R"([
     {"id": 3, "home_score": "?", "away_score": 1, "show_score": true, "home_team_info": {"id": 7}}, {"id": 4}])"));
   ASSERT_EQ(matches.size(), 2u);
   EXPECT_EQ(matches[0].homeTeam_Info->id, 7);

@@ -25,6 +25,4 @@ void read(const Json& json, Franchise& franchise) {
   member("fan_score", franchise.fan_score);
 }
 
-Franchise Franchise::FranchiseFromToken(const Json& json) { return recordFrom<Franchise>(json); }
-
 }  // namespace Zarvo

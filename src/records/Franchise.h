@@ -21,8 +21,6 @@ struct Franchise {
   float draw = 0;
   float fan_score = 0;
   QString city;
-
-  static Franchise FranchiseFromToken(const Json& json);
 };
 
 void read(const Json& json, Franchise& franchise);

@@ -21,6 +21,4 @@ void read(const Json& json, User& user) {
   member("created", user.userCreated);
 }
 
-User User::UserFromToken(const Json& json) { return recordFrom<User>(json); }
-
 }  // namespace Zarvo

@@ -19,8 +19,6 @@ struct User {
   qint64 userCreated = 0;  // Unix time
   bool hasGottenRetentionRewards = false;
   bool hasStartedRetentionFlow = false;
-
-  static User UserFromToken(const Json& json);
 };
 
 void read(const Json& json, User& user);

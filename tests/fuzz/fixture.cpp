@@ -3,5 +3,5 @@
 #include "Decoder.h"
 
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, std::size_t size) {
-  return tryStrictDecoder(data, size, Zarvo::Fixture::FixtureFromToken);
+  return tryStrictDecoder(data, size, recordFrom<Zarvo::Fixture>);
 }

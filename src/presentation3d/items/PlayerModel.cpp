@@ -167,8 +167,8 @@ void PlayerModel::dress(const Zarvo::Player& player) {
   change();
 }
 
-void PlayerModel::setGuise(Guise guise) {
-  outfit_.guise = guise;
+void PlayerModel::SetAsUnknown() {
+  outfit_.guise = Guise::Unknown;
   change();
 }
 

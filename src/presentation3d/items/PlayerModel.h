@@ -53,8 +53,7 @@ class PlayerModel : public SceneView {
   void SetShirtOnActivePlayer(const std::optional<Zarvo::ClubKit>& kit);
 
   /// A silhouette: an opponent who isn't known yet.
-  void SetAsUnknown() { setGuise(Guise::Unknown); }
-  void RevertUnknown() { setGuise(Guise::Usual); }
+  void SetAsUnknown();
 
   /// Stands as the pose ends.
   void PlayerPose(const QString& pose) { start(pose, 1, false); }
@@ -85,7 +84,6 @@ class PlayerModel : public SceneView {
 
  private:
   void dress(const Zarvo::Player& player);
-  void setGuise(Guise guise);
   void start(const QString& pose, double time, bool plays);
   void playOn();
   /// Draws the figure anew after its looks have changed.

@@ -87,12 +87,6 @@ bool AppRating::Run(const QString& appName, const QString& language) {
   return true;
 }
 
-bool AppRating::ForceRunIfNotShown(const QString& appName, const QString& language) {
-  if (preferences().getInt(neverShow) == 1) return false;
-  ForceRun(appName, language);
-  return true;
-}
-
 void AppRating::ForceRun(const QString& appName, const QString& language) {
   preferences().setInt(resumeCount, 0);
   preferences().setInt(resumeInARow, 0);
@@ -117,10 +111,6 @@ void AppRating::answer(Response response) {
   // The store's own link to its page of the game, such as "market://details?id=...".
   if (response == Response::YES) openLink(QUrl(Config::setting("STORE_PAGE")));
   if (const auto onRespond = std::exchange(OnRespond, nullptr)) onRespond(response);
-}
-
-void AppRating::Reset() {
-  for (const char* key : {lastResumeDate, resumeCount, resumeInARow, wasShown, neverShow}) preferences().remove(key);
 }
 
 }  // namespace OrvaneGames

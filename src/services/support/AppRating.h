@@ -9,8 +9,8 @@
 
 namespace OrvaneGames {
 
-/// Asks users who come back day after day to rate the game in the store. Who has answered is not asked again, unless he
-/// wants to be reminded.
+/// Asks users who come back day after day to rate the game in the store. A user who has answered is not asked again,
+/// unless he wants to be reminded.
 class AppRating : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(AppRatingBehaviour)
@@ -33,8 +33,6 @@ class AppRating : public SceneItem {
   /// Shows the dialog if it is due, and returns whether it does; the language is a code such as "en-GB".
   bool Run(const QString& appName, const QString& language);
   void ForceRun(const QString& appName, const QString& language);
-  bool ForceRunIfNotShown(const QString& appName, const QString& language);
-  static void Reset();
 
   /// Told once.
   std::function<void(Response)> OnRespond;

@@ -83,23 +83,4 @@ class ColorSwatches : public QObject {
   static QColor DefendingBlue() {
     return Config::GAME == Config::GAMES::ZARVO ? QColor(0, 203, 255) : QColor(9, 208, 9);
   }
-
-  /// The colours that labels pick by number.
-  enum class TextColorPresets {
-    DEFAULT_WHITE,
-    BLACK,
-    YELLOW,
-    RED,
-    GREEN,
-    GREY,
-    LIGHTGREY,
-    BLUE,
-    DRIBBLE_GAME_BLUE,
-    DRIBBLE_GAME_PULSE,
-    LIGHTERGREY
-  };
-  Q_ENUM(TextColorPresets)
-
-  /// White for any other number.
-  static QColor GetTextColor(TextColorPresets preset);
 };
