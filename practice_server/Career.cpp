@@ -71,7 +71,7 @@ void Career::lookIn() {
   if (habit_ == TradesAndBuilds) build();
 }
 
-/// All that is free for who takes it.
+/// Takes all that is free.
 void Career::collect() {
   ask("club/buy-cash");
   ask("player/pull-youth2", {{"youth_type", "0"}});
@@ -93,7 +93,7 @@ bool Career::isToldToSave() {
   return isTold;
 }
 
-/// A better player for the weakest place; whom a large squad needs least has to go.
+/// Buys a better player for the weakest place. A large squad parts with the player that it needs least.
 void Career::trade() {
   const bool isSaving = isToldToSave();
   chooseLineup(*world_, club());

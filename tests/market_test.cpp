@@ -323,7 +323,7 @@ TEST_F(FirstTransferTest, EndsWhenTheMenuIsTakenElsewhere) {
   EXPECT_TRUE(isDone(TutorialEvent::TRANSFER_TUTORIAL_4));
 }
 
-/// The gift is for new clubs; but who has been promised it gets it whenever he comes.
+/// The gift is for new clubs; but a user who was promised it gets it whenever he comes.
 TEST_F(MarketTest, APromisedGiftIsPaidToAnOldClub) {
   using enum TutorialEvent;
   TutorialProgress::MarkEventAsCompleted(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT);

@@ -102,7 +102,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     QDesktopServices::unsetUrlHandler("https");
   }
 
-  /// Every other player has had his club for so long that whom he has sold has retired, and is forgotten.
+  /// Every other user has had his club for so long that the footballers he has sold have retired, and are forgotten.
   bool isOld() const { return GetParam() % 2 == 0; }
   void growOld() {
     constexpr int seasons = 4;

@@ -15,7 +15,7 @@ Json connect(World& world, User&, const Request& request) {
   User& user = isNew ? world.addUser(token) : *world.user(token);
   Json data{{"new_user", isNew},
             {"new_club", isNew},
-            {"staff", {1, 2, 3, 4, 5, 6}},  // with whom every club begins
+            {"staff", {1, 2, 3, 4, 5, 6}},  // every club begins with them
             {"user", user.profile},
             {"sl_enabled", true}};
   if (!user.hasClub()) {

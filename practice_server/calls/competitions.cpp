@@ -77,7 +77,7 @@ Json getInternationalCup(World& world, User& user, const Request&) {
   for (const Match::Type type : {Match::InternationalKnockout, Match::InternationalFinal}) {
     for (const Match* match : Season::matches(world, type)) {
       rounds[std::to_string(match->stage)].push_back(Matches::fixture(world, *match, user.club()));
-      const bool isWatching = ownGroup < 0;  // who isn't in it sees the round that is played
+      const bool isWatching = ownGroup < 0;  // a user who isn't in it sees the round that is played
       if (isWatching || Matches::takesPart(world, user.club(), *match)) lastRound = match->stage;
     }
   }

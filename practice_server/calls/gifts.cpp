@@ -1,4 +1,4 @@
-// Presents: for new managers who come back day after day, for who comes back after a long time, and along the tutorial.
+// Presents: for new managers who come back day after day, for those who were away for long, and along the tutorial.
 
 #include "practice_server/calls/Forms.h"
 #include "practice_server/world/TourPrizes.h"

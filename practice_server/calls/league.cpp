@@ -83,7 +83,7 @@ constexpr std::array rankings{
               return season.matches < 3 ? 0 : season.ratings / season.matches;  // one good day is no season
             }}};
 
-/// What somebody has done for one club of the league. Whoever has changed within it is there twice.
+/// What somebody has done for one club of the league. A player who has changed clubs within it is there twice.
 struct Performance {
   const Club* club;
   const Player* player;

@@ -53,7 +53,7 @@ Json connectFacebook(World& world, User& user, const Request& request) {
           {"fbid", member}};
 }
 
-/// Finds the old club of who has begun anew.
+/// Finds the old club of a user who has begun anew.
 Json reconnectFacebook(World& world, User&, const Request& request) {
   const std::string token = linkedWith(world, request["facebook_token"].toStdString());
   return token.empty() ? Json{{"success", false}} : Json{{"success", true}, {"token", token}};

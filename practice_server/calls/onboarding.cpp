@@ -8,7 +8,7 @@ namespace {
 
 Json getFranchises(World& world, User&, const Request&) { return franchiseList(world); }
 
-/// For who has a club, and supports another one besides.
+/// For a manager who has a club, and supports another one besides.
 Json getFranchisesToSupport(World& world, User& user, const Request&) {
   Json data = franchiseList(world);
   if (world.clubOf(user).card["franchise_id"] != 0) data["set_franchise_price"] = Rules::franchiseChangePrice;

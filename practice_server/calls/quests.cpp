@@ -34,7 +34,7 @@ std::vector<User::Quest>& questsOf(World& world, User& user) {
   if (next == 0) {
     next = world.round() + Rules::roundsInDay;
     int number = 0;
-    for (const int head : {2, 5, 1}) {  // who takes over a club finds them begun
+    for (const int head : {2, 5, 1}) {  // they are under way when he takes over the club
       while (!isPossible(club, number)) ++number;
       const int id = int(underWay.size()) + 1;
       underWay.push_back({id, number, done(number) - (club.isInLeague() ? head : 0)});

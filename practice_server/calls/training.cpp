@@ -109,7 +109,7 @@ Json useCamp(World& world, User& user, const Request& request) {
           {"club_value", {{"before", before}, {"after", valueOf(world, club)}}}};
 }
 
-/// The players' sums are told without the gains, which whoever asks puts on top.
+/// The players' sums are told without the gains: the client puts them on top.
 Json getGains(World& world, User& user, const Request&) {
   const Json& gains = user.training.gains;
   Json players = playerCards(world, world.clubOf(user));

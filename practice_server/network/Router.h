@@ -68,7 +68,7 @@ Json liveMatchesOf(LiveFeed& feed, qint64 club);
 /// What waits for the user, as every reply tells his menu: a 1 for new mail, for example.
 Json menuOf(const World& world, const User& user);
 
-/// The user is here. The board counts his days, and who has missed a season is welcomed back with something.
+/// The user is here. The board counts his days, and welcomes him back with a gift when he has missed a season.
 void noteVisit(const World& world, User& user);
 
 /// What is asked for as a file, not as JSON: pictures, and everything of the content server.

@@ -88,7 +88,7 @@ Json clip(const std::string& name, const Cast& cast) {
 
 }  // namespace
 
-/// Who stands before the goal doesn't try it from far away, unless there is nothing else left to say.
+/// A player before the goal doesn't shoot from far away, unless no other line is left.
 const Json& Commentator::nextLine(Moment moment, const Json& lines) {
   std::vector<std::size_t>& left = linesLeft_[moment];
   if (left.empty()) {

@@ -64,7 +64,7 @@ class Commentator {
   bool isNear_ = false;  // the last line has left somebody before the goal
 };
 
-/// What the server has written, in the language of who reads it, such as "de-DE".
+/// What the server has written, in the language of its reader, such as "de-DE".
 std::string translated(const std::string& text, const std::string& language);
 /// The same for all lines of a report, or of a part of it.
 void translate(Json& told, const std::string& language);

@@ -12,7 +12,7 @@ void continueAfterRound(World& world);  // draws the next rounds as soon as one 
 
 constexpr int mainStage = 5;   // the last 32 of the cup; before it four branches lead there
 constexpr int firstStage = 9;  // there some have nobody to beat
-/// Who they are, by the place of the tie, until the second round has been drawn.
+/// The clubs with nobody to beat, by the place of their tie, until the second round has been drawn.
 std::map<int, int> byes(const World& world);
 constexpr int groupStage = 5;  // its number among the rounds of the international cup
 constexpr int groups = 8, clubsInGroup = 4;

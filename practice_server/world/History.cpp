@@ -218,7 +218,7 @@ Json marksOf(const World& world, const Club& club) {
   addMatches(world, club, marks);
   addTransfers(world, club, marks);
   for (const Player& player : club.squad) addMarks(world, club, player, marks);
-  for (auto& [name, mark] : marks.items()) {  // whoever holds one from an earlier world may have had another name there
+  for (auto& [name, mark] : marks.items()) {  // in an earlier world its holder may have had another name
     if (const qint64 player = mark.value("player_id", qint64(0))) mark["player_name"] = Names::player(player).last;
   }
   return marks;

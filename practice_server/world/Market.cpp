@@ -31,7 +31,7 @@ bool isPromised(const World& world, const Player& player, const Club& buyer) {
          priceOf(world, player) * Rules::salePrice / 100 <= Rules::midfielderPrice;
 }
 
-/// A price falls by whole coins every second: whoever counts along pays what he sees.
+/// A price falls by whole coins every second: the client counts along, so that the user pays what he sees.
 struct Offer {
   Offer(const World& world, const Player& player, const Club& buyer)
       : whole(qint64(Rules::roundsOnList) * world.roundLength()),

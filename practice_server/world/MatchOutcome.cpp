@@ -49,7 +49,7 @@ int roundsToMiss(World& world, const Club& club) {
   return happens(club.boost(Physio)) ? (rounds + 1) / 2 : rounds;
 }
 
-/// What a match means for who was in it.
+/// What a match means for those who were in it.
 void tire(World& world, const Match& match, Club& club, const MatchSimulation& simulation, bool isHome) {
   if (!takesPart(world, world.numberOf(club), match)) return;
   for (Player& player : club.squad) {
@@ -73,7 +73,7 @@ void tire(World& world, const Match& match, Club& club, const MatchSimulation& s
   }
 }
 
-/// What a rival writes afterwards, who has won by so many goals.
+/// What the rival writes after he has won by so many goals.
 const char* wordsAfter(Dice& dice, int lead) {
   static constexpr std::array all{"Good game! My team are still out of breath.", "No hard feelings, I hope?",
                                   "Fair result. Shall we do that again some day?",

@@ -16,7 +16,7 @@ void conclude(World& world, Match& match, const MatchSimulation& simulation);
 /// Nobody plays against a club that cannot field a team.
 void forfeit(World& world, Match& match, bool isHomeThere);
 
-/// Somebody else has taken the place of a club: whoever has met it loses these results, as in a league that one leaves.
+/// Somebody else has taken the place of a club: its results count for nobody any more, as in a league that one leaves.
 void forget(World& world, int club);
 
 }  // namespace Matches

@@ -83,7 +83,7 @@ void tellStandIns(World& world, const Match& match, const Team& team) {
   }
 }
 
-/// Writes down with whom it begins, and tells who has stepped in.
+/// Writes down both line-ups, and tells the managers which players have stepped in.
 std::array<Team, 2> line(World& world, Match& match) {
   const Club& home = world.clubs()[std::size_t(match.home)];
   std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};

@@ -3,7 +3,7 @@
 #include "practice_server/world/MatchSimulation.h"
 #include "practice_server/world/World.h"
 
-/// Plays matches: live, at once, or once more for who wants to see them.
+/// Plays matches: live, at once, or once more for those who want to see them.
 namespace Matches {
 
 /// The user who kicks off may follow the match and give orders. Nothing begins when a club cannot field seven players.

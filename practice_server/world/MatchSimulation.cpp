@@ -171,7 +171,7 @@ MatchSimulation::Man* MatchSimulation::keeperOf(Side& side) {
 
 Commentary::Cast MatchSimulation::castOf(Side& side, Moment moment, const Man* main, const Man* other) {
   Commentary::Cast cast;
-  std::vector<qint64> own, theirs;  // whom the line names comes first
+  std::vector<qint64> own, theirs;  // the players that the line names come first
   for (const Man* man : {main, other}) {
     if (man) own.push_back(man->id);
   }

@@ -7,7 +7,7 @@
 #include "practice_server/world/Commentary.h"
 #include "practice_server/world/Squads.h"
 
-/// The goals of a first leg, by who is at home in the second one.
+/// The goals of a first leg. `home` is the club that is at home in the second one.
 struct FirstLeg {
   int home = 0, away = 0;
 };

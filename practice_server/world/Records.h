@@ -136,7 +136,7 @@ struct Club {
   Json card;  // as the client is told: "id", "name", "kit" ...
   int league = 0;
   bool isManaged = false;  // by a user
-  bool wasLeft = false;    // by one: whoever begins anew gets another club
+  bool wasLeft = false;    // by a user: if he begins anew, he gets another one
   std::vector<Player> squad;
   qint64 cash = 0;
   Books books;
@@ -238,7 +238,7 @@ struct Team {
     std::string best = {};  // the place where he plays best
   };
   struct Taker {
-    qint64 id = 0;  // 0 leaves it to whoever is there
+    qint64 id = 0;  // 0 lets the team decide
     int skill = 0;
   };
   struct Takers {
@@ -306,7 +306,7 @@ struct Match {
   }
   int goalsOf(int club) const { return home == club ? homeScore : awayScore; }
   int goalsAgainst(int club) const { return home == club ? awayScore : homeScore; }
-  /// Above 0 for who has won, if need be on penalties.
+  /// Above 0 if the club has won, be it on penalties.
   int leadOf(int club) const {
     const int lead = homeKicks == awayKicks ? homeScore - awayScore : homeKicks - awayKicks;
     return home == club ? lead : -lead;

@@ -41,7 +41,7 @@ constexpr int experienceFor(int level) { return 100 + 50 * level; }  // that its
 constexpr int questExperience = 15, achievementExperience = 25;      // a win brings 30, and more for its goals
 
 // Players, by their best quality
-/// It grows slowly enough that who is twice as good as his league can still be paid there.
+/// It grows so slowly that a player who is twice as good as his league can still be paid there.
 constexpr qint64 value(int quality) {
   const qint64 lead = std::max(3, quality - 25);
   return 2'750 * lead * lead;
@@ -52,7 +52,7 @@ constexpr qint64 price(int quality, int age) {
 constexpr qint64 wage(int quality) { return value(quality) / 250; }  // for a round
 constexpr int rarity(int quality) { return std::clamp((quality - 45) / 7, 0, 6); }
 constexpr int qualityOf(int rarity) { return 48 + 7 * rarity; }  // in the middle between its neighbours
-/// In per cent: nobody pays much for who has hardly played yet, or the academy would be a mint.
+/// In per cent: nobody pays much for a player who has hardly played, or the academy would be a mint.
 constexpr int renown(int matches) { return std::min(100, 10 + 2 * matches); }
 constexpr int lastAge = 34;
 constexpr std::size_t retiredKept = 300;  // whose data the world keeps
@@ -68,7 +68,7 @@ constexpr int yellowsForBan = 4;
 constexpr int longestInjury = 5, redBan = 2;  // rounds
 constexpr int trainingsInRound = 3;           // that a player can take
 constexpr int usualSkill = 120;               // the most that grows by itself; training leads further
-constexpr int highestQuality = 200;           // whoever has it learns no more
+constexpr int highestQuality = 200;           // a player who has it learns no more
 constexpr int trainedSkills = 3;              // by one hour with the coach
 constexpr int daysBetweenCamps = 3;
 
@@ -77,7 +77,7 @@ constexpr int leadOver(int league, int quality) { return quality - strengthOf(le
 /// The share of his lessons that he learns: all of them far below his league, and half as many for every four points by
 /// which he has come closer to it or left it behind.
 inline double learning(int lead) { return std::exp2(-std::max(0, lead + 9) / 4.0); }
-/// How many times more it costs to win whom his club's league can hardly pay, or to teach whom it can hardly teach.
+/// How many times more a player costs, and his training, when he is that much better than his club's league.
 inline double reluctance(int lead) { return std::exp2(std::clamp(lead, 0, 12) / 4.0); }
 
 // Money, for each round. A league's income follows from what its players cost.
@@ -111,7 +111,7 @@ constexpr bool isSwimmingInMoney(int league, qint64 cash) { return cash >= squad
 constexpr qint64 luxury(int league, qint64 cash) { return std::max<qint64>(0, cash - 3 * startCash(league)) / 60; }
 
 // Credits
-/// An hour with the coach costs what it adds to a player's price: nobody gets rich by selling whom he has trained.
+/// An hour with the coach costs what it adds to a player's price: nobody gets rich by training and selling.
 constexpr int trainingCost(qint64 price, int quality) {
   return std::max(3, int(price / std::max(1, quality) / 10'000));
 }

@@ -14,7 +14,7 @@ enum class Ranking { Ladder, WorldTour, LastWorldTour };
 int pointsOf(const Club& club, Ranking ranking);
 /// Clubs with equal points share a place. Those that have none yet stand below each other all the same.
 bool isAhead(const Club& club, const Club& other, Ranking ranking);
-/// The credits that a place brings at the end of the season, to who has played for it.
+/// The credits that a place brings at the end of the season, if the club has played for it.
 int rankPrize(const Club& club, Ranking ranking, int place);
 
 /// The day of the season, as managers count: from 1 to 14, the last match day.
@@ -25,7 +25,7 @@ std::vector<int> table(const World& world, int league);
 Json review(const World& world, const Club& club);
 /// The same of the season that began with that round.
 Json review(const World& world, const Club& club, int firstRound);
-/// Whoever came into his league in this season can't go down at its end.
+/// A club that came into its league in this season can't go down at its end.
 bool isSpared(const World& world, const Club& club);
 /// Whether this season's cups were drawn before the club got into its league.
 bool missesCups(const World& world, const Club& club);

@@ -160,7 +160,7 @@ void grow(World& world, Club& club) {
       continue;
     }
     const int usual = Rules::growth(age, bloomOf(player)), talent = age <= 26 ? talentOf(player) / 2 : 0;
-    constexpr int usualLead = 3;  // whoever has more has nobody to grow by
+    constexpr int usualLead = 3;  // a player with more has nobody to learn from
     const int lead = Rules::leadOver(club.league, skillSumOf(player).best());
     double wanted = usual + talent + club.boost(AssistantManager) / 6;
     if (wanted > 0) wanted /= Rules::reluctance(lead - usualLead);

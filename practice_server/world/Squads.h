@@ -28,7 +28,7 @@ constexpr int startersInTeam = 11;
 Team teamOf(const World& world, const Club& club);
 /// As its manager has set it up: with gaps, and with men who can't play.
 Team teamAsSet(const Club& club);
-/// Who captains it and takes its set pieces: the best of the eleven, until the manager chooses others.
+/// The captain and the takers of set pieces: the best of the eleven, until the manager chooses others.
 Team::Takers takersOf(const Club& club);
 bool canField(const Team& team);
 /// Whether eleven are lined up who can all play.

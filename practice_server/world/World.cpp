@@ -235,7 +235,7 @@ void World::giveClub(User& user) {
     return std::ranges::any_of(Season::matches(*this, Match::InternationalGroup),
                                [number = numberOf(one)](const Match* match) { return match->has(number); });
   };
-  // The best free one of the first league, so that the international cup is open to a new manager. Who founds a club
+  // The best free one of the first league, so that the international cup is open to a new manager. A founder
   // begins outside of it.
   const auto club = std::ranges::min_element(clubs(), {}, [&](const Club& one) {
     return std::tuple(one.isManaged, one.wasLeft, one.league != Rules::firstLeague,

@@ -4,7 +4,7 @@
 #include "core/util/Json.h"
 #include "platform/device/Preferences.h"
 
-/// What the device remembers of one owner, also when the game is closed. Whoever else signs in here has his own, with
+/// What the device remembers of one owner, also when the game is closed. Another owner has a value of his own, with
 /// its start value. Their sibling OfUser forgets when the program ends.
 ///
 ///     StoredOfUser<QString> untoldName{"manager-name-untold"};

@@ -75,7 +75,7 @@ void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const Shop
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.delayCurrencyCount = bar.delayZarvoCount = true;  // they count when the reward is shown
   const QString payment = receipt["TransactionID"];
-  if (ShopManager::Instance().IsPurchaseInProgress()) preferences().remove(refused);  // he has tapped "buy"
+  if (ShopManager::Instance().IsPurchaseInProgress()) preferences().remove(refused);  // the user has tapped "buy"
   placeOrder({.call = {"shop/validate-payment",
                        {{"payload", receipt["Payload"]},
                         {"platform", ShopManager::nameOf(ShopManager::GetStorePlatform(receipt))},

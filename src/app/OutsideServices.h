@@ -2,7 +2,7 @@
 
 #include "platform/Owner.h"
 
-/// Joins the services outside of the game with it: who starts them, and who hears of what they report.
+/// Joins the services outside of the game with it: starts them, and passes on what they report.
 class OutsideServices : public Owner {
  public:
   static OutsideServices& Instance();

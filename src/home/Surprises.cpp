@@ -24,8 +24,8 @@ const APICallManager::Call seasonClaim{"club/claim-season-evaluation"};
 OfUser<bool> isSeasonUnheard;  // claimed, but its answer was lost: the server may have paid
 OfUser<bool> wasHereInSeason;  // otherwise the login has already brought the new league
 
-/// The server sends the evaluation only once, so the device keeps it until it has been seen. Who has stayed away for a
-/// season is told the last one, and gets what both have brought.
+/// The server sends the evaluation only once, so the device keeps it until it has been seen. A user who was away
+/// for a season is told of the last one, and gets what both have brought.
 void keepSeason(Json evaluation) {
   const std::optional<Json> earlier = News::take(SeasonEvaluationModal::news);
   if (earlier && CheckIfJTokenExists(*earlier, "rewards")) {
@@ -63,7 +63,7 @@ Surprises::Surprises() {
 
 void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   waiting_.clear();
-  // What the server still has for him comes when its turn does.
+  // What the server still has for the user comes when its turn does.
   if (hub.seasonEvaluationClaim) UntoldOrders::forget({.call = seasonClaim});
   if (LoginManager::Instance().hasReturnReward) UntoldOrders::forget({.call = WelcomeBack_ModalContent::claim});
   UntoldOrders::findOut();
@@ -104,7 +104,7 @@ void Surprises::OpenNext() {
 }
 
 void Surprises::AskForMatch(qint64 match) {
-  if (!UntoldMatch::isWaiting(match)) return;  // he has just read how it ended
+  if (!UntoldMatch::isWaiting(match)) return;  // the user has just read how it ended
   isAsking_ = true;
   const auto onResult = [this](const std::optional<PostMatchModal>& result) {
     isAsking_ = false;

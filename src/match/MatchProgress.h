@@ -41,7 +41,7 @@ class MatchProgress {
   std::map<MatchMinute, std::vector<MatchEvent>> matchEvents;
 
   MatchType matchType;
-  /// In a second leg: the goals of the first one, by who is at home today.
+  /// In a second leg: the goals of the first one, by which club is at home today.
   std::optional<Zarvo::Sides<int>> firstLeg;
 
   // What the user's club may still do.
@@ -53,7 +53,7 @@ class MatchProgress {
   const Zarvo::MatchClub& ownClub() const { return isOwn(match.clubs.home.id) ? match.clubs.home : match.clubs.away; }
   /// As it stands now, such as "1 - 0", or "0 - 0 (4 - 3)" on penalties.
   QString score() const;
-  /// Who is ahead, over both legs and by kicks after a shoot-out; null when nobody is.
+  /// The club that is ahead, over both legs and by kicks after a shoot-out; null when none is.
   const Zarvo::MatchClub* leader() const;
   /// A tie that is level can't end: one of the two clubs has to go through.
   bool needsExtraTime() const { return (matchType.isKnockOut || firstLeg) && !leader(); }

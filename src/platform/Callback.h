@@ -6,8 +6,8 @@
 
 #include "platform/Owner.h"
 
-/// What to do later, for as long as who asked for it still exists: with the answer of the server, or with what the user
-/// chose in a modal while the page below may have changed.
+/// What to do later, as long as its owner still exists: with the answer of the server, or with what the user chose in a
+/// modal while the page below may have changed.
 ///
 ///     {*this, [this](const Json& reply) { show(reply); }}
 ///

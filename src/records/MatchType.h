@@ -29,12 +29,12 @@ struct MatchType {
 
   Competition competition = Unknown;
   bool isGroupStage = false;
-  bool isKnockOut = false;  // whoever loses this one match is out
+  bool isKnockOut = false;  // the loser of this one match is out
 
   bool is(Competition one) const { return competition == one; }
-  QString name() const;       // "Champions League"
-  QString shortName() const;  // "CL", where it is narrow
-  QString matchName() const;  // "Champions League match"
+  QString name() const;         // "Champions League"
+  QString shortName() const;    // "CL", where it is narrow
+  QString matchName() const;    // "Champions League match"
   QString matchesName() const;  // "Champions League matches", as within a sentence
   const char* picture() const;
   Navigation::PageState page() const;  // Page_Empty where there is none

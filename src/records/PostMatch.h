@@ -35,7 +35,7 @@ struct PostMatch {
   Sides<float> routine;
   bool enteringLeague = false;
 
-  /// None for who has none.
+  /// None for a player who wasn't rated.
   std::optional<float> ratingOf(qint64 player) const;
 };
 

@@ -165,7 +165,7 @@ void Squad_Slide::FillSquadAdvancedData(const std::vector<Zarvo::Player>& sorted
 void Squad_Slide::RemovePlayerElementFromData(qint64 playerId) {
   std::erase_if(savedPlayerList_, [=](const Zarvo::Player& player) { return player.id == playerId; });
   playerCount->setText(QString::number(savedPlayerList_.size()));
-  if (displayOption() != BOOK) ShowPlayers(true);  // the book removes him by itself
+  if (displayOption() != BOOK) ShowPlayers(true);  // the book removes the player by itself
 }
 
 void Squad_Slide::OnPlayerTrained(const Zarvo::Player& player) {

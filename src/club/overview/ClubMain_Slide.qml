@@ -71,7 +71,7 @@ ClubMain_SlideBehaviour {
                     id: manager
 
                     readonly property real inside: height - 2 * inset
-                    readonly property bool isTall: inside > 380  // on tablets he stands above his name
+                    readonly property bool isTall: inside > 380  // on tablets the manager stands above his name
                     readonly property real besideFace: isTall ? 0 : frame.width + 20
 
                     y: slide.below

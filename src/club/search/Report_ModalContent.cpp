@@ -10,7 +10,7 @@ void Report_ModalContent::Set(const ReportModal& reported) {
   reportedManager->setPlainText(hasManager ? LocalizeHelper::Listed({club.managerName, club.name}) : club.name);
   cancel->ButtonClick = [this] { Close(); };
   report->ButtonClick = [this, id = club.id] { PostReport(id); };
-  report->SetInteractable(false);  // until he says what has happened
+  report->SetInteractable(false);  // until the user says what has happened
   inputField->onChanged.add(*this,
                             [this](const QString& written) { report->SetInteractable(!written.trimmed().isEmpty()); });
   inputField->onSubmit.add(*this, [this, id = club.id] { PostReport(id); });

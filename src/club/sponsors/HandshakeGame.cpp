@@ -12,7 +12,7 @@ constexpr double lureSpeed = 0.2;  // both a step
 constexpr double retreatSpeed = 0.8;
 
 constexpr double closest = 400, pulledBack = 460;
-constexpr double farAway = -200;  // beyond it he comes faster, and goes more slowly
+constexpr double farAway = -200;  // beyond it the sponsor comes faster, and goes more slowly
 constexpr int poorDeal = 5;       // per cent
 constexpr int distractedFrom = 7;
 

@@ -64,7 +64,7 @@ MinigameHandshakeBehaviour {
             Label { width: parent.width; height: 50; align: Label.Align.Center; font: Look.label; color: Look.ink; term: "Clubs/Finances/Sponsor agreement" }
         }
 
-        // What may catch his eye
+        // What may catch the sponsor's eye
         SceneItem {
             id: distractions
 
@@ -177,7 +177,7 @@ MinigameHandshakeBehaviour {
             sprite: "icons/doubleArrow"
         }
 
-        // The deal: what he gives above what he offered
+        // The deal: what the sponsor gives above what he offered
         SceneItem {
             visible: !game.isDone && !game.isMenu
             x: (game.width - width) / 2

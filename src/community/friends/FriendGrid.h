@@ -60,7 +60,7 @@ class FriendGrid : public SceneItem {
  public:
   static constexpr std::size_t columns = 6;
 
-  /// There are further ones when there is a way to show them. Who is chosen and what is searched for stay.
+  /// There are further ones when there is a way to show them. The choice and the search stay as they are.
   void SetFriends(std::vector<GridFriend> friends, std::function<void()> onShowMore = {});
   /// Shows those whose names hold the text. It doesn't change who is chosen.
   void Filter(const QString& text);

@@ -49,7 +49,7 @@ void ComposeMessage_Slide::SendMessage() {
   const bool hasRecipient = clubId_ != 0 || userId_.toLongLong() != 0;
   if (text.size() < shortest || !hasRecipient) return MessageError();
   const std::pair to(userId_, clubId_);
-  (*unsentLetters)[to] = text;  // he may find it here again when it doesn't get through
+  (*unsentLetters)[to] = text;  // the user finds it here again when it doesn't get through
   const auto refuse = [page = QPointer(this)](const Order::Refusal& refusal) {
     if (page) page->buttonSendMessage->SetBusy(false);
     refusal.Tell();

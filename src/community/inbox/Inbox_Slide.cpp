@@ -233,7 +233,7 @@ void Inbox_Slide::MarkAsRead(const Message& message) {
   APICallManager::Instance().Ask({"user/read-message", {{"message_id", QString::number(message->id)}, {"type", type}}});
 }
 
-/// Also those that he hasn't scrolled to yet. They are asked for from the first one on: when some have gone while the
+/// Also those that the user hasn't scrolled to. They are asked for from the first one on: when some have gone while the
 /// page was open, others have taken their places.
 void Inbox_Slide::MarkAllAsRead(std::size_t from) {
   const auto markKnown = [this] {

@@ -48,7 +48,7 @@ void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int curr
   const int before = std::exchange(ownTie_, placeOfOwnTie());
   if (!isOpenAlready)
     showOwnTie();
-  else if (ownTie_ != before)  // another cup: after a refresh has put the lists back where he had them
+  else if (ownTie_ != before)  // another cup: after a refresh has put the lists back where the user had them
     tween::after(*this, 0, [this] { showOwnTie(); });
   if (comesFrom == 0) return;
   const double place = scheduleBoard->x();
@@ -65,7 +65,7 @@ int KnockOutScroller::placeOfOwnTie() {
   return own == rows.end() ? -1 : int(own - rows.begin());
 }
 
-/// Below the one before it, which he may meet next. The other columns follow.
+/// With the tie above it, whose winner may be the next opponent. The other columns follow.
 void KnockOutScroller::showOwnTie() {
   if (ownTie_ >= 0) column(anchor_).list->JumpToDataIndex(std::max(0, ownTie_ - 1));
 }

@@ -6,7 +6,7 @@
 struct PlayerRanking {
   const char* key;
   const char* term;   // what is counted
-  const char* title;  // of who leads
+  const char* title;  // of the player who leads
   int decimals;
   double (*amount)(const Zarvo::Player::Stats&);
 

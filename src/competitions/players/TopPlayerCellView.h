@@ -12,7 +12,7 @@ struct TopPlayerRow : ScrollerData {
   Zarvo::Player player;
 };
 
-/// One of the best players of a league, and his club; who was sold has none there.
+/// One of the best players of a league, and his club; one who was sold has none there.
 class TopPlayerCellView : public CellView, public ScrollerCellView<TopPlayerRow> {
   Q_OBJECT
   QML_NAMED_ELEMENT(TopPlayerCellViewBehaviour)

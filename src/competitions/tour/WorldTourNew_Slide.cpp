@@ -202,7 +202,7 @@ void WorldTourNew_Slide::ShowRank() {
 
 void WorldTourNew_Slide::ShowNews(int pointsSeen) {
   if (!reply_.tour) return;
-  if (isOver()) EndTour();  // before the points have flown, so that he may leave
+  if (isOver()) EndTour();  // before the points have flown, so that the user may leave
   const int gained = reply_.pointsTotal - pointsSeen;
   const int bonusSeen = *isBonusShown ? reply_.tour->bonusPoints : 0;
   pointsLabel->setText(UtilityFunctions::FormatNumber(pointsSeen + bonusSeen));

@@ -71,7 +71,7 @@ class WorldTourNew_Slide : public Slide {
   static void PostClaim(int points);
 
   void SetupTravelScreen();
-  /// He has played the whole country, and taken its prizes.
+  /// The user has played the whole country, and taken its prizes.
   bool isOver() const;
   void EndTour();
   void OnceDeparted(std::function<void()> goOn);

@@ -2,5 +2,5 @@
 
 #include "core/config/Config.h"
 
-/// Who answers questions about purchases. Sentences that name him are left out when nobody is set.
+/// The address for questions about purchases. Without one the sentences that name it are left out.
 inline QString paymentsEmail() { return Config::setting("PAYMENTS_EMAIL"); }

@@ -39,7 +39,7 @@ class APICallManager : public Owner {
   static constexpr auto stopped = "stopped";
   /// What it gets when an order hasn't left the device, so that the server can't have carried it out.
   static constexpr auto unsent = "unsent";
-  /// What it gets when his login had expired: the server has done nothing, and he is being signed in again.
+  /// What it gets when the login had expired: the server has done nothing, and the user is being signed in again.
   static constexpr auto signedOut = "signed_out";
   /// For a label on the screen: the reason that onFail was given, or "something went wrong".
   static QString wordsOf(const QString& failure);
@@ -54,7 +54,7 @@ class APICallManager : public Owner {
     bool isSentOnce = false;         // it must not happen twice
     bool isOrder = false;            // sent once, too, with twice the time: a late answer is better than none
     bool tellsUser = false;          // a message appears when it fails; onFail is run after that
-    bool saysWhatIsMissing = false;  // the caller tells him himself when he can't pay
+    bool saysWhatIsMissing = false;  // the caller itself tells a user who can't pay
     bool isSilent = false;           // a report: nobody needs to hear of its failure
     QString token = {};              // of another account than the one that is signed in
     std::optional<Json> json = {};   // sent instead of the fields, with PUT

@@ -8,7 +8,7 @@ namespace OldClub {
 void findWithNetwork();
 void findWithGamesService();
 
-/// Whether he has just come back to it. The landing page asks once.
+/// Whether the user has just come back to his club. The landing page asks once.
 bool wasFound();
 
 /// Tells a user whose club was deleted after a long absence why he has to choose a new one.

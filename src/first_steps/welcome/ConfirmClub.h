@@ -19,7 +19,7 @@ class ConfirmClub : public SceneItem {
   WIDGET(InputField, playerName)
   WIDGET(SceneItem, tshirtModel)
   WIDGET(PhotoShootRequester, psRequester)
-  Q_PROPERTY(QString mistake READ mistake NOTIFY mistakeChanged)             // about his own name
+  Q_PROPERTY(QString mistake READ mistake NOTIFY mistakeChanged)             // about the user's own name
   Q_PROPERTY(QString clubMistake MEMBER clubMistake_ NOTIFY mistakeChanged)  // about the club
 
  public:
@@ -40,7 +40,7 @@ class ConfirmClub : public SceneItem {
   void Refuse(const QString& why);
   /// The club is being made.
   bool isBusy() const { return btnConfirm->isBusy(); }
-  /// The club was made, but his name could not be saved: he may choose another one.
+  /// The club was made, but the user's name could not be saved: he may choose another one.
   void RefuseName(const QString& why);
   /// The club was made: the shirt bursts and the modal closes.
   void HideTShirt(Callback<> onBurst);

@@ -28,7 +28,7 @@ bool isClubOld() {
   return std::abs(DateAndTimeHelper::TimeDifferenceDates(DataManager::Instance().CREATED_DATE)) > newFor;
 }
 
-/// The best buy comes first: who can play at once and for some years yet, and costs least.
+/// The best buy comes first: a player who can play at once and for some years yet, and costs least.
 auto orderOfBuys(const PlayerCardController2D* card) {
   constexpr int young = 25;
   const Zarvo::Player& player = card->CardInfo();

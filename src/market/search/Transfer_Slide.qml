@@ -28,7 +28,7 @@ Transfer_SlideBehaviour {
             PageRoom {
                 id: room
 
-                SceneItem {  // him
+                SceneItem {  // the player to replace
                     width: slide.sideWidth
                     height: room.height
 

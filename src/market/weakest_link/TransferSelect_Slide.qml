@@ -41,7 +41,7 @@ TransferSelect_SlideBehaviour {
                     }
                 }
             }
-            SceneItem {  // him
+            SceneItem {  // the weakest player
                 x: mainObject.width - width
                 width: slide.sideWidth
                 height: mainObject.height

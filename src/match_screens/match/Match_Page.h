@@ -66,5 +66,5 @@ class Match_Page : public OrvanePage {
   MatchSequence sequence_{controller_};
   MatchCommentary commentary_{controller_};
   MatchBoosters boosters_{controller_};
-  bool isKickedOff_ = false;  // from here: he has yet to see how it ends
+  bool isKickedOff_ = false;  // from here: the user has yet to see how it ends
 };

@@ -40,7 +40,7 @@ class NextMatch_Slide : public Slide {
   WIDGET(MainButton, mainActionButton)
   WIDGET(MainButton, openMatch)        // to both line-ups, while the main button leads to the own one
   WIDGET(MainButton, openTournament)   // leads aside, where the main button leads to the match
-  WIDGET(MainButton, buttonRelegated)  // for who has no league: a new start with another club
+  WIDGET(MainButton, buttonRelegated)  // without a league: a new start with another club
   Q_PROPERTY(QString wayIcon MEMBER wayIcon_ NOTIFY clubsChanged)
   Q_PROPERTY(QColor homeColour MEMBER homeColour_ NOTIFY clubsChanged)
   Q_PROPERTY(QColor awayColour MEMBER awayColour_ NOTIFY clubsChanged)

@@ -67,7 +67,7 @@ void PreMatch_Page::OnShow() {
 
 void PreMatch_Page::OnNews(const MatchInfo& match) {
   if (match.isAhead && !match.isBegun) return prematchSlide->OnNews(match);
-  // It has begun before his eyes: he has yet to see how it ends.
+  // It has begun before the user's eyes: he has yet to see how it ends.
   if (match.isBegun && prematchSlide->isOwnMatch()) UntoldMatch::begin(_matchId);
   OnMatchInfo(match);
 }

@@ -163,7 +163,7 @@ void Speakers::connect(ALCdevice* device) {
 }
 
 void Speakers::pauseWithApplication(Qt::ApplicationState state) {
-  const bool isCovered = state == Qt::ApplicationInactive;  // on a phone by a call; on a desktop he looks elsewhere
+  const bool isCovered = state == Qt::ApplicationInactive;  // on a phone by a call; on a desktop by another window
   const bool isAway =
       state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden || (System::isHandheld && isCovered);
   isAway ? alcDevicePauseSOFT(device_) : alcDeviceResumeSOFT(device_);

@@ -236,7 +236,7 @@ void Pointer::dispatch(const Touch& touch) {
 PressHandler* Pointer::Press::pressHandler() const { return dynamic_cast<PressHandler*>(pressed.data()); }
 DragHandler* Pointer::Press::dragHandler() const { return dynamic_cast<DragHandler*>(dragged.data()); }
 
-/// Whoever drags something isn't interrupted by another finger.
+/// Another finger doesn't interrupt a drag.
 void Pointer::press(const Touch& touch) {
   presses_.erase(touch.id);
   if (std::ranges::any_of(presses_, [](const auto& other) { return other.second.isDragging; })) return;

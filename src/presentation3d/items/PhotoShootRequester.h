@@ -66,5 +66,5 @@ class PhotoShootRequester : public SceneItem {
   double poseSeconds_ = -1;
   bool wearsVest_ = false;
   int customRenderSize_ = 0;
-  double side_ = 0;  // of the whole picture, where its place is smaller: that cuts him at both sides and below
+  double side_ = 0;  // of the whole picture, where its place is smaller: that cuts the player at both sides and below
 };

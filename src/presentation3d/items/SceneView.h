@@ -23,7 +23,7 @@ class SceneView : public Picture {
   virtual Drawing nextDrawing() = 0;
   /// Whether the picture that was asked for last is one of many that follow each other.
   virtual bool isFilm() const { return false; }
-  /// Whether it looks well when the device enlarges it: what moves, and who stands behind others. It has one pixel for
+  /// Whether it looks well when the device enlarges it: what moves, and figures behind others. It has one pixel for
   /// each unit of the canvas then.
   virtual bool isSoft() const { return isFilm(); }
   /// Of many calls in one frame, or while a picture is being drawn, only the last one counts.

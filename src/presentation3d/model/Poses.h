@@ -8,7 +8,7 @@
 
 #include "presentation3d/model/Skeleton.h"
 
-/// Where a ball is, seen from the feet of who plays it.
+/// Where a ball is, seen from the feet of its player.
 struct BallPlace {
   QVector3D place;  // metres to his left, up and forwards
   float roll = 0;   // degrees that it has rolled forwards

@@ -107,7 +107,7 @@ void BonusPacks_ModalContent::ShowSellButton() {
 /// When the sale is refused, the user is told why and the card stays.
 void BonusPacks_ModalContent::SellPlayer() {
   buttonSellPlayer->SetBusy(true);
-  Modal::Instance().MarkSeen(*this);  // whoever sells him knows him
+  Modal::Instance().MarkSeen(*this);  // he has seen the player whom he sells
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     buttonSellPlayer->SetBusy(false);
     if (answer.isDone || !answer.player) return;

@@ -6,8 +6,8 @@
 
 namespace OrvaneGames {
 
-/// Keeps the login token in a saved game of the device's games service: who signs in to that on another device finds
-/// his club there. The token is the account's only key; it goes into no log.
+/// Keeps the login token in a saved game of the device's games service: a user who signs in to that on another device
+/// finds his club there. The token is the account's only key; it goes into no log.
 class GooglePlayGames {
  public:
   enum class TokenStatus { SUCCESS, NO_TOKEN, LOAD_ERROR, SAVE_ERROR };
@@ -19,7 +19,7 @@ class GooglePlayGames {
   void Authenticate(std::function<void(bool)> callback);
   /// Restores the login of the last start.
   void SignInAgain();
-  /// True only while the saved game leads to the club that is played here: who has seen to that calls SetAuthenticated.
+  /// True only while the saved game leads to the club that is played here. Call SetAuthenticated once it does.
   bool IsAuthenticated() const { return isAuthenticated_; }
   void SetAuthenticated();
   void SetNotAuthenticated();

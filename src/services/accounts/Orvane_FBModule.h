@@ -3,8 +3,8 @@
 #include <QStringList>
 #include <functional>
 
-/// The social network that an account can be linked with, to find the same club on another device. Whoever starts
-/// something sets what happens next right before; it takes the place of what was set earlier.
+/// The social network that an account can be linked with, to find the same club on another device. Set what
+/// happens next right before you start something; it takes the place of what was set earlier.
 class Orvane_FBModule {
  public:
   static Orvane_FBModule& Instance();

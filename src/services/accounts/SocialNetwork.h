@@ -6,8 +6,8 @@
 #include "platform/Owner.h"
 #include "services/accounts/PracticeAnswer.h"
 
-/// The user's account of a social network. What it reports comes on the frame loop. This network has one member, who is
-/// whoever the setting PRACTICE_MEMBER says: the same on two devices, he links them.
+/// The user's account of a social network. What it reports comes on the frame loop. This network has one member, whom
+/// the setting PRACTICE_MEMBER names: two devices with the same one are linked.
 class SocialNetwork {
  public:
   enum class Result { Success, Cancelled, Failed };

@@ -16,7 +16,7 @@ Tracker::Parameters userAndClub() {
 }
 
 Routine StartTimeTracking() {
-  constexpr qint64 longestBreak = 3600;  // seconds; who comes back later has begun another session
+  constexpr qint64 longestBreak = 3600;  // seconds; after a longer one another session has begun
   const qint64 start = gameClock().unixTime();
   for (const auto& [wait, event] : {std::pair(180, "3_min_session"), {120, "5_min_session"}, {120, "7_min_session"}}) {
     co_await unscaledSeconds(wait);

@@ -29,9 +29,9 @@ class ShopManager : private Store::Listener {
   bool IsInitialized() const { return Store::Instance().isOpen(); }
   std::function<void()> OnInitialize, OnInitializeFail;
 
-  /// Nothing is bought when the game server would give less for it than he has seen.
+  /// Nothing is bought when the game server would give less for it than the user has seen.
   void BuyProductID(const QString& productId, const OrderProof& onlyIf = {});
-  /// From the first tap until he has got it or can't have it; further taps on "buy" wait for that.
+  /// From the first tap until the user has got it or can't have it; further taps on "buy" wait for that.
   bool IsPurchaseInProgress() { return *isPurchaseInProgress_; }
   /// What was shown is no longer sold: the shop has to look again.
   Event<> OnOfferChanged;

@@ -5,8 +5,8 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// Help for users, and the way to who answers them: the questions that everybody asks, with their answers. Where
-/// there is a support site (SUPPORT_URL), its pages take their place.
+/// Help for users: the questions that everybody asks, with their answers, and the way to our support. Where there is a
+/// support site (SUPPORT_URL), its pages take their place.
 namespace Orvane_Helpshift {
 
 /// Names the user who asks from now on: the support site is told with each page that he opens.

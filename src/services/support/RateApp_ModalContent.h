@@ -7,8 +7,8 @@
 #include "ui/modals/StaffPortrait.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// The secretary asks how many stars the game deserves. Five lead to the store's page; who gives fewer is asked what
-/// could be better. The answer, or none, decides when she may ask again.
+/// The secretary asks how many stars the game deserves. Five lead to the store's page; with fewer she asks what could
+/// be better. The answer, or none, decides when she may ask again.
 class RateApp_ModalContent : public SceneItem, public ModalContent<Zarvo::DeltaDNA_Engage::RateAppModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(RateApp_ModalContentBehaviour)

@@ -4,7 +4,7 @@ import Zyk.Players
 import Zyk.Shop
 import Zyk.Ui
 
-// A tap on the card, or on the price, shows all that he can.
+// A tap on the card, or on the price, shows all that the player can.
 PlayerShopProductPrefabBehaviour {
     id: offer
 

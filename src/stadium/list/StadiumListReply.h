@@ -44,7 +44,7 @@ struct StadiumListReply {
 
   const StadiumUpgradeCellData* building() const;
   const StadiumUpgradeCellData* find(const QString& type) const;
-  /// What to build next: of all that he can pay, the one that brings most; else the cheapest.
+  /// What to build next: of all that the club can pay, the one that brings most; else the cheapest.
   const StadiumUpgradeCellData* bestUpgrade(qint64 cash) const;
   island::Levels levels() const;
 };

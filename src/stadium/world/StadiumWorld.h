@@ -9,7 +9,7 @@
 #include "stadium/island/Levels.h"
 
 /// A stadium on its island, to be drawn from any side. It is built when it is first drawn, which takes some tenths of a
-/// second; its stills are kept, so that who comes back to one doesn't wait for that.
+/// second; its stills are kept, so that a user who comes back to one needn't wait.
 class StadiumWorld {
  public:
   using Ready = std::function<void(std::shared_ptr<StadiumWorld>)>;

@@ -80,7 +80,7 @@ bool Tactics_Slide::OnNews(const TacticsReply& reply) {
   const bool hasJustMoved = gameClock().unscaledTime() - changedAt_ < onTheirWay || LineUpSaver::Instance().isBusy();
   if (hasJustMoved || newPlayer_ || lineUpLesson_.isRunning()) return false;
   LineUp now(reply.players);
-  if (picked_ && isSameTeam(now, tacticsField->lineUp())) return false;  // nothing moves beside his open panel
+  if (picked_ && isSameTeam(now, tacticsField->lineUp())) return false;  // nothing moves beside the open panel
   loadedAt_ = gameClock().unixTime();
   strength_.reset();  // nobody has earned the difference
   ShowAnew(std::move(now));

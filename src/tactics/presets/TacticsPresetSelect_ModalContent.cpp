@@ -47,7 +47,7 @@ void TacticsPresetSelect_ModalContent::Set(const TacticsPresetModal& opened) {
   KeepSquadTrue();
 }
 
-/// A round may end meanwhile: who has been hurt in it doesn't play.
+/// A round may end meanwhile: a player who was hurt in it doesn't play.
 void TacticsPresetSelect_ModalContent::KeepSquadTrue() {
   const auto refresh = [this](const TacticsReply& now) -> DueIn {
     present_.lineUp = LineUp(now.players);

@@ -77,7 +77,7 @@ class DoubleDribbleUI : public SceneItem {
   void HitObstacle();
 
   void EndGame();
-  /// A run that he may repeat or keep: whoever leaves keeps it.
+  /// Whether the user may repeat the run or keep it. If he leaves, he keeps it.
   bool mayTryAgain() const;
   void ProceedGame();
   void SkipGame();

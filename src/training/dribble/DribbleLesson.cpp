@@ -7,7 +7,7 @@ namespace {
 constexpr int tapsToLearn = 10, lungesAt = 2;  // taps left
 constexpr double farAway = -7, inReach = 6;
 constexpr double speed = 12;                     // units a second
-constexpr double longest = 18, standsStill = 4;  // seconds; who takes longer finds everybody waiting
+constexpr double longest = 18, standsStill = 4;  // seconds; after that everybody waits for the user
 
 }  // namespace
 

@@ -236,7 +236,7 @@ void TopAppBar::SurfaceCurrencyCounters(bool isOnTop) {
 void TopAppBar::KeepCurrenciesInView(const SceneItem& shop, bool isKept) {
   if (!isKept && shop_ != &shop) return;  // another one has opened over it
   shop_ = isKept ? &shop : nullptr;
-  buttonZarvo->SetInteractable(!isKept);  // he is where it leads to
+  buttonZarvo->SetInteractable(!isKept);  // the user is where it leads to
   SurfaceCurrencyCounters(isKept);
 }
 

@@ -112,7 +112,7 @@ class TutorialProgress {
   static void MarkEventForNow(TutorialEvent event);
   static void MarkEventAsUncompleted(TutorialEvent event);
   static void MarkALLEventsAsCompleted();
-  /// Also what leads to it: his team stands. He may have played it on another device.
+  /// Also what leads to it: the team is set. The user may have played the match on another device.
   static void MarkFirstMatchAsCompleted();
 
   /// Whether the six milestones are done.

@@ -11,5 +11,5 @@ struct PostMatchModal {
   bool isLadder = false;  // brings ladder points instead of experience
   bool isFirst = false;   // always won, and brings nothing but joy
   QString trophy = {};    // for the winner of a final
-  qint64 untold = 0;      // the match, of which he has been told when this is closed
+  qint64 untold = 0;      // the match, of which the user has been told when this is closed
 };

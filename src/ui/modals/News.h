@@ -10,7 +10,8 @@
 ///       static constexpr auto news = "promotion";
 ///       ...
 ///
-/// They stay open when another page comes. Until he has closed them, the device keeps them, and home opens them again.
+/// They stay open when another page comes. Until the user has closed them, the device keeps them, and home opens them
+/// again.
 namespace News {
 
 template <class Value>
@@ -20,7 +21,7 @@ concept Kind = requires {
 
 /// Returns its number.
 int keep(const char* kind, const Json& value);
-/// He has seen a part of it.
+/// The user has seen a part of it.
 void change(int number, const Json& value);
 /// The user has closed it.
 void forget(int number);

@@ -84,7 +84,7 @@ class Waiting : public SceneItem {
   void ShowLoading();
   /// Nothing has to be asked for.
   void ShowContent();
-  /// It could not be had, and why; he may try again.
+  /// It could not be had, and why; the user may try again.
   void ShowFailed(const QString& reason = {});
   /// There is nothing to show, and why. The way on is a button with these words.
   void ShowEmpty(const QString& words, const QString& wayOnText = {}, std::function<void()> onWayOn = {});
