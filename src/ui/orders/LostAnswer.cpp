@@ -42,7 +42,7 @@ void LostAnswer::sendAgain() {
   if (order.ifLost.way == Way::SetAgain && placed_.before().purse.age() > longestWish) {
     return placed_.refuse({.why = mayHaveArrived_ ? Unclear : NotArrived});
   }
-  // Hours may have passed: he still has to want what he wanted.
+  // Hours may have passed: the user still has to want what he wanted.
   const auto onRefused = [this](const Order::Refusal& refusal) {
     refusal.why == Changed ? placed_.refuse({.why = Unclear})
                            : onFail(refusal.why == Told ? APICallManager::stopped : "");

@@ -55,7 +55,7 @@ struct Order {
     bool wasAnswered() const { return why == Why::Refused; }
     /// What the user saw has changed, so the screen has to load again.
     bool isNews() const;
-    /// Who explains it, and how. `call` is for those that have a reason of their own.
+    /// The sentence for it, and the member of staff who says it. `call` is for those that have a reason of their own.
     const Reason& reason(const QString& call = {}) const;
     /// The reason, for a label on the screen. Empty for missing money, which opens the shop or the bank.
     QString words() const;

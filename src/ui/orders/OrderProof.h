@@ -14,7 +14,7 @@
 struct OrderProof {
   /// How to find out what has become of an order. All but the last one send it once more: see Order::sendAgain.
   enum class Way { SendAgain, SetAgain, ClaimAgain, AskServer } way = Way::AskServer;
-  bool isGift = false;  // who has closed the game meanwhile is told at the next start
+  bool isGift = false;  // if the user has closed the game meanwhile, he is told at the next start
   /// The state when the order was sent. Another device may have changed it since the screen was loaded.
   struct Before {
     Purse purse;

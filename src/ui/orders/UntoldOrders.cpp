@@ -49,7 +49,7 @@ QString titleOf(const Order& order, const Place& place) {
   return title.isEmpty() ? place.title : title;
 }
 
-/// The key to somebody's account in the social network. It is never written down: whoever is signed in there has it.
+/// The key to somebody's account in the social network. It is never written down: the next start gets it from there.
 constexpr auto secret = "facebook_token";
 
 Json toJson(const Untold& untold) {
