@@ -28,7 +28,7 @@ float shareOf(int camera, int what) {
 
 /// Somewhere above the boards, at all sides.
 QVector3D seat(int camera) {
-  constexpr float side = 38.9f, behindGoal = -8.9f;
+  constexpr float side = 39.9f, behindGoal = -8.9f;
   const float height = 2.5f + 14 * shareOf(camera, 1), along = shareOf(camera, 2);
   switch (camera % 3) {
     case 0:

@@ -1,53 +1,58 @@
 #pragma once
 
-#include <array>
-#include <bit>
 #include <cstring>
 #include <vector>
 
 #include "match3d/stadium/Rays.h"
+#include "presentation3d/drawing/Lanes.h"
 
-/// Paints what is out of focus, row by row from above. There is one ray for each square of `side` pixels, between
-/// these, and the colours run softly from one to the next. draw(rays, colours) finds them for a row of rays.
+/// Paints what is out of focus, row by row from above. There is one ray for each square of `side` pixels (2 or 4),
+/// between these, and the colours run softly from one to the next. draw(rays, colours) finds them for a row of rays.
 template <int side, class Draw>
 class SoftRows {
  public:
   SoftRows(const Viewfinder& view, const Draw& draw)
       : view_(view),
         draw_(draw),
-        colours_(std::size_t(view.pixels.width() / side + 2)),
-        upper_((colours_.size() - 1) * side + 1),
+        colours_(std::size_t(view.pixels.width() / side + 2 + atOnce)),
+        upper_((colours_.size() - atOnce) * side + atOnce),
         lower_(upper_.size()) {}
 
   /// The pixels of a row from one to another, the latter not included.
   void paint(QRgb* row, int y, int from, int to) {
     if (from >= to) return;
     goTo(y / side);
-    const auto below = quint16(2 * (y % side) + 1);
-    const auto pairAt = [&](int x) {
-      return between(load(&upper_[std::size_t(x)]), load(&lower_[std::size_t(x)]), Channels{} + below);
+    const LaneFlags part = LaneFlags{} + y % side;
+    const auto fourAt = [&](int x) {
+      return between<side>(load<Four>(&upper_[std::size_t(x)]), load<Four>(&lower_[std::size_t(x)]), part);
     };
     int x = from;
-    for (; x + 1 < to; x += 2) store(row + x, pairAt(x));
-    if (x < to) row[x] = std::bit_cast<std::array<QRgb, 2>>(pairAt(x))[0];
+    for (; x + atOnce <= to; x += atOnce) store(row + x, fourAt(x));
+    const Four last = fourAt(x);
+    std::memcpy(row + x, &last, std::size_t(to - x) * sizeof(QRgb));
   }
 
  private:
-  using Pair = uchar __attribute__((vector_size(8)));  // two pixels
-  using Channels = quint16 __attribute__((vector_size(16)));
+  static constexpr int atOnce = 4;                     // pixels
+  using Four = QRgb __attribute__((vector_size(16)));  // of them
+  using Channels = uchar __attribute__((vector_size(16)));
+  using Sums = quint16 __attribute__((vector_size(32)));
 
-  static Channels load(const QRgb* two) {
-    Pair pair;
-    std::memcpy(&pair, two, sizeof pair);
-    return __builtin_convertvector(pair, Channels);
+  static Four halfway(Four one, Four other) {
+    const Sums sums = __builtin_convertvector(std::bit_cast<Channels>(one), Sums) +
+                      __builtin_convertvector(std::bit_cast<Channels>(other), Sums);
+    return std::bit_cast<Four>(__builtin_convertvector((sums + 1) >> 1, Channels));
   }
 
-  static void store(QRgb* two, Pair pair) { std::memcpy(two, &pair, sizeof pair); }
-
-  /// So many of `2 * side` parts of the way from one to the other.
-  static Pair between(Channels one, Channels other, Channels parts) {
-    constexpr quint16 half = side, whole = 2 * side;
-    return __builtin_convertvector((one * (whole - parts) + other * parts + half) / whole, Pair);
+  /// In the middle of one of so many parts of the way, which are numbered from 0.
+  template <int parts>
+  static Four between(Four one, Four other, LaneFlags part) {
+    if constexpr (parts == 1) {
+      return halfway(one, other);
+    } else {
+      const LaneFlags isNearer = (part & (parts / 2)) == 0;
+      return halfway(isNearer ? one : other, between<parts / 2>(one, other, part));
+    }
   }
 
   void goTo(int row) {
@@ -62,14 +67,12 @@ class SoftRows {
 
   void fill(std::vector<QRgb>& wide, int row) {
     draw_(view_.rays(float(row * side), side), colours_);
-    for (std::size_t ray = 0; ray + 1 < colours_.size(); ++ray) {
-      const Channels both = load(&colours_[ray]);
-      const Channels left = __builtin_shufflevector(both, both, 0, 1, 2, 3, 0, 1, 2, 3);
-      const Channels right = __builtin_shufflevector(both, both, 4, 5, 6, 7, 4, 5, 6, 7);
-      for (quint16 pixel = 0; pixel < side; pixel += 2) {
-        const Channels parts = Channels{1, 1, 1, 1, 3, 3, 3, 3} + quint16(2 * pixel);
-        store(&wide[ray * side + pixel], between(left, right, parts));
-      }
+    constexpr LaneFlags part{0, 1 % side, 2 % side, 3 % side};
+    for (std::size_t x = 0; x + atOnce <= wide.size(); x += atOnce) {
+      const auto rays = load<Four>(&colours_[x / side]);
+      const Four left = __builtin_shufflevector(rays, rays, 0, 1 / side, 2 / side, 3 / side);
+      const Four right = __builtin_shufflevector(rays, rays, 1, 1 / side + 1, 2 / side + 1, 3 / side + 1);
+      store(&wide[x], between<side>(left, right, part));
     }
   }
 
