@@ -10,18 +10,30 @@
 
 namespace {
 
+/// Black shirts often lie on dark ground.
+bool isDark(const QColor& shirt) { return qGray(shirt.rgb()) < 64; }
+
+/// Around what is drawn already.
+void drawRim(QPainter& painter, const QImage& shape) {
+  const double width = shape.width() * 0.027;
+  painter.setCompositionMode(QPainter::CompositionMode_DestinationOver);
+  for (int step = 0; step < 12; ++step) painter.drawImage(QLineF::fromPolar(width, step * 30).p2(), shape);
+}
+
 QImage drawShirt(const Zarvo::ClubKit& kit, int side) {
   const auto layer = [side](const QString& name, const QColor& colour = Qt::white) {
     return Pictures::draw("shirts/" + name, {.size = {side, side}, .tint = colour});
   };
   const int pattern = kit.shirt_pattern.right(2).toInt() % KitPatterns::count;
-  QImage shirt = layer("base", UtilityFunctions::HexToColor(kit.shirt_color_1));
+  const QColor colour = UtilityFunctions::HexToColor(kit.shirt_color_1);
+  QImage shirt = layer("base", colour);
   QPainter painter(&shirt);
   painter.drawImage(0, 0,
                     layer(QStringLiteral("pattern%1").arg(pattern, 2, 10, QChar('0')),
                           UtilityFunctions::HexToColor(kit.shirt_color_2)));
   painter.drawImage(0, 0, layer("collar", UtilityFunctions::HexToColor(kit.shirt_color_3)));
   painter.drawImage(0, 0, layer("shade"));
+  if (isDark(colour)) drawRim(painter, layer("base", QColor(200, 214, 222)));
   return shirt;
 }
 
