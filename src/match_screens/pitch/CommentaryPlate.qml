@@ -8,7 +8,9 @@ CommentaryPlateBehaviour {
     id: plate
 
     // Without a word to say, only the pitch stands there.
-    property real folded: matchText.text === "" ? zones.x - 24 : 0
+    readonly property real most: zones.x - 24
+    property real folded: matchText.text === "" ? most : 0
+    readonly property real spoken: Math.max(0, 1 - 10 * folded / most)  // no word before its ground
 
     Behavior on folded { NumberAnimation { duration: Look.quick; easing.type: Easing.OutQuad } }
 
@@ -23,6 +25,7 @@ CommentaryPlateBehaviour {
         anchors { bottom: parent.bottom; bottomMargin: 4 }
         width: 112
         height: 112
+        opacity: plate.spoken
         photoType: PhotoShootRequester.HEAD
         active: false
     }
@@ -35,6 +38,7 @@ CommentaryPlateBehaviour {
         wraps: true
         font: Look.label
         color: plate.ink
+        opacity: plate.spoken
     }
     MatchZones { id: zones; anchors { right: parent.right; rightMargin: 26; verticalCenter: parent.verticalCenter } lit: plate.litZone }
 }

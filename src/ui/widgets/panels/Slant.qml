@@ -12,7 +12,7 @@ PathPicture {
 
     // No brighter and no darker than the text on it allows.
     color: Qt.colorEqual(Look.inkOn(Qt.lighter(colour, 1.12)), Look.inkOn(colour)) ? Qt.lighter(colour, 1.12) : colour
-    low: Qt.darker(colour, Qt.colorEqual(Look.inkOn(Qt.darker(colour, 1.35)), Look.inkOn(colour)) ? 1.35 : 1.1)
+    low: Qt.colorEqual(Look.inkOn(Qt.darker(colour, 1.35)), Look.inkOn(colour)) ? Qt.darker(colour, 1.35) : colour
     path: Path {
         startX: slant.isLeftStraight ? 0 : slant.lean
 
