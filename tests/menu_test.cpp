@@ -175,9 +175,8 @@ TEST_F(MenuTest, TheClockAddsAlerts) {
 }
 
 TEST_F(MenuTest, ListsTheMatchesThatAreBeingPlayed) {
-  const Json match = {{"match_id", 7},
-                      {"names", {{"home", {{"name_short", "Thorn<b>field"}}}, {"away", {{"name_short", "Foo"}}}}}};
-  menu.LiveMatchNotif(true, {match, match});
+  const Zarvo::LiveMatch match{.id = 7, .homeName = "Thorn<b>field", .awayName = "Foo"};
+  menu.LiveMatchNotif({match, match});
   EXPECT_TRUE(menu.spinningBallIcon->isActive());
   openMenu();
   pass(0.5);

@@ -40,7 +40,7 @@ void dropRequests() {
 void closeScreens() {
   if (!PageManager::IsInstantiated()) return;
   PageManager& pages = PageManager::Instance();
-  pages.burgerMenu->LiveMatchNotif(false);
+  pages.burgerMenu->LiveMatchNotif({});
   pages.burgerMenu->CloseMenuPanel(false);
   pages.topAppBar->DisableTutorialArrow();
   tweens().cancelCalls(*pages.modal);

@@ -189,7 +189,7 @@ void AppManager::CheckApiCallErrors(const Json& reply, const Request& request) {
 }
 
 void AppManager::CheckApiCallNotifications(const Json& reply, const Request& request) {
-  Json user, notifications, liveMatches, menu;
+  Json user, notifications, menu;
   if (!Members{reply}.filled("user", user)) return;
   DataManager& state = DataManager::Instance();
   const Members member(user);
@@ -209,10 +209,8 @@ void AppManager::CheckApiCallNotifications(const Json& reply, const Request& req
   pages.topAppBar->UpdateCurrencies();
 
   if (!member.filled("notifications", notifications)) return;
-  const Members notification(notifications);
-  const bool hasMatches = notification.filled("live_matches", liveMatches) && liveMatches.is_array();
-  pages.burgerMenu->LiveMatchNotif(hasMatches, hasMatches ? liveMatches : Json::array());
-  if (notification("menu", menu)) Alerts::UpdateAlerts(menu);
+  pages.burgerMenu->LiveMatchNotif(Zarvo::liveMatchesIn(reply));
+  if (Members{notifications}("menu", menu)) Alerts::UpdateAlerts(menu);
 }
 
 void AppManager::CheckApiCallSpecialMessages(const Json& reply) {

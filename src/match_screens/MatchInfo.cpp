@@ -1,11 +1,11 @@
 #include "match_screens/MatchInfo.h"
 
-#include "match/MatchController.h"
+#include "records/LiveMatch.h"
 
 void read(const Json& reply, MatchInfo& info) {
   using JsonUtilityFunctions::CheckIfJTokenExists;
   info.reply = reply;
-  info.isOwnClubBusy = MatchController::isOwnClubBusy(reply);
+  info.isOwnClubBusy = !Zarvo::liveMatchesIn(reply).empty();
   const Members whole(reply);
   whole("error", info.error);
   if (!CheckIfJTokenExists(reply, "data")) return;

@@ -113,16 +113,11 @@ const LifetimeReward* WorldTourReply::claimable() const {
 }
 
 bool WorldTourReply::isLive(const TourMatch& match) const {
-  return match.id != 0 && std::ranges::find(liveMatches, match.id) != liveMatches.end();
+  return match.id != 0 && std::ranges::count(liveMatches, match.id, &Zarvo::LiveMatch::id) > 0;
 }
 
 void read(const Json& json, WorldTourReply& reply) {
-  if (CheckIfJTokenExists(json, "user", "notifications", "live_matches")) {
-    for (const Json& match : json["user"]["notifications"]["live_matches"]) {
-      qint64 id = 0;
-      if (match.is_object() && Members(match)("match_id", id)) reply.liveMatches.push_back(id);
-    }
-  }
+  reply.liveMatches = Zarvo::liveMatchesIn(json);
   reply.isRefused = !CheckIfJTokenExists(json, "data");
   if (reply.isRefused || !json["data"].is_object()) return;
   const Members member(json["data"]);

@@ -2,6 +2,7 @@
 
 #include "competitions/tour/prizes/SeasonReward.h"
 #include "records/Club.h"
+#include "records/LiveMatch.h"
 
 /// A prize that stands at a number of points, and is won once.
 struct LifetimeReward {
@@ -61,7 +62,7 @@ struct WorldTourReply {
   std::vector<SeasonReward> seasonRewards;
   std::optional<Campaign> campaign;
   std::optional<WorldTour> tour;
-  std::vector<qint64> liveMatches;
+  std::vector<Zarvo::LiveMatch> liveMatches;
 
   /// The one that waits to be claimed, or none.
   const LifetimeReward* claimable() const;

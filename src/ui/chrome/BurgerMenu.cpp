@@ -60,7 +60,7 @@ void BurgerMenu::OpenMenuPanel() {
   tweens().cancel(panel);
   tween::moveXTo(panel, 0, 0.3).ease(ease::outExpo);
   sounds().generalMainMenuOpen.Play();
-  if (currentHasLiveMatches_) panel.ShowLiveMatches(currentLiveMatchData_);
+  if (!liveMatches_.empty()) panel.ShowLiveMatches(liveMatches_);
 }
 
 void BurgerMenu::CloseMenuPanel(bool playSound) {
@@ -114,10 +114,9 @@ void BurgerMenu::ExclamationAnimation(bool shouldAnimate) {
   tween::scaleTo(*exclamationMark, 1.15, 0.5).ease(ease::outBack).pingPong(Look::calls());
 }
 
-void BurgerMenu::LiveMatchNotif(bool hasLiveMatches, const Json& dataForMatches) {
-  currentLiveMatchData_ = dataForMatches;
-  currentHasLiveMatches_ = hasLiveMatches;
-  if (!hasLiveMatches || PageManager::Instance().CurrentPageState == PageState::Page_MatchCenter) {
+void BurgerMenu::LiveMatchNotif(std::vector<Zarvo::LiveMatch> matches) {
+  liveMatches_ = std::move(matches);
+  if (liveMatches_.empty() || PageManager::Instance().CurrentPageState == PageState::Page_MatchCenter) {
     return TurnLiveMatchOff();
   }
   tellsOfLiveMatches_ = true;

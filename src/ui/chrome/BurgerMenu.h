@@ -26,7 +26,7 @@ class BurgerMenu : public SceneItem {
 
   void ShowNotifications();
 
-  void LiveMatchNotif(bool hasLiveMatches, const Json& dataForMatches = Json::array());
+  void LiveMatchNotif(std::vector<Zarvo::LiveMatch> matches);
   /// For the match page: while the user watches, the menu button doesn't mark his live matches.
   void TurnLiveMatchOff();
 
@@ -44,7 +44,6 @@ class BurgerMenu : public SceneItem {
   bool burgerMenuPanelOpen_ = false;
   bool menuIsClosing_ = false;
   PageHold pageHold_;  // until the menu is gone: the swipe that closes it must not move the page
-  bool currentHasLiveMatches_ = false;
+  std::vector<Zarvo::LiveMatch> liveMatches_;
   bool tellsOfLiveMatches_ = false;  // the menu button; not to somebody who is watching
-  Json currentLiveMatchData_ = Json::array();
 };

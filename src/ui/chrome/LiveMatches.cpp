@@ -10,29 +10,14 @@ constexpr int nameLength = 3;
 
 QString abbreviate(const QString& name) { return name.size() > nameLength ? name.left(nameLength).toUpper() : name; }
 
-void read(const Json& json, TopBarLiveMatchesCellData& match) {
-  const Members member(json);
-  member("match_id", match.thisMatchId);
-  Json shirts = Json::object(), names = Json::object();
-  member("shirts", shirts);
-  member("names", names);
-  Members{shirts}("home", match.homeKit);
-  Members{shirts}("away", match.awayKit);
-  for (const auto& [side, name] : {std::pair("home", &match.homeName), std::pair("away", &match.awayName)}) {
-    Json club = Json::object();
-    Members{names}(side, club);
-    Members{club}("name_short", *name);
-  }
-}
-
 }  // namespace
 
 void TopBarLiveMatchesCellView::SetData(const TopBarLiveMatchesCellData& row) {
-  labelA->setPlainText(abbreviate(row.homeName));
-  labelB->setPlainText(abbreviate(row.awayName));
-  shirtA->SetKit(row.homeKit);
-  shirtB->SetKit(row.awayKit);
-  goToMatchButton->ButtonClick = [id = row.thisMatchId] {
+  labelA->setPlainText(abbreviate(row.match.homeName));
+  labelB->setPlainText(abbreviate(row.match.awayName));
+  shirtA->SetKit(row.match.homeKit);
+  shirtB->SetKit(row.match.awayKit);
+  goToMatchButton->ButtonClick = [id = row.match.id] {
     if (id == 0) return;
     BurgerMenu& menu = *PageManager::Instance().burgerMenu;
     if (menu.MenuIsOpen()) menu.CloseMenuPanel(true);
@@ -46,12 +31,10 @@ void TopBarLiveMatchesScrollerController::componentComplete() {
   scroller->AddKind<TopBarLiveMatchesCellView>();
 }
 
-void TopBarLiveMatchesScrollerController::ShowData(const Json& matches) {
+void TopBarLiveMatchesScrollerController::ShowData(const std::vector<Zarvo::LiveMatch>& matches) {
   Scroller::Rows rows{std::make_shared<TopBarLiveMatchesHeader>()};
-  for (const Json& match : matches) {
-    auto row = std::make_shared<TopBarLiveMatchesCellData>();
-    read(match, *row);
-    rows.push_back(std::move(row));
+  for (const Zarvo::LiveMatch& match : matches) {
+    rows.push_back(std::make_shared<TopBarLiveMatchesCellData>(match));
   }
   scroller->setPaddingTop(0);
   scroller->SetRows(std::move(rows));

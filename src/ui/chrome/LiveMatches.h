@@ -1,14 +1,14 @@
 #pragma once
 
-#include "records/ClubKit.h"
+#include "records/LiveMatch.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/controls/MainButton.h"
 #include "ui/widgets/lists/Scroller.h"
 
 struct TopBarLiveMatchesCellData : ScrollerData {
-  Zarvo::ClubKit homeKit, awayKit;
-  QString homeName, awayName;
-  qint64 thisMatchId = 0;
+  explicit TopBarLiveMatchesCellData(const Zarvo::LiveMatch& match) : match(match) {}
+
+  Zarvo::LiveMatch match;
 };
 
 struct TopBarLiveMatchesHeader : ScrollerData {};
@@ -42,7 +42,7 @@ class TopBarLiveMatchesScrollerController : public SceneItem {
   WIDGET(Scroller, scroller)
 
  public:
-  void ShowData(const Json& matches);
+  void ShowData(const std::vector<Zarvo::LiveMatch>& matches);
 
  protected:
   void componentComplete() override;

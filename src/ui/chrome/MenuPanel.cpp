@@ -50,7 +50,7 @@ void MenuPanel::UpdateEntries() {
   tutorialArrow->PointAt(next, {next.width() / 2 + 6, 6 - next.height() / 2});  // its words stand at the left
 }
 
-void MenuPanel::ShowLiveMatches(const Json& matches) {
+void MenuPanel::ShowLiveMatches(const std::vector<Zarvo::LiveMatch>& matches) {
   liveMatchPanel->setActive(true);
   tweens().cancel(*liveMatchPanel);
   tween::fadeTo(*liveMatchPanel, 1, 0.1).ease(ease::inQuart);

@@ -26,7 +26,7 @@ class MenuPanel : public OnDragEventComponent {
 
   void ShowClub();
   void UpdateEntries();
-  void ShowLiveMatches(const Json& matches);
+  void ShowLiveMatches(const std::vector<Zarvo::LiveMatch>& matches);
   void HideLiveMatches();
 
  Q_SIGNALS:
