@@ -2,28 +2,19 @@
 
 #include "account/StoredOf.h"
 #include "core/net/APICallManager.h"
-#include "records/Match.h"
+#include "records/MatchReply.h"
 
 namespace {
 
 StoredOfClub<std::vector<qint64>> untold{"matches-untold"};
 
 std::optional<PostMatchModal> resultIn(const Json& reply, qint64 id) {
-  if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "match")) return {};
-  const Members data(reply["data"]);
-  bool isLive = false;
-  data("is_live", isLive);
-  if (isLive) return {};
-  const Zarvo::Match match = Zarvo::Match::MatchFromToken(reply["data"]["match"]);
-  if (!match.postMatch) return {};
-  MatchType type;
-  Json tournament;
-  data("match_type", type);
-  data("tournament_info", tournament);
-  return PostMatchModal{.earned = *match.postMatch,
-                        .clubs = match.clubs,
-                        .isLadder = type.is(MatchType::Ladder),
-                        .trophy = isFinal(type, tournament) ? type.picture() : "",
+  const auto told = recordFrom<Zarvo::MatchReply>(reply);
+  if (!told.match || told.isLive.value_or(false) || !told.match->postMatch) return {};
+  return PostMatchModal{.earned = *told.match->postMatch,
+                        .clubs = told.match->clubs,
+                        .isLadder = told.type.is(MatchType::Ladder),
+                        .trophy = isFinal(told.type, told.tournament) ? told.type.picture() : "",
                         .untold = id};
 }
 

@@ -10,8 +10,6 @@
 #include "platform/device/Preferences.h"
 #include "platform/motion/FrameLoop.h"
 
-using JsonUtilityFunctions::CheckIfJTokenExists;
-
 MatchController::~MatchController() {
   const bool wasLeft = !matchStats.empty() && !_matchEnded;
   if (wasLeft) sounds().generalBackGroundMusic.Play();
@@ -24,14 +22,14 @@ void MatchController::SetMatch(qint64 thisMatchId) {
 
 void MatchController::SetMatch(const Json& reply, qint64 thisMatchId) {
   matchId = thisMatchId;
-  OnGetMatchSuccess(reply);
+  OnGetMatchSuccess(recordFrom<Zarvo::MatchReply>(reply));
 }
 
-void MatchController::ask(const QString& path, void (MatchController::*answer)(const Json&)) {
+void MatchController::ask(const QString& path, void (MatchController::*answer)(Zarvo::MatchReply)) {
   ShowCustomLoadingSpinner(true);
   const auto onReply = [=, this](const Json& reply) {
     ShowCustomLoadingSpinner(false);
-    (this->*answer)(reply);
+    (this->*answer)(recordFrom<Zarvo::MatchReply>(reply));
   };
   const auto onFail = [this](const QString& reason) {
     ShowCustomLoadingSpinner(false);
@@ -40,76 +38,53 @@ void MatchController::ask(const QString& path, void (MatchController::*answer)(c
   APICallManager::Instance().Ask({path, {{"match_id", QString::number(matchId)}}}, {*this, onReply}, {*this, onFail});
 }
 
-QString MatchController::errorOf(const Json& reply) {
-  if (!CheckIfJTokenExists(reply, "error")) {
-    isLoaded_ = true;
-    return {};
+void MatchController::takeFlags(const Zarvo::MatchReply& told) {
+  isLive_ = told.isLive.value_or(isLive_);
+  canSkip = told.canSkip.value_or(canSkip);
+  blockSkipOnAction = told.blockSkipOnAction.value_or(blockSkipOnAction);
+}
+
+bool MatchController::isRefused(const Zarvo::MatchReply& told) {
+  isLoaded_ |= told.error.isEmpty();
+  if (told.error == "match_live_server_not_available") {
+    nodeErrorPopped_ = true;
+    OnNodeError.raise();
+    return false;
   }
-  QString error;
-  read(reply["error"], error);
-  if (error != "match_live_server_not_available") return error;
-  nodeErrorPopped_ = true;
-  OnNodeError.raise();
-  return {};
-}
-
-void MatchController::readFlags(const Json& data) {
-  const Members member(data);
-  member("is_live", isLive_);
-  member("can_skip", canSkip);
-  member("block_skip_on_action", blockSkipOnAction);
-}
-
-bool MatchController::isOwnClubBusy(const Json& reply) {
-  return CheckIfJTokenExists(reply, "user", "notifications", "live_matches") &&
-         !reply["user"]["notifications"]["live_matches"].empty();
-}
-
-bool MatchController::isRefused(const Json& reply) {
-  const QString error = errorOf(reply);
-  if (error.isEmpty() || CheckIfJTokenExists(reply, "data", "match")) return false;
-  const Reason& reason = reasonFor(error);
-  if (error != RefusalWord("another_match_live"))
+  if (told.error.isEmpty() || told.match) return false;
+  const Reason& reason = reasonFor(told.error);
+  if (told.error != RefusalWord("another_match_live"))
     reason.isKnown() ? refuse(reason.term) : refuse();
   else
-    refuse(isOwnClubBusy(reply) ? reason.term : "Game/Refused/opponent_busy", true);
+    refuse(told.isOwnClubBusy ? reason.term : "Game/Refused/opponent_busy", true);
   return true;
 }
 
 void MatchController::refuse(const char* term, bool mayTryAgain) { OnErrorMessage.raise(text(term), !mayTryAgain); }
 
-void MatchController::OnGetMatchSuccess(const Json& reply) {
-  if (isRefused(reply) || !CheckIfJTokenExists(reply, "data")) return;
-  const Json& data = reply["data"];
-  const Members member(data);
-  Json tournament;
-  member("match_type", matchType);
-  member("tournament_info", tournament);
-  matchTypeAndDescription = describeMatch(matchType, tournament);
-  isFinal = ::isFinal(matchType, tournament);
-  QString result;
-  member("tournament_info", "legged_result", result);
-  firstLeg = Zarvo::goalsOf(result);
-
-  if (!CheckIfJTokenExists(data, "match")) {
+void MatchController::OnGetMatchSuccess(Zarvo::MatchReply told) {
+  if (isRefused(told) || !told.isTold) return;
+  matchType = told.type;
+  matchTypeAndDescription = describeMatch(told.type, told.tournament);
+  isFinal = ::isFinal(told.type, told.tournament);
+  firstLeg = Zarvo::goalsOf(told.firstLeg);
+  if (!told.match) {
     // The match has not been started at the server.
-    member("play_now", playNow_);
-    member("play_in", playIn_);
+    playNow_ = told.playNow;
+    playIn_ = told.playIn;
     return ask("match/play-match-live", &MatchController::OnPlayMatchSuccess);
   }
-  readFlags(data);
-  load(Zarvo::Match::MatchFromToken(data["match"]), true);
+  takeFlags(told);
+  load(std::move(*told.match), true);
 }
 
-void MatchController::OnPlayMatchSuccess(const Json& reply) {
-  if (isRefused(reply) || !CheckIfJTokenExists(reply, "data")) return;
-  const Json& data = reply["data"];
-  const Members member(data);
-  readFlags(data);
-  member("postmatch", postMatchData);
-  if (!CheckIfJTokenExists(data, "match")) return;
+void MatchController::OnPlayMatchSuccess(Zarvo::MatchReply told) {
+  if (isRefused(told) || !told.isTold) return;
+  takeFlags(told);
+  if (told.postMatch) postMatchData = told.postMatch;
+  if (!told.match) return;
 
-  match = Zarvo::Match::MatchFromToken(data["match"]);
+  match = std::move(*told.match);
   if (!match.IsComplete()) return refuse();
   if (playNow_)
     OnMatchAvailable.raise();

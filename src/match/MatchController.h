@@ -7,14 +7,12 @@
 #include "match/MatchPlayback.h"
 #include "platform/Callback.h"
 #include "platform/device/ScreenStaysOn.h"
+#include "records/MatchReply.h"
 
 /// The match of the match page: loads it from the game server and plays it back, live as the server tells it or from
 /// the report of a match that is over. The screens read its fields and listen to its events; it knows none of them.
 class MatchController : public MatchPlayback {
  public:
-  /// The own club is playing, as every reply tells: it cannot begin a second match.
-  static bool isOwnClubBusy(const Json& reply);
-
   /// Why the rest of a live match cannot be skipped.
   enum class MatchSkip { BOTHONLINE, BOOSTERORSUB, NOTSTARTER, ORDERINPROGRESS };
 
@@ -46,7 +44,7 @@ class MatchController : public MatchPlayback {
 
   qint64 matchId = 0;
   QString matchTypeAndDescription;
-  bool isFinal = false;                    // the winner gets the trophy
+  bool isFinal = false;  // the winner gets the trophy
   bool canSkip = false;
   bool blockSkipOnAction = false;
   std::optional<Zarvo::PostMatch> postMatchData;
@@ -76,7 +74,7 @@ class MatchController : public MatchPlayback {
   Event<const QString&, bool> OnErrorMessage;
 
  protected:
-  virtual void OnGetMatchSuccess(const Json& reply);
+  virtual void OnGetMatchSuccess(Zarvo::MatchReply told);
   void askForMatch(const QString& path) { ask(path, &MatchController::OnGetMatchSuccess); }
   /// Makes it the match that is played; false for one that cannot be read.
   bool take(Zarvo::Match loaded);
@@ -86,13 +84,11 @@ class MatchController : public MatchPlayback {
   void RunMatchEnd() override;
 
  private:
-  void ask(const QString& path, void (MatchController::*answer)(const Json&));
-  void OnPlayMatchSuccess(const Json& reply);
-  /// What the server says went wrong; that the live server is down is told at once.
-  QString errorOf(const Json& reply);
-  void readFlags(const Json& data);
-  /// Then the reason is told.
-  bool isRefused(const Json& reply);
+  void ask(const QString& path, void (MatchController::*answer)(Zarvo::MatchReply));
+  void OnPlayMatchSuccess(Zarvo::MatchReply told);
+  void takeFlags(const Zarvo::MatchReply& told);
+  /// Then the reason is told. That the live server is down is told, too, but the match can be watched.
+  bool isRefused(const Zarvo::MatchReply& told);
   void refuse(const char* term = "Game/Error/Match could not be found", bool mayTryAgain = false);
 
   void load(Zarvo::Match loaded, bool skipIntro);

@@ -7,8 +7,6 @@
 #include "platform/device/Preferences.h"
 #include "platform/motion/FrameLoop.h"
 
-using JsonUtilityFunctions::CheckIfJTokenExists;
-
 static int storedMinute() { return preferences().getInt(TutorialMatchController::PLAYER_PREF_TUT_MATCH_TIME); }
 
 TutorialMatchController::TutorialMatchController() {
@@ -18,9 +16,8 @@ TutorialMatchController::TutorialMatchController() {
 
 void TutorialMatchController::SetMatch(qint64) { askForMatch("tutorial/get-fake-match"); }
 
-void TutorialMatchController::OnGetMatchSuccess(const Json& reply) {
-  const bool hasMatch = CheckIfJTokenExists(reply, "data", "match");
-  if (!take(hasMatch ? Zarvo::Match::MatchFromToken(reply["data"]["match"]) : Zarvo::Match())) return;
+void TutorialMatchController::OnGetMatchSuccess(Zarvo::MatchReply told) {
+  if (!take(std::move(told.match).value_or(Zarvo::Match()))) return;
   matchTypeAndDescription = describeTutorialMatch();
   if (storedMinute() < 3) return OnMatchAvailable.raise();
   OnMatchLoadSkipAnim.raise();

@@ -32,7 +32,7 @@ class TutorialMatchController : public MatchController {
   const Zarvo::MatchPlayer* tiredPlayer() const { return playerAt(Zarvo::MatchPlayer::FCR); }
 
  protected:
-  void OnGetMatchSuccess(const Json& reply) override;
+  void OnGetMatchSuccess(Zarvo::MatchReply told) override;
   /// After a break the early lessons are given again; later on only the last one is, and then the match ends.
   void OnFirstPlay() override;
   void advance() override;

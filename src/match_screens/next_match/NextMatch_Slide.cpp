@@ -101,8 +101,9 @@ void NextMatch_Slide::LoadFirstMatch() {
 }
 
 void NextMatch_Slide::OnDataTutorial(const Json& data) {
-  const bool hasMatch = CheckIfJTokenExists(data, "match");
-  const auto match = Zarvo::Match::MatchFromToken(hasMatch ? data["match"] : Json::object());
+  Json told = Json::object();
+  Members{data}("match", told);
+  const auto match = Zarvo::Match::MatchFromToken(told);
   if (!match.IsComplete()) return waiting->ShowEmpty(text("Game/Error/Match could not be found"));
   const auto& [home, away] = match.clubs;
   for (SceneItem* part : std::initializer_list<SceneItem*>{leagueButtons, tutArrow, campaignWTLabel, buttonRelegated,
