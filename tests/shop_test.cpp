@@ -439,16 +439,16 @@ TEST_F(BankTest, WhoLacksCreditsFindsThemAndComesBack) {
 }
 
 TEST_F(BankTest, ASaleLeadsToWhereItIs) {
-  openModal(SalesOffersModal{{{"type", "a free pony"}, {"expires_in", 60}}});
+  openModal(SalesOffersModal{.type = "a free pony", .expiresIn = 60});
   pass(0.5);
   EXPECT_FALSE(Modal::Instance().IsVisible()) << "nobody could say what it is";
-  openModal(SalesOffersModal{{{"type", "cash_extra"}, {"expires_in", 60}}});
+  openModal(SalesOffersModal{.type = "cash_extra", .expiresIn = 60});
   pass(0.5);
   auto sale = onTop<SalesOffers_ModalContent>();
   ASSERT_TRUE(sale && Modal::Instance().IsVisible());
   tap(*sale->thanksButton);
   EXPECT_TRUE(comesUp());
-  openModal(SalesOffersModal{{{"type", "training_price"}, {"expires_in", 2}}});
+  openModal(SalesOffersModal{.type = "training_price", .expiresIn = 2});
   EXPECT_TRUE(opened<SalesOffers_ModalContent>());
   EXPECT_TRUE(passUntil([] { return bank() != nullptr; })) << "it is over";
 }

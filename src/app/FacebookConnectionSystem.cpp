@@ -15,25 +15,49 @@
 #include "ui/orders/Order.h"
 #include "ui/widgets/refreshWhenDue.h"
 
-using JsonUtilityFunctions::CheckIfJTokenExists;
-
 namespace FacebookConnectionSystem {
 namespace {
 
 const Owner linking;
 
+/// The account that a login of the network is linked with.
+struct LinkedUser {
+  qint64 id = 0;
+  QString name = "username";
+
+  bool isOurs() const { return id != 0 && id == DataManager::Instance().USERID; }
+};
+
+void read(const Json& json, LinkedUser& user) {
+  const Members member(json);
+  member("user_id", user.id);
+  readName(member, "name", user.name);
+}
+
+/// What has come of linking it with this account.
+struct LinkReply {
+  bool isLinked = false;
+  bool isSameUser = true;  // else the login leads to another account, whose token is told
+  std::optional<QString> networkId, token;
+  Zarvo::DoubleClubs clubs;  // when both accounts have one
+};
+
+void read(const Json& json, LinkReply& reply) {
+  const Members member(json);
+  member("success", reply.isLinked);
+  member("same_user", reply.isSameUser);
+  member("fbid", reply.networkId);
+  member("token", reply.token);
+  member("double_clubs", reply.clubs);
+}
+
 void done() {
   if (onFacebookDone()) onFacebookDone()();
 }
 
-void askWhoseItIs(const QString& accessToken, std::function<void(const Json& data, bool isOurs)> onAnswer,
+void askWhoseItIs(const QString& accessToken, std::function<void(const LinkedUser& user)> onAnswer,
                   APICallManager::OnFail onFail = {}) {
-  const auto onReply = [onAnswer](const Json& reply) {
-    const Json data = dataOf(reply);
-    qint64 owner = 0;
-    Members{data}("user_id", owner);
-    onAnswer(data, owner != 0 && owner == DataManager::Instance().USERID);
-  };
+  const auto onReply = [onAnswer](const Json& reply) { onAnswer(recordFrom<LinkedUser>(dataOf(reply))); };
   APICallManager::Instance().Ask(
       {.path = "public/get-facebook-user", .fields = {{"facebook_token", accessToken}}, .isSentOnce = true},
       {linking, onReply}, std::move(onFail));
@@ -53,31 +77,21 @@ void refuse() {
 
 void OnGetFBTeamToken(const QString& accessToken, const Json& reply) {
   DataManager& state = DataManager::Instance();
-  const Json data = dataOf(reply);
-  const Members member(data);
-  bool isLinked = false;
-  member("success", isLinked);
-  if (!isLinked) {
-    Json clubs;
-    member("double_clubs", clubs);
-    if (!CheckIfJTokenExists(clubs, "new") || !CheckIfJTokenExists(clubs, "old")) return refuse();
+  const auto answer = recordFrom<LinkReply>(dataOf(reply));
+  if (!answer.isLinked) {
+    if (!answer.clubs.areTwo()) return refuse();
     state.FacebookToken = accessToken;  // the choice goes out with it
     PageManager::HideLoadingOverlay();
-    openModal(SelectClubModal{clubs, ClubConflictLoginType::Facebook, "Facebook"});
+    openModal(SelectClubModal{answer.clubs, ClubConflictLoginType::Facebook, "Facebook"});
     return UpdateFacebookFriends();
   }
   state.FacebookToken = accessToken;
-  bool isSameUser = true;
-  member("same_user", isSameUser);
-  if (isSameUser) {  // he is signed in, and stays where he is
-    member("fbid", state.FACEBOOK_ID);
-    state.User.facebookId = state.FACEBOOK_ID;
+  if (answer.isSameUser) {  // the user is signed in, and stays where he is
+    state.User.facebookId = state.FACEBOOK_ID = answer.networkId.value_or(state.FACEBOOK_ID);
     UpdateFacebookFriends();
     comesDueIn(0);  // the page may have offered the link
   } else {
-    QString token = DataManager::ApiToken();
-    member("token", token);
-    LoginManager::Instance().ConnectAs(token);
+    LoginManager::Instance().ConnectAs(answer.token.value_or(DataManager::ApiToken()));
   }
   done();
 }
@@ -98,12 +112,10 @@ void TeamAvailableToConnect(const QString& accessToken) {
 
 void OnLogIn(const QString& accessToken) {
   if (DataManager::Instance().User.facebookId.isEmpty()) return TeamAvailableToConnect(accessToken);
-  const auto onAnswer = [accessToken](const Json& data, bool isOurs) {
-    if (isOurs) return TeamAvailableToConnect(accessToken);
-    QString name = "username";
-    readName(Members{data}, "name", name);
+  const auto onAnswer = [accessToken](const LinkedUser& user) {
+    if (user.isOurs()) return TeamAvailableToConnect(accessToken);
     AppManager::Instance().PopErrorMessage(
-        text("Users/fbaccount_notmatching").replace("[user]", RichText::plain(name)));
+        text("Users/fbaccount_notmatching").replace("[user]", RichText::plain(user.name)));
     Orvane_FBModule::Instance().Orvane_LogOut();
   };
   const auto onFail = [](const QString& reason) {
@@ -138,8 +150,8 @@ void CheckLinkedAccount() {
   const auto check = [&network] {
     const QString accessToken = network.GetAccessToken();
     if (accessToken.isEmpty()) return;
-    askWhoseItIs(accessToken, [&network, accessToken](const Json&, bool isOurs) {
-      if (!isOurs) return network.Orvane_LogOut();
+    askWhoseItIs(accessToken, [&network, accessToken](const LinkedUser& user) {
+      if (!user.isOurs()) return network.Orvane_LogOut();
       DataManager::Instance().FacebookToken = accessToken;
       network.Activate();
       if (!LoginManager::Instance().noClub) UpdateFacebookFriends();

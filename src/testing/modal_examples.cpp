@@ -114,7 +114,7 @@ void showTwoClubs() {
                    {"credits", user.credits},
                    {"players", {players[0], players[1], players[2]}}};
   }
-  openModal(SelectClubModal{clubs, ClubConflictLoginType::Facebook, "Facebook"});
+  openModal(SelectClubModal{recordFrom<Zarvo::DoubleClubs>(clubs), ClubConflictLoginType::Facebook, "Facebook"});
 }
 
 void showGift(const char* gift) {
@@ -319,10 +319,7 @@ constexpr ModalExample examples[]{
                                         .cashMaxPerDay = 3}});
      }},
     {"bank", [] { openModal(CashInjectionModal{}); }},
-    {"sale",
-     [] {
-       openModal(SalesOffersModal{{{"type", "training_camp_price"}, {"expires_in", 20890}}});
-     }},
+    {"sale", [] { openModal(SalesOffersModal{.type = "training_camp_price", .expiresIn = 20890}); }},
     {"shop", [] { openModal(ShopModal{ShopSection::NONE}); }},  // first of all there is a gift
     {"shop_starter", [] { openModal(ShopModal{ShopSection::FIRST}); }},
     {"shop_credits", [] { openModal(ShopModal{ShopSection::CREDITS}); }},

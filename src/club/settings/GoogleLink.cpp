@@ -67,11 +67,10 @@ struct Attempt {
   void compareWith(const QString& token) const {
     const auto onReply = [attempt = *this, token](const Json& reply) {
       if (CheckIfJTokenExists(reply, "error")) return attempt.fail();
-      Json clubs;
+      Zarvo::DoubleClubs clubs;
       Members{reply}("data", "double_clubs", clubs);
-      const bool areTwo = CheckIfJTokenExists(clubs, "new") && CheckIfJTokenExists(clubs, "old");
-      if (!areTwo) return attempt.keepThisLogin();  // the other account has no club
-      PageManager::HideLoadingOverlay();            // the login is linked only when the user has chosen
+      if (!clubs.areTwo()) return attempt.keepThisLogin();  // the other account has no club
+      PageManager::HideLoadingOverlay();                    // the login is linked only when the user has chosen
       openModal(SelectClubModal{clubs, ClubConflictLoginType::Google, "Google", token}, attempt.onDone);
     };
     APICallManager::Instance().Ask({.path = "user/get-double-users-google",

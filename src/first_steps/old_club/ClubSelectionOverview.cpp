@@ -11,40 +11,9 @@
 #include "records/Club.h"
 #include "records/clubColour.h"
 
-namespace {
-
-struct OwnedClub {
-  qint64 userId = 0;
-  std::optional<Zarvo::Club> club;
-  qint64 userCreated = 0;
-  qint64 credits = 0;
-  std::vector<Json> players;
-};
-
-void read(const Json& json, OwnedClub& owned) {
-  const Members member(json);
-  member("user_id", owned.userId);
-  member.filled("club", owned.club);
-  member("user_created", owned.userCreated);
-  member("credits", owned.credits);
-  member("players", owned.players);
-}
-
-void showCard(SceneItem& place, const Json& player) {
-  constexpr double scale = 0.72;
-  guarded(Place::current(),
-          [&] { PlayerCard::GeneratePlayerCard2D(0, 0, scale, place, Zarvo::Player::PlayerFromToken(player)); });
-}
-
-}  // namespace
-
-void ClubSelectionOverview::SetDataForClub(const Json& entry) {
-  OwnedClub owned;
-  guarded(Place::current(), [&] {
-    if (entry.is_object()) owned = recordFrom<OwnedClub>(entry);
-  });
+void ClubSelectionOverview::SetDataForClub(const Zarvo::OwnedClub& owned) {
   userId_ = owned.userId;
-  hasClub_ = owned.club && userId_ != 0;
+  hasClub_ = owned.canBeKept();
   selectButton->setActive(hasClub_);
   if (!hasClub_) return;
 
@@ -65,8 +34,10 @@ void ClubSelectionOverview::SetDataForClub(const Json& entry) {
   leagueIcon->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
   selectButton->SetLabel(text("Clubs/Keep club").replace("[club]", RichText::plain(club.name)));
 
+  constexpr double cardScale = 0.72;
   std::size_t number = 0;
   for (SceneItem* place : childrenOf<SceneItem>(*bestPlayers)) {
-    if (number < owned.players.size()) showCard(*place, owned.players[number++]);
+    if (number == owned.players.size()) break;
+    PlayerCard::GeneratePlayerCard2D(0, 0, cardScale, *place, owned.players[number++]);
   }
 }

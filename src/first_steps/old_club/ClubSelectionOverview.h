@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/util/Json.h"
 #include "platform/items/Picture.h"
+#include "records/DoubleClubs.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -23,8 +23,7 @@ class ClubSelectionOverview : public SceneItem {
   Q_PROPERTY(QColor second MEMBER second_ NOTIFY shown)
 
  public:
-  /// A club that cannot be read cannot be chosen either.
-  void SetDataForClub(const Json& entry);
+  void SetDataForClub(const Zarvo::OwnedClub& owned);
   qint64 userId() const { return userId_; }
   bool hasClub() const { return hasClub_; }
 

@@ -17,8 +17,8 @@ void SelectClub_ModalContent::Set(const SelectClubModal& conflict) {
       text("Users/Settings/club_connected_already").replace("[platform]", RichText::plain(conflict.userAccount)));
   warningLabel->setTerm("Users/Settings/doubleclub_connect_warning");
 
-  oldClub->SetDataForClub(conflict.clubs.value("old", Json()));
-  newClub->SetDataForClub(conflict.clubs.value("new", Json()));
+  oldClub->SetDataForClub(conflict.clubs.found.value_or(Zarvo::OwnedClub()));
+  newClub->SetDataForClub(conflict.clubs.own.value_or(Zarvo::OwnedClub()));
   const Account found{conflict.tokenOld, oldClub->userId()};
   const Account own{DataManager::ApiToken(), newClub->userId()};
   // Without its token an account of the games service can't be signed in.

@@ -43,7 +43,7 @@ void ConfirmClub::RandomName() {
     btnRandomName->SetInteractable(true);
     if (playerName->text() != replaced) return;
     QString name;
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) Members{reply["data"]}.ifReadable("name", name);
+    Members{dataOf(reply)}.ifReadable("name", name);
     if (!name.isEmpty()) playerName->setText(name);
   };
   APICallManager::Instance().Ask({"public/get-random-manager-name", {{"country", country_}}}, {*this, onReply},

@@ -15,8 +15,6 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/whenUncovered.h"
 
-using JsonUtilityFunctions::CheckIfJTokenExists;
-
 namespace Zarvo::DeltaDNA_Engage {
 namespace {
 
@@ -24,6 +22,22 @@ constexpr double closedFor = 30;  // seconds
 
 const Owner gate;
 bool isOpen = true;
+
+/// What the server has the client do.
+struct Engagement {
+  QString action;       // such as "show_store"
+  QString shopSection;  // that is opened then
+  std::optional<SalesOffersModal> sale;
+  std::optional<QString> transaction;  // of a rewarded video
+};
+
+void read(const Json& json, Engagement& engagement) {
+  const Members member(json);
+  member("parameters", "action", engagement.action);
+  member("parameters", "shop_section", engagement.shopSection);
+  member("parameters", "offer", engagement.sale);
+  member("transactionID", engagement.transaction);
+}
 
 /// Asks for a rating in the store, and again some days after the last answer: the stars that were given, or 6 for a
 /// dialog that was closed. After five stars it never asks again.
@@ -54,7 +68,7 @@ void Engage(const QString& point) {
       decisionPoint == DecisionPoints::REWARDED_VIDEOS || decisionPoint == DecisionPoints::REWARDED_VIDEO_WORLD_TOUR;
   Orvane_DeltaDNA::RequestEngagement(decisionPoint, [=, asked = page()](const Json& engagement) {
     if (isForVideos) return RunGameParEngagement(engagement);
-    if (page() != asked || !PageManager::Instance().CurrentPage) return;  // no window follows him to another page
+    if (page() != asked || !PageManager::Instance().CurrentPage) return;  // no window follows the user to another page
     whenUncovered(*PageManager::Instance().CurrentPage, [engagement] {
       if (!News::areWaiting()) RunGameParEngagement(engagement);
     });
@@ -67,30 +81,24 @@ void EngageWhenReady(const Owner& place, const QString& point) {
   tween::after(place, pause, [&place, point] { EngageWhenReady(place, point); });
 }
 
-void RunGameParEngagement(const Json& engagement) {
-  if (!CheckIfJTokenExists(engagement, "parameters")) return;
-  const Json& parameters = engagement["parameters"];
-  const Members member(parameters);
-  QString action;
-  member("action", action);
-  OGUtil::Log("ACTION=", action);
-
-  if (action == "app_rating") {
+void RunGameParEngagement(const Json& reply) {
+  const auto told = recordFrom<Engagement>(reply);
+  OffersManager& offers = OffersManager::Instance();
+  OGUtil::Log("ACTION=", told.action);
+  if (told.action == "app_rating") {
     PopAppRating();
-  } else if (action == "show_buy_cash") {
+  } else if (told.action == "show_buy_cash") {
     openModal(CashInjectionModal{});
-  } else if (action == "show_store") {
-    QString section;
-    member("shop_section", section);
-    openModal(ShopModal{ShopSection::GetShopSectionType(section, ShopSection::NONE)});
-  } else if (action == "bonus_offer") {
-    if (CheckIfJTokenExists(parameters, "offer")) openModal(SalesOffersModal{parameters["offer"]});
-  } else if (action == "rewarded_video") {
-    OffersManager& offers = OffersManager::Instance();
-    if (Members{engagement}("transactionID", offers.TransactionId)) offers.SetVideoOfferable(true);
-  } else if (action == "rewarded_video_world_tour") {
-    OffersManager& offers = OffersManager::Instance();
-    if (Members{engagement}("transactionID", offers.TicketTransactionId)) offers.OnVideoAvailabilityChanged.raise();
+  } else if (told.action == "show_store") {
+    openModal(ShopModal{ShopSection::GetShopSectionType(told.shopSection, ShopSection::NONE)});
+  } else if (told.action == "bonus_offer" && told.sale) {
+    openModal(*told.sale);
+  } else if (told.action == "rewarded_video" && told.transaction) {
+    offers.TransactionId = *told.transaction;
+    offers.SetVideoOfferable(true);
+  } else if (told.action == "rewarded_video_world_tour" && told.transaction) {
+    offers.TicketTransactionId = *told.transaction;
+    offers.OnVideoAvailabilityChanged.raise();
   }
 }
 

@@ -35,6 +35,6 @@ struct RateAppModal {
 };
 
 /// Does what the server's answer says.
-void RunGameParEngagement(const Json& engagement);
+void RunGameParEngagement(const Json& reply);
 
 }  // namespace Zarvo::DeltaDNA_Engage

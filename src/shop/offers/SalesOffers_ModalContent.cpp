@@ -25,14 +25,9 @@ constexpr std::array sales{
 }  // namespace
 
 void SalesOffers_ModalContent::Set(const SalesOffersModal& opened) {
-  QString type;
-  qint64 expiresIn = 0;
-  const Members member(opened.sales);
-  member("type", type);
-  member("expires_in", expiresIn);
-  const auto sale = std::ranges::find_if(sales, [&](const Sale& one) { return type == one.type; });
-  isKnown_ = sale != sales.end() && expiresIn > 0;
-  if (!isKnown_) return OGUtil::LogWarning("[Shop] nothing to say about the offer", type);
+  const auto sale = std::ranges::find_if(sales, [&](const Sale& one) { return opened.type == one.type; });
+  isKnown_ = sale != sales.end() && opened.expiresIn > 0;
+  if (!isKnown_) return OGUtil::LogWarning("[Shop] nothing to say about the offer", opened.type);
 
   team->ShowOwn(ownKit());
   team->captain->PlayerPose("fist_high");
@@ -43,5 +38,5 @@ void SalesOffers_ModalContent::Set(const SalesOffersModal& opened) {
     page == PageState::Page_Empty ? openModal(CashInjectionModal{}) : PageManager::Instance().ShowPage(page);
   };
   countDownOffer->OnCountdownEnd.add(*this, [this](double) { Close(); });
-  countDownOffer->ResetSeconds(double(expiresIn)).Play();
+  countDownOffer->ResetSeconds(double(opened.expiresIn)).Play();
 }

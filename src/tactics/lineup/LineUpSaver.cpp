@@ -4,6 +4,7 @@
 #include <QGuiApplication>
 
 #include "core/config/PageState.h"
+#include "core/util/Replies.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
@@ -179,8 +180,9 @@ void LineUpSaver::pause() {
 /// Old changes are sent only to the team that they were made in.
 void LineUpSaver::checkWhatHolds() {
   const auto compare = [this](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return pause();
-    const Setup now = setupIn(recordFrom<TacticsReply>(reply["data"]));
+    const auto told = dataIn<TacticsReply>(reply);
+    if (!told) return pause();
+    const Setup now = setupIn(*told);
     const bool isOurs = std::ranges::all_of(now, [this](const auto& one) {
       const auto& [name, value] = one;
       const auto isWaiting = [&](const Change& change) { return change.brings.contains(name); };

@@ -16,8 +16,15 @@ struct CashInjectionModal {
 
 struct SalesOffersModal {
   static constexpr auto modal = "SalesOffers_ModalContent";
-  Json sales;
+  QString type = {};     // such as "cash_extra"
+  qint64 expiresIn = 0;  // seconds
 };
+
+inline void read(const Json& json, SalesOffersModal& sale) {
+  const Members member(json);
+  member("type", sale.type);
+  member("expires_in", sale.expiresIn);
+}
 
 struct RewardsModal {
   static constexpr auto news = "rewards";
