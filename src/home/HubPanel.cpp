@@ -72,7 +72,7 @@ void HubPanel::renderAchievement(const HubReply::Achievement& achievement) {
   description->setText(LocalizeHelper::AchievementsDescription(achievement.type));
   button->SetButtonColor(achievement.claimable ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
   button->SetLabel(text(achievement.claimable ? "Misc/Buttons/Claim" : "Misc/Buttons/Show More"));
-  button->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Achievements); };
+  button->ButtonClick = wayTo(PageState::Page_Achievements);
 }
 
 void HubPanel::renderLeagues(const HubReply::Achievement& achievement) {

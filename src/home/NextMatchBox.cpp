@@ -7,7 +7,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "records/clubColour.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 
 void NextMatchBox::Show(const HubReply& reply) {
   tweens().cancelCalls(*this);  // the clock of the match before
@@ -18,7 +18,7 @@ void NextMatchBox::Show(const HubReply& reply) {
   // A club without a league plays the world tour.
   btnKickoff->setActive(next_ || reply.leagueStatus == LeagueStatus::NOT_ENTERED);
   btnKickoff->labelText->setTerm(next_ ? "Matches/NextMatch/GoToMatch" : "Matches/NextMatch/NextMatch");
-  btnKickoff->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Next_Match); };
+  btnKickoff->ButtonClick = wayTo(PageState::Page_Next_Match);
   if (!next_) return noMatch->setText(reply.whyNoMatches());
   ShowOpponent();
   matchTypeLabel->setText("<uppercase>" + next_->matchType.name());

@@ -14,9 +14,6 @@
 
 namespace {
 
-std::function<void()> to(PageState page) {
-  return [page] { PageManager::Instance().ShowPage(page); };
-}
 /// To one slide of the club's page.
 std::function<void()> toClub(const char* slide) {
   return [slide] { goToOwnClub(slide); };
@@ -36,8 +33,8 @@ void ClubOwnHub_Slide::OnShow() {
   btnOverview->ButtonClick = toClub("Overview");
   btnStaff->ButtonClick = toClub("Staff");
   btnHistory->ButtonClick = toClub("History");
-  btnStadium->ButtonClick = to(PageState::Page_Club_Stadium);
-  btnAchievements->ButtonClick = to(PageState::Page_Achievements);
+  btnStadium->ButtonClick = wayTo(PageState::Page_Club_Stadium);
+  btnAchievements->ButtonClick = wayTo(PageState::Page_Achievements);
   const QPointF place = frameObj->localPosition();
   frameObj->setOpacity(0);
   frameObj->setLocalPosition(place - QPointF(150, 0));

@@ -14,6 +14,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/orders/Order.h"
 
 namespace {
@@ -170,5 +171,5 @@ void SpecialShopProductPrefab::SetSpecialShopCrossPromo() {
               .replace("[amount]", UtilityFunctions::FormatNumber(double(offer_.claimed)) + " ");
   isOff_ = false;
   button->SetInteractable(isFirstGiftOver());
-  button->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Cross_Promo); };
+  button->ButtonClick = wayTo(PageState::Page_Cross_Promo);
 }

@@ -6,7 +6,7 @@
 #include "training/dribble/DoubleDribbleUI.h"
 #include "training/result/SquadTraining.h"
 #include "ui/modals/Modal.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/refreshBadges.h"
 
 /// Nobody watches the runners behind the shop or a message.
@@ -35,12 +35,9 @@ void Training_Slide::OnShow() {
   const auto play = [skipCost](bool withLessons) { DoubleDribbleUI::Open(*skipCost, withLessons); };
   startGameBtn->ButtonClick = [play] { play(false); };
   howToPlayBtn->ButtonClick = [play] { play(true); };
-  const auto leadTo = [](MainButton& button, PageState page) {
-    button.ButtonClick = [page] { PageManager::Instance().ShowPage(page); };
-  };
-  leadTo(*buttonCamp, PageState::Page_Training_Camp);
-  leadTo(*buttonPersonal, PageState::Page_Training_Personal);
-  leadTo(*buttonReport, PageState::Page_Training_Report);
+  buttonCamp->ButtonClick = wayTo(PageState::Page_Training_Camp);
+  buttonPersonal->ButtonClick = wayTo(PageState::Page_Training_Personal);
+  buttonReport->ButtonClick = wayTo(PageState::Page_Training_Report);
 
   const double rest = frames->localPosition().x();
   frames->setLocalPosition({rest + frames->width(), frames->localPosition().y()});

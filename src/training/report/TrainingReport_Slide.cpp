@@ -13,7 +13,7 @@
 #include "training/report/TrainingReportCellView.h"
 #include "training/report/reportLessons.h"
 #include "ui/chrome/Alerts.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 
 void TrainingReport_Slide::OnShow() {
   isFromCamp_ = std::exchange(trainingDataIsFromCamp, false);
@@ -38,12 +38,9 @@ void TrainingReport_Slide::OnShow() {
 }
 
 void TrainingReport_Slide::BindButtons() {
-  const auto leadTo = [](MainButton& button, PageState page) {
-    button.ButtonClick = [page] { PageManager::Instance().ShowPage(page); };
-  };
-  leadTo(*buttonCamp, PageState::Page_Training_Camp);
-  leadTo(*buttonPersonal, PageState::Page_Training_Personal);
-  leadTo(*buttonDailyTraining, PageState::Page_Training_Redirect);
+  buttonCamp->ButtonClick = wayTo(PageState::Page_Training_Camp);
+  buttonPersonal->ButtonClick = wayTo(PageState::Page_Training_Personal);
+  buttonDailyTraining->ButtonClick = wayTo(PageState::Page_Training_Redirect);
   buttonExpand->ButtonClick = [this] { Expand(); };
   campBadge->setActive(Alerts::currentAlerts.contains(Alerts::AlertType::TrainingCamp));
   personalBadge->setActive(Alerts::currentAlerts.contains(Alerts::AlertType::Personal_Training));

@@ -4,7 +4,12 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
 
-// Where clubs and matches lead to, on whichever page they are tapped.
+// Where buttons, clubs and matches lead to, on whichever page they are tapped.
+
+/// For a button: btnStadium->ButtonClick = wayTo(PageState::Page_Club_Stadium);
+inline auto wayTo(PageState page) {
+  return [page] { PageManager::Instance().ShowPage(page); };
+}
 
 inline void goToClub(qint64 id) { PageManager::Instance().ShowPage(PageState::Page_Club, ClubPage{.club = id}); }
 /// For the rows of a list: scroller->AddKind<RankingCellView>(goToClubOf);
