@@ -7,7 +7,6 @@
 #include <QGuiApplication>
 #include <QMouseEvent>
 #include <QTemporaryDir>
-#include <algorithm>
 #include <chrono>
 #include <cstdio>
 
@@ -26,6 +25,7 @@
 #include "practice_server/PracticeServer.h"
 #include "stadium/facilities/ClubStadium_Slide.h"
 #include "tactics/page/Tactics_Slide.h"
+#include "testing/tellTimes.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
@@ -77,9 +77,7 @@ void measureFrames(benchmark::State& state, const Move& move) {
     drawFrame();
     times.push_back(std::chrono::duration<double, std::milli>(Clock::now() - start).count());
   }
-  std::sort(times.begin(), times.end());
-  state.counters["median_ms"] = times[times.size() / 2];
-  state.counters["95%_within_ms"] = times[times.size() * 95 / 100];
+  tellTimes(state, std::move(times));
 }
 
 void FrameOfTheHome(benchmark::State& state) {

@@ -1,10 +1,10 @@
 #include <benchmark/benchmark.h>
 
-#include <algorithm>
 #include <chrono>
 #include <cmath>
 
 #include "match3d/ClipFilm.h"
+#include "testing/tellTimes.h"
 
 /// A free kick at thirty pictures a second: eight players, goal, pitch and crowd.
 static void PictureOfAClip(benchmark::State& state) {
@@ -24,8 +24,6 @@ static void PictureOfAClip(benchmark::State& state) {
     film.draw(std::fmod(double(times.size()) / 30, clip.clipLenght), {1280, 632});
     times.push_back(std::chrono::duration<double, std::milli>(Clock::now() - start).count());
   }
-  std::ranges::sort(times);
-  state.counters["median_ms"] = times[times.size() / 2];
-  state.counters["95%_within_ms"] = times[times.size() * 95 / 100];
+  tellTimes(state, std::move(times));
 }
 BENCHMARK(PictureOfAClip)->Iterations(300)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();

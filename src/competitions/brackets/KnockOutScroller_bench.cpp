@@ -7,6 +7,7 @@
 
 #include "competitions/brackets/KnockOutTie.h"
 #include "platform/scene/Templates.h"
+#include "testing/tellTimes.h"
 
 namespace {
 
@@ -57,9 +58,7 @@ void FrameOfABracketOf128(benchmark::State& state) {
     times.push_back(double(timer.nsecsElapsed()) / 1e6);
   }
   board->destroy();
-  std::ranges::sort(times);
-  state.counters["median_ms"] = times[times.size() / 2];
-  state.counters["95%_within_ms"] = times[times.size() * 95 / 100];
+  tellTimes(state, std::move(times));
 }
 BENCHMARK(FrameOfABracketOf128)->Iterations(200)->Unit(benchmark::kMillisecond);
 

@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 
-#include <algorithm>
 #include <chrono>
 
+#include "testing/tellTimes.h"
 #include "training/dribble/DribbleFilm.h"
 
 /// A run of the dribbling game at thirty pictures a second, by somebody who taps all the time.
@@ -22,8 +22,6 @@ static void PictureOfADribble(benchmark::State& state) {
     film.draw(run, 1, {1280, 720});
     times.push_back(std::chrono::duration<double, std::milli>(Clock::now() - start).count());
   }
-  std::ranges::sort(times);
-  state.counters["median_ms"] = times[times.size() / 2];
-  state.counters["95%_within_ms"] = times[times.size() * 95 / 100];
+  tellTimes(state, std::move(times));
 }
 BENCHMARK(PictureOfADribble)->Iterations(300)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
