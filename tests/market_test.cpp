@@ -277,12 +277,18 @@ TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToABetterOne) {
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Transfer) << "there is no way back yet";
   chooseWeakest();
   tap(*shown<Transfer_Slide>()->buttonClear);
+  const Zarvo::Player weakest = shown<Transfer_Slide>()->playerCard->CardInfo();
   search();
-  tap(*shown<Transfer_Slide>()->results->binder->places().front());
+  const auto* hand = PageManager::Instance().effectsLayer->findChild<TutorialHandController*>();
+  ASSERT_TRUE(hand && hand->isActiveInScene());
+  tap(hand->fingertip());
   ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
   EXPECT_TRUE(passUntil([] { return isDone(TutorialEvent::TRANSFER_TUTORIAL_2); }));
 
   live(1);
+  const Zarvo::Player& newcomer = PlayerCard::activePlayerCard()->player();
+  EXPECT_GE(newcomer.topSkillValue(), weakest.topSkillValue() + 3);
+  EXPECT_LE(newcomer.age.ageInYears, 27) << "he won't stay for long";
   PlayerCard::activePlayerCard()->CardTurn(1);
   live(1);
   const QPointF buy = PlayerCard::activePlayerCard()->skills->deal->button->worldPosition();

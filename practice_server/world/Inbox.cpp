@@ -47,8 +47,10 @@ const char* slideOf(News news) {
   }
 }
 
-/// What is still unread isn't told twice. Presents each bring something.
+/// What is still unread isn't told twice, and one letter is enough for all gaps. Presents each bring something.
 bool isToldAgain(Json earlier, const Json& message) {
+  const bool isGap = message.value("message_type", 0) == int(News::SteppedIn);
+  if (isGap && earlier["is_read"] == false) return earlier.value("message_type", 0) == int(News::SteppedIn);
   earlier.erase("id");
   earlier.erase("time");
   return earlier == message && !message.contains("gift");

@@ -546,7 +546,9 @@ TEST(PracticeWorld, WhatIsStillUnreadIsNotToldTwice) {
     return own.messages.size();
   };
   using enum Inbox::News;
-  EXPECT_EQ(tellTwice([&] { Inbox::fromStaff(world, own, SteppedIn, 7); }), 1u);
+  EXPECT_EQ(tellTwice([&] { Inbox::fromStaff(world, own, Signed, 7); }), 1u);
+  qint64 next = 7;
+  EXPECT_EQ(tellTwice([&] { Inbox::fromStaff(world, own, SteppedIn, next++); }), 1u) << "one for all gaps";
   EXPECT_EQ(tellTwice([&] { Inbox::present(world, own, Present, {{"type", "cash"}, {"amount", 5}}); }), 2u);
   EXPECT_EQ(tellTwice([&] {
               Inbox::fromStaff(world, own, SteppedIn, 7);

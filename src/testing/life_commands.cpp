@@ -15,6 +15,7 @@
 #include "platform/Workers.h"
 #include "platform/scene/SceneItem.h"
 #include "platform/scene/Stage.h"
+#include "testing/Beginner.h"
 #include "testing/Sight.h"
 #include "testing/life_books.h"
 #include "ui/chrome/BurgerMenu.h"
@@ -124,12 +125,28 @@ void thenWait(Life& life) {
   life.settle();
 }
 
-void showPage(const Words& words) {
+PageState pageIn(const Words& words) {
   const auto state = UtilityFunctions::EnumUtils::Parse<PageState>(words.each.value(0));
   if (!state) complain("there is no page " + words.each.value(0));
+  return *state;
+}
+
+void showPage(const Words& words) {
   PageOptions options;
   for (int i = 1; i + 1 < words.each.size(); i += 2) options = options.Add(words.each[i], words.each[i + 1]);
-  pages().ShowPage(*state, options);
+  pages().ShowPage(pageIn(words), options);
+}
+
+QString learn(Life& life, PageState wanted) {
+  Beginner beginner(life);
+  QStringList steps;
+  beginner.isImpatient = true;
+  beginner.onStep = [&](const Beginner::Step& step) {
+    steps += step.name;
+    step.take();
+  };
+  if (!beginner.goOnUntil([=] { return pages().CurrentPageState == wanted; })) complain("nothing leads there");
+  return steps.join(" > ");
 }
 
 // --- Time ---
@@ -294,6 +311,8 @@ const std::vector<Command>& commands() {
          showPage(words);
          thenWait(game.life);
        })},
+      {"learn", "STATE", "does what a new manager is shown, until that page comes; skips matches",
+       [](const Played& game, const Words& words) { return learn(game.life, pageIn(words)); }},
       {"slide", "NUMBER", "of the page, from 0", quietly([](auto& game, auto& words) {
          pages().GoToSlide(int(words.number(0)), true);
          thenWait(game.life);

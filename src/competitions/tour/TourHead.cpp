@@ -29,7 +29,9 @@ void TourHead::ShowCountry(const WorldTour& tour) {
 }
 
 void TourHead::ShowTickets(const WorldTourReply& reply) {
-  ticketsLabel->setText(QStringLiteral("%1 / %2").arg(reply.tickets).arg(reply.ticketsMax));
+  const bool hasRoom = reply.tickets <= reply.ticketsMax;  // a pack brings more than there is room for
+  const QString tickets = QString::number(reply.tickets);
+  ticketsLabel->setText(hasRoom ? QStringLiteral("%1 / %2").arg(tickets).arg(reply.ticketsMax) : tickets);
   ticketAlert->setActive(reply.tickets == 0);
   const bool isMissing = reply.nextTicketIn > 0 && reply.tickets < reply.ticketsMax;
   ticketCountdown->setActive(isMissing);

@@ -8,6 +8,8 @@
 #include "market/search/Transfer_Slide.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
+#include "players/TransferWishes.h"
+#include "records/PlayerPositionChart.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/lessons/FirstTransfer.h"
@@ -28,12 +30,12 @@ bool isClubOld() {
   return std::abs(DateAndTimeHelper::TimeDifferenceDates(DataManager::Instance().CREATED_DATE)) > newFor;
 }
 
-/// The best buy comes first: a player who can play at once and for some years yet, and costs least.
-auto orderOfBuys(const PlayerCardController2D* card) {
-  constexpr int young = 25;
-  const Zarvo::Player& player = card->CardInfo();
-  return std::tuple(!player.status.canPlay(), player.is_retired(), std::max(young, player.age.ageInYears),
-                    player.transfer ? player.transfer->price : 0);
+/// The best buy comes first: a player who can play at once, in that place, and is strongest there; of equals the
+/// cheapest.
+auto orderOfBuys(const Zarvo::Player& buy, const Zarvo::Player& replaced) {
+  const auto place = Zarvo::MatchPlayer::FieldPositionFromCode(replaced.fieldPosition);
+  return std::tuple(!buy.status.canPlay(), buy.is_retired(), !PlayerPositionChart::PlayerFitsMatch(buy.type_int, place),
+                    -buy.topSkillValue(), buy.transfer ? buy.transfer->price : 0);
 }
 
 }  // namespace
@@ -48,6 +50,14 @@ bool TransferLessons::AsksForPlayer() {
   FirstTransfer::goOnWith(FirstTransfer::Step::ChooseWeakest);
   WaitFor(*slide_.buttonSelectPlayer);
   return true;
+}
+
+void TransferLessons::Suggest(TransferSearch& search) {
+  if (!isSearchTaught()) return;
+  constexpr int clearlyBetter = 4, oldest = 27;
+  if (const auto position = search.position) search.setSkill(*position, search.values[*position] + clearlyBetter);
+  search.setMaxAge(oldest);
+  search.maxPrice = TransferSearch::affordable;
 }
 
 void TransferLessons::PlayerShown() {
@@ -87,7 +97,10 @@ void TransferLessons::SearchBegins() {
 /// A hand points at the best buy among those who were found. When there is nobody, the user may search as he likes.
 void TransferLessons::PlayersFound(bool isAnybodyThere) {
   if (!isSearchTaught()) return;
-  if (!isAnybodyThere) return FirstTransfer::goOnWith(FirstTransfer::Step::Buy);
+  if (!isAnybodyThere) {
+    transferWishes->last.reset();  // the user didn't ask for so much himself
+    return FirstTransfer::goOnWith(FirstTransfer::Step::Buy);
+  }
   PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] { Release(); });
   constexpr double cardsAreDealt = 1.5;  // seconds
   tween::after(*this, cardsAreDealt, [this] {
@@ -95,7 +108,8 @@ void TransferLessons::PlayersFound(bool isAnybodyThere) {
     if (!binder.isActiveInScene() || PlayerCard::playerCard3DIsActive()) return;
     auto places = binder.places();
     std::erase_if(places, [](const auto* card) { return !card->isActive(); });
-    if (!places.empty()) hand_.pointAt(**std::ranges::min_element(places, {}, orderOfBuys));
+    const auto order = [this](const auto* card) { return orderOfBuys(card->CardInfo(), slide_.playerCard->CardInfo()); };
+    if (!places.empty()) hand_.pointAt(**std::ranges::min_element(places, {}, order));
   });
 }
 

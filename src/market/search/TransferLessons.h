@@ -6,6 +6,7 @@
 
 class MainButton;
 class Transfer_Slide;
+struct TransferSearch;
 
 /// What new managers learn on the market: first to replace their weakest link, and some days later to spend a gift on a
 /// good midfielder. As long as a lesson waits for a tap, nothing else on the page answers. The menu is always a way
@@ -18,6 +19,8 @@ class TransferLessons : public Owner {
 
   /// True when the user has yet to choose the player to replace: then there is nothing to load.
   bool AsksForPlayer();
+  /// The first search asks for a player who is clearly better, affordable, and stays for years.
+  static void Suggest(TransferSearch& search);
   /// To be called when the page shows the player who is to be replaced.
   void PlayerShown();
   void SkillChosen();

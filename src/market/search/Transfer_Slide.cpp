@@ -130,6 +130,7 @@ void Transfer_Slide::OnData(const TransferReply& reply) {
   search_ = {};
   if (playerCard->isActive()) ShowReference(chosen ? *chosen : reply.transfers.front());
   if (transferWishes->last) search_.restore(*transferWishes->last);
+  TransferLessons::Suggest(search_);
   ShowSearch();
   lessons_.PlayerShown();
 }
