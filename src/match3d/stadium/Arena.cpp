@@ -31,6 +31,31 @@ QRgb aboveRoof(float along, float height) {
   return pixel(mixed(night, {0.94f, 0.99f, 1}, lamp));
 }
 
+/// Where a ray meets the stands.
+struct Wall {
+  float away;       // in lengths of the ray
+  float along;      // metres to the right, on a way that goes on around the corners
+  float steepness;  // of the ray: 0 when it runs along the wall
+};
+
+/// The corners are cut off, so that no edge shows there.
+Wall wallBefore(QVector3D eye, QVector3D ray) {
+  constexpr float cut = 10;  // metres, from each corner
+  const bool isToRight = ray.x() > 0, isToFarEnd = ray.z() > 0;
+  const float side = isToRight ? sideBoards - eye.x() : sideBoards + eye.x(), toSide = std::abs(ray.x());
+  const float end = isToFarEnd ? farEnd - eye.z() : eye.z() - behindGoal, toEnd = std::abs(ray.z());
+  const float corner = std::max(side + end - cut, cut / 2) / 2, toCorner = (toSide + toEnd) / 2;
+  // Infinite, and not behind the camera, where a ray runs along a wall.
+  const float sideAway = side / toSide, endAway = end / toEnd, cornerAway = corner / toCorner;
+  const float away = std::min({sideAway, endAway, cornerAway});
+  const float fromCorner = (end - toEnd * away) - (side - toSide * away);
+  return {.away = away,
+          .along = (isToRight == isToFarEnd ? -fromCorner : fromCorner) + Crowd::pictureWidth / 4,
+          .steepness = away == cornerAway ? toCorner
+                       : away == sideAway ? toSide
+                                          : toEnd};
+}
+
 struct Columns {
   int from, to;
 };
@@ -83,31 +108,19 @@ struct Arena::Stands {
   std::array<float, seatsAcross> jumps{};
 };
 
-/// The people's picture goes on around the corners, which are cut off: no edge shows there.
 void Arena::drawStands(const Rays& rays, std::vector<QRgb>& colours, const Stands& stands) {
-  constexpr float cut = 10;  // metres, from each corner
-  const QVector3D eye = rays.eye;
   const float perRay = 0.7f * rays.step.length() * perMetre;  // their picture is softer than its dots
   for (std::size_t i = 0; i < colours.size(); ++i) {
     const QVector3D ray = rays.first + rays.step * float(i);
-    // To the two walls that it runs towards, and how quickly.
-    const bool isToRight = ray.x() > 0, isToFarEnd = ray.z() > 0;
-    const float side = isToRight ? sideBoards - eye.x() : sideBoards + eye.x(), toSide = std::abs(ray.x());
-    const float end = isToFarEnd ? farEnd - eye.z() : eye.z() - behindGoal, toEnd = std::abs(ray.z());
-    const float toBoth = (toSide + toEnd) / 2, corner = std::max(side + end - cut, cut / 2) / 2;
-    // Infinite, and not behind the camera, where a ray runs along a wall.
-    const float toSideWall = side / toSide, toEndWall = end / toEnd, toCorner = corner / toBoth;
-    const float away = std::min({toSideWall, toEndWall, toCorner});
-    const float speed = away == toCorner ? toBoth : away == toSideWall ? toSide : toEnd;
+    const Wall wall = wallBefore(rays.eye, ray);
     // In pixels of the people's picture, of which a ray sees so many as one
-    const float fromCorner = (end - toEnd * away) - (side - toSide * away);
-    const float along = ((isToRight == isToFarEnd ? -fromCorner : fromCorner) + Crowd::pictureWidth / 4) * perMetre;
-    const float down = (roof - eye.y() - ray.y() * away) * perMetre;
-    const float asOne = away * perRay / speed;
+    const float along = wall.along * perMetre;
+    const float down = (roof - rays.eye.y() - ray.y() * wall.away) * perMetre;
+    const float asOne = wall.away * perRay / wall.steepness;
     colours[i] = stands.people.colour(along, down + stands.jump(along, down), asOne);
     if (down < 0) {
       const float share = std::min(-down / asOne, 1.0f);
-      colours[i] = covered(colours[i], aboveRoof(along / perMetre, -down / perMetre), quint32(share * 256));
+      colours[i] = covered(colours[i], aboveRoof(wall.along, -down / perMetre), quint32(share * 256));
     }
   }
 }
