@@ -55,7 +55,7 @@ const ProofFor searches{
       return proofFrom<Json>(youthQuestion(), hasSearched);
     }};
 
-/// Who has left before their cards had turned finds them in the squad, where they are marked.
+/// The user has left before their cards had turned. They are marked in his squad.
 void tellOfNewPlayers(const Order& search) {
   StaffModal news = staffNews(StaffMembers::YOUTH_ACADEMY_COACH, text("Players/Youth/Coach after leaving"));
   news.buttonText = text("Game/Shop/Show me");
