@@ -17,6 +17,9 @@ OrderProof proofFromCredits(qint64 price) {
                          [price](const Json&, const Purse& purse) { return purse.hasPaid(price); });
 }
 
+/// The shop has declared one.
+const OrderProof declared;
+
 /// What the line may do to the answer of an order that was carried out.
 /// The server's word, or what the client knows by itself.
 QString nameOf(const Order::Refusal& refusal) {
@@ -56,8 +59,9 @@ class OrderTest : public HubTest {
   /// As the shop does it.
   void buyAtItsPrice(bool isAsCheap = true) {
     placeOrder({.call = {path, {{"type", "chest1"}}},
+                .ifLost = declared,
                 .onlyIf = proofFrom<Json>({"shop/get-shop"}, [=](const Json&) { return isAsCheap; }),
-                .stage = price,
+                .shownFigure = price,
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
                 .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << nameOf(refusal); }}});
   }
@@ -290,7 +294,7 @@ TEST_F(OrderTest, AtTheNextPriceIsAFurtherOne) {
   const auto order = [this](qint64 cost) {
     placeOrder({.call = {path, {{"type", "chest1"}}},
                 .ifLost = proofFromCredits(price),
-                .stage = cost,
+                .shownFigure = cost,
                 .onGranted = {owner, [this, cost](const Json&) { paid_ << cost; }}});
   };
   disturb({.delay = 300});
@@ -400,10 +404,11 @@ TEST_F(OrderTest, IsNotTakenForPaidAtTheNextStartWhenAnotherOneWas) {
   server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.tickets = 0; });
   const OrderProof anyOffer = proofFrom<Json>({"user/session-info"}, [](const Json&) { return true; });
   server.fail(path, {.delay = 60'000, .isCut = true});
-  placeOrder({.call = {path, {{"type", "chest1"}}}, .onlyIf = anyOffer, .stage = cost});
+  placeOrder({.call = {path, {{"type", "chest1"}}}, .ifLost = declared, .onlyIf = anyOffer, .shownFigure = cost});
   ASSERT_TRUE(passUntil([this] { return sent() == 1; }));
   const qint64 before = credits();
   placeOrder({.call = {"world-tour/buy-tickets", {{"amount", "1"}}},
+              .ifLost = declared,
               .onlyIf = anyOffer,
               .onGranted = {owner, [this](const Json&) { ++granted_; }}});
   ASSERT_TRUE(isOver());
@@ -421,8 +426,9 @@ TEST_F(OrderTest, IsNotProvenByCreditsThatAnotherOneMayHaveCost) {
   const qint64 before = credits();
   const auto buyOne = [](const char* chest) {
     placeOrder({.call = {path, {{"type", chest}}},
+                .ifLost = declared,
                 .onlyIf = proofFrom<Json>({"user/session-info"}, [](const Json&) { return true; }),
-                .stage = price});
+                .shownFigure = price});
   };
   server.fail(path, {.delay = 60'000, .isCut = true});
   buyOne("chest2");

@@ -102,3 +102,12 @@ qint64 YouthReply::priceOf(const Pull& pull, int wishes) const {
   const double factor = priceFactorsNow()[std::size_t(wishes)] * (100 - pull.priceOff) / 100;
   return qint64(std::floor(pull.cost * factor + rounding));
 }
+
+void read(const Json& json, FoundPlayers& found) {
+  const Members member(json);
+  if (!json.contains("players")) return;
+  Json players = Json::array();
+  member("players", players);
+  found.players = Zarvo::Player::PlayersFromToken(players);
+  member("goodwill_added", found.goodwill);
+}

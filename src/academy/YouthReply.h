@@ -2,6 +2,7 @@
 
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
+#include "records/Player.h"
 
 /// What the academy offers: the kinds of search, what each costs and may find, and the goodwill that they earn.
 struct YouthReply {
@@ -45,6 +46,13 @@ struct YouthReply {
   qint64 priceOf(const Pull& pull, int wishes) const;
   void endOffer();
 };
+
+/// What a search has brought. After a lost answer nobody tells the players.
+struct FoundPlayers {
+  std::optional<std::vector<Zarvo::Player>> players;
+  int goodwill = 0;
+};
+void read(const Json& json, FoundPlayers& found);
 
 /// Takes the whole reply: an error means that there is no academy between two seasons.
 YouthReply youthReplyFrom(const Json& reply);

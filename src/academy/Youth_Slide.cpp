@@ -41,8 +41,8 @@ const ProofFor searches{
     "player/pull-youth2", [](const Order& order) {
       const int type = order.field("youth_type").toInt();
       const int wishes = !order.field("style").isEmpty() + !order.field("position").isEmpty();
-      const auto hasSearched = [type, wishes, price = order.stage](const Json& data, const Purse& purse,
-                                                                   const Json& told) -> std::optional<bool> {
+      const auto hasSearched = [type, wishes, price = order.shownFigure](const Json& data, const Purse& purse,
+                                                                         const Json& told) -> std::optional<bool> {
         const YouthReply now = youthReplyFrom({{"data", data}}), before = youthReplyFrom({{"data", told}});
         const bool isFirst = told.empty();
         if (isFirst) return !now.isFirstPull;
@@ -70,7 +70,9 @@ void Youth_Slide::componentComplete() {
   prePullOverlay->OnPull = [this](const YouthReply::Pull& pull, qint64 price) { StartYouthPull(pull, price); };
   coach->buttonWelcomePull->ButtonClick = [this] { StartYouthPull({}, 0); };
   youthCards->OnContinue = [this] { PostPullAnimation(); };
-  youthCards->OnSeen = [this] { UntoldOrders::forget(std::exchange(unseen_, {})); };
+  youthCards->OnSeen = [this] {
+    if (unseen_) UntoldOrders::forget(*std::exchange(unseen_, {}));
+  };
 }
 
 void Youth_Slide::onEnable() {
@@ -84,8 +86,7 @@ void Youth_Slide::onDisable() {
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   if (bar.isTopBarUp) bar.LiftTopBarDown();
   PageManager::Instance().interceptBack = nullptr;
-  if (unseen_.call.path.isEmpty()) return;
-  tellOfNewPlayers(unseen_);
+  if (unseen_) tellOfNewPlayers(*unseen_);
 }
 
 void Youth_Slide::LoadData() {
@@ -142,27 +143,25 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   // The user may choose another one before the answer comes.
   const int tier = reply_.isFirstPull ? 0 : prePullOverlay->tierChosen();
   const APICallManager::Call pullCall{"player/pull-youth2", fields};
-  const auto onGranted = [this, tier, pullCall, price](const Json& reply) {
-    YouthPullSuccess(reply.at("data"), tier);
-    if (youthCards->isActive()) unseen_ = {.call = pullCall, .stage = price};
+  const auto onGranted = [this, tier, pullCall, price](const FoundPlayers& found) {
+    YouthPullSuccess(found, tier);
+    if (youthCards->isActive()) unseen_ = Order{.call = pullCall, .ifLost = searches, .shownFigure = price};
   };
   placeOrder({.call = pullCall,
+              .ifLost = searches,
               .onlyIf = reply_.isFirstPull ? OrderProof() : proofFrom<Json>(youthQuestion(), isAsGood),
-              .stage = price,
+              .shownFigure = price,
               .blocksTaps = true,
               .isSeenLater = true,
               .onGranted = {*this, onGranted}});
 }
 
-void Youth_Slide::YouthPullSuccess(const Json& data, int tier) {
-  if (!data.contains("players")) return TellOfLostPull();
-  Json players = Json::array();
-  const Members member(data);
-  member("players", players);
-  if (players.empty()) return FailPull();
-  member("goodwill_added", gainedGoodwillAmount_);
+void Youth_Slide::YouthPullSuccess(const FoundPlayers& found, int tier) {
+  if (!found.players) return TellOfLostPull();
+  if (found.players->empty()) return FailPull();
+  gainedGoodwillAmount_ = found.goodwill;
   if (reply_.isFirstPull) PageManager::Instance().topAppBar->LiftTopBarUp();
-  youthCards->ShowCardPack(Zarvo::Player::PlayersFromToken(players), tier, reply_.isFirstPull);
+  youthCards->ShowCardPack(*found.players, tier, reply_.isFirstPull);
   PageManager::Instance().interceptBack = [this] {
     if (youthCards->isActive()) youthCards->GoOn();
     return youthCards->isActive();

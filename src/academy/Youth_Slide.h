@@ -33,7 +33,7 @@ class Youth_Slide : public Slide {
   void RememberRests() const;
 
   void StartYouthPull(const YouthReply::Pull& pull, qint64 price);
-  void YouthPullSuccess(const Json& data, int tier);
+  void YouthPullSuccess(const FoundPlayers& found, int tier);
   void TellOfLostPull();
   void FailPull();
   void PostPullAnimation();
@@ -42,5 +42,5 @@ class Youth_Slide : public Slide {
 
   YouthReply reply_;
   int gainedGoodwillAmount_ = 0;
-  Order unseen_;  // the search whose players he hasn't seen yet
+  std::optional<Order> unseen_;  // the search whose players he hasn't seen yet
 };

@@ -61,7 +61,7 @@ void AccountClosing_ModalContent::closeAccount(AccountClosingModal::ConfirmType 
     member("user", "id", found);
     return isNew || found != own;
   };
-  const auto forget = [type](const Json&) {
+  const auto forget = [type] {
     const AccountClosingModal closed{.type = type, .isClosed = true};
     auto* question = Modal::Instance().Find<AccountClosing_ModalContent>();
     question ? question->Set(closed) : openModal(closed);

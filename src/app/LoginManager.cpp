@@ -296,6 +296,6 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
   placeOrder({.call = {endpoint, std::move(fields)},
               .ifLost = Order::sendAgain,
               .blocksTaps = true,
-              .onGranted = {*this, onReply},
+              .onGranted = {*this, [onReply](const Json& reply) { onReply(reply); }},
               .onRefused = {*this, findMadeClub}});
 }

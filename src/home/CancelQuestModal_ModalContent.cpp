@@ -25,7 +25,7 @@ void CancelQuestModal_ModalContent::Set(const CancelQuestModal& quest) {
 
 void CancelQuestModal_ModalContent::DeleteQuest() {
   if (!dailyQuest_) return Close();
-  const auto takeAway = [close = Callback<>{*this, [this] { Close(); }}, card = dailyQuest_](const Json&) {
+  const auto takeAway = [close = Callback<>{*this, [this] { Close(); }}, card = dailyQuest_] {
     close();
     if (card) tween::after(*card, Modal::fadeTime, [card] { card->HideThisObject(); });
   };

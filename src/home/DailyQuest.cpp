@@ -178,7 +178,7 @@ void DailyQuest::ClaimQuest() {
     const bool isWrapped = told.is_object() && CheckIfJTokenExists(told, "result");
     openModal(BonusPacksModal{isWrapped ? told["result"] : told});
   };
-  const auto leave = [this](const Json&) {
+  const auto leave = [this] {
     box_->isAnimating = true;
     HideThisObject();
   };

@@ -64,8 +64,8 @@ Surprises::Surprises() {
 void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   waiting_.clear();
   // What the server still has for the user comes when its turn does.
-  if (hub.seasonEvaluationClaim) UntoldOrders::forget({.call = seasonClaim});
-  if (LoginManager::Instance().hasReturnReward) UntoldOrders::forget({.call = WelcomeBack_ModalContent::claim});
+  if (hub.seasonEvaluationClaim) UntoldOrders::forget(seasonClaim);
+  if (LoginManager::Instance().hasReturnReward) UntoldOrders::forget(WelcomeBack_ModalContent::claim);
   UntoldOrders::findOut();
   if (LoginManager::Instance().hasReturnReward) {
     waiting_.push_back([this] {

@@ -30,7 +30,7 @@ void WelcomeBack_ModalContent::Claim() {
               .ifLost = Order::claimAgain,
               .button = claimButton,
               .brings = reveal,
-              .onGranted = {PageManager::Instance(), [leave](const Json&) { leave(); }},
+              .onGranted = {PageManager::Instance(), leave},
               .onRefused = {PageManager::Instance(), [leave](const Order::Refusal& refusal) {
                               leave();
                               refusal.Tell();

@@ -153,28 +153,31 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
   APICallManager::Call call = deal.call;
   call.fields.emplace_back("player_id", id);
   placeOrder({.call = std::move(call),
+              .ifLost = deal.proof,
               .onlyIf = proofFrom<Now>(question, deal.isAsGood),
-              .stage = deal.stage,
+              .shownFigure = deal.shownFigure,
               .onGranted = {*this, granted},
               .onRefused = {*this, lookWhoseHeIs}});
 }
 
 void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
-  const Deal sale{.call = {"player/sell-player"},
+  const Deal deal{.call = {"player/sell-player"},
+                  .proof = sale,
                   .isAsGood = [price = player.sellPrice](const Now& now) { return now.player.sellPrice >= price; },
                   .onDone = [this, id = player.id](const Answer&) { OnPlayerSold.raise(id); }};
-  make(sale, player, std::move(onAnswer));
+  make(deal, player, std::move(onAnswer));
 }
 
 void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
-  const Deal purchase{.call = {"player/buy-player"},
-                      .isAsGood =
-                          [shown = player.transfer.value()](const Now& now) {
-                            return !isOurs(now.player) &&
-                                   isAsCheap(now.player.transfer, shown);  // another device may have bought him
-                          },
-                      .onDone = [this, id = player.id](const Answer&) { OnPlayerBought.raise(id); }};
-  make(purchase, player, std::move(onAnswer));
+  const Deal deal{.call = {"player/buy-player"},
+                  .proof = purchase,
+                  .isAsGood =
+                      [shown = player.transfer.value()](const Now& now) {
+                        return !isOurs(now.player) &&
+                               isAsCheap(now.player.transfer, shown);  // another device may have bought him
+                      },
+                  .onDone = [this, id = player.id](const Answer&) { OnPlayerBought.raise(id); }};
+  make(deal, player, std::move(onAnswer));
 }
 
 void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer onAnswer, bool isHomegrown) {
@@ -196,10 +199,11 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
     const bool bringsAsMuch = isHomegrown || extraIn(now.offer) >= extra;
     return bringsAsMuch && trainingCost(now.player, now.offer, isHomegrown) <= price;
   };
-  const Deal training{
+  const Deal deal{
       .call = {.path = "training/extra-train-player", .fields = kindOfTraining(isHomegrown), .saysWhatIsMissing = true},
+      .proof = training,
       .isAsGood = isAsGood,
       .onDone = onDone,
-      .stage = std::accumulate(player.skills.begin(), player.skills.end(), 0)};
-  make(training, player, std::move(onAnswer));
+      .shownFigure = std::accumulate(player.skills.begin(), player.skills.end(), 0)};
+  make(deal, player, std::move(onAnswer));
 }

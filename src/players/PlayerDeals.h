@@ -47,9 +47,10 @@ class PlayerDeals : public Owner {
   /// What tells a deal from the others.
   struct Deal {
     APICallManager::Call call;
+    const ProofFor& proof;
     std::function<bool(const Now& now)> isAsGood;  // as what he has seen
     std::function<void(Answer&)> onDone;
-    int stage = 0;  // see Order
+    int shownFigure = 0;  // see Order
   };
 
   static const ProofFor sale, purchase, training;

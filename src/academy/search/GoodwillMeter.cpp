@@ -61,6 +61,7 @@ void GoodwillMeter::Celebrate() {
 void GoodwillMeter::Claim() {
   const Callback<> onSeen{*this, [] { PageManager::Instance().ReloadPage(); }};
   placeOrder({.call = {"player/claim-youth-goodwill"},
+              .ifLost = claims,
               .onlyIf = proofFrom<Json>(youthQuestion(), [](const Json& now) { return goodwillIn(now).isClaimable; }),
               .button = goodwillClaimButton,
               .brings = [onSeen](const Json& reply) { openModal(RewardsModal{.data = reply}, onSeen); }});

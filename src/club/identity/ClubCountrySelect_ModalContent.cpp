@@ -47,5 +47,5 @@ void ClubCountrySelect_ModalContent::Submit(MainButton& button) {
   };
   sendChange(
       button, *errorText, {"club/set-country", {{"country", country}}},
-      [onChanged = move_.onChanged](const Json&) { onChanged(); }, OrderProof(), proofFrom<ClubSettings>(isAsGood));
+      [onChanged = move_.onChanged](const Json&) { onChanged(); }, moves, proofFrom<ClubSettings>(isAsGood));
 }

@@ -6,7 +6,7 @@
 #include "ui/navigation/PageManager.h"
 
 void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change,
-                std::function<void(const Json& data)> onChanged, OrderProof ifLost, OrderProof onlyIf) {
+                std::function<void(const Json& data)> onChanged, IfLost ifLost, OrderProof onlyIf) {
   mistake.setText({});
   const Callback<> close{confirm, [&confirm] { Modal::Instance().Close(confirm); }};
   const auto takeOver = [close, onChanged = std::move(onChanged)](const Json& reply) {

@@ -6,5 +6,5 @@
 /// is taken over, even when the user has left it by then. Else the form says why not; a price that has changed closes
 /// it, and the page shows the new one.
 void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change,
-                std::function<void(const Json& data)> onChanged, OrderProof ifLost = Order::setAgain,
+                std::function<void(const Json& data)> onChanged, IfLost ifLost = Order::setAgain,
                 OrderProof onlyIf = {});

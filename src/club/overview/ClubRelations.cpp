@@ -15,6 +15,16 @@ qint64 friendlyAgainst(qint64 club, const ClubFixturesReply& own) {
   return found == own.fixtures.end() ? 0 : found->match_id;
 }
 
+/// What the server tells of a friendly. After a lost answer these are the own fixtures.
+struct FriendlyReply {
+  std::optional<qint64> match;
+  ClubFixturesReply own;
+};
+
+void read(const Json& json, FriendlyReply& reply) {
+  if (!Members{json}("match_id", reply.match)) read(json, reply.own);
+}
+
 }  // namespace
 
 void ClubRelations::Challenge(qint64 club, std::function<void(qint64)> onMatch) {
@@ -22,12 +32,8 @@ void ClubRelations::Challenge(qint64 club, std::function<void(qint64)> onMatch) 
   const auto hasMatch = [club](const ClubFixturesReply& now, const Purse& purse) {
     return passingProof(friendlyAgainst(club, now) != 0, purse);
   };
-  const auto open = [club, onMatch](const Json& reply) {
-    qint64 match = 0;
-    if (!Members(reply)("data", "match_id", match)) {
-      match = friendlyAgainst(club, recordFrom<ClubFixturesReply>(reply.at("data")));
-    }
-    onMatch(match);
+  const auto open = [club, onMatch](const FriendlyReply& reply) {
+    onMatch(reply.match ? *reply.match : friendlyAgainst(club, reply.own));
   };
   placeOrder({.call = {"match/create-friendly", {{"club_id", QString::number(club)}}},
               .ifLost = proofFrom<ClubFixturesReply>({"club/get-fixtures-2", {{"club_id", own}}}, hasMatch),
@@ -47,5 +53,5 @@ void ClubRelations::setRelation(const QString& path, qint64 user, std::function<
   placeOrder({.call = {path, {{"user_id", QString::number(user)}}},
               .ifLost = Order::setAgain,
               .blocksTaps = true,
-              .onGranted = {*this, [onDone](const Json&) { onDone(); }}});
+              .onGranted = {*this, std::move(onDone)}});
 }

@@ -23,5 +23,5 @@ void Report_ModalContent::PostReport(qint64 club) {
   placeOrder({.call = {"club/report-club", {{"message", reason}, {"club_id", QString::number(club)}}},
               .ifLost = Order::sendAgain,
               .button = report,
-              .onGranted = {*this, [this](const Json&) { Close(); }}});
+              .onGranted = {*this, [this] { Close(); }}});
 }

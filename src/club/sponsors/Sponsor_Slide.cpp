@@ -35,6 +35,15 @@ void remindOfEnd(qint64 seconds) {
 
 APICallManager::Call question() { return {"club/get-sponsors", {{"club_id", QString::number(ownClub().id)}}}; }
 
+/// The server's days may be shorter than those that were signed.
+struct SignedContract {
+  std::optional<qint64> secondsLeft;
+};
+
+void read(const Json& json, SignedContract& contract) {
+  Members{json}("sponsors", "sponsor_expiry", contract.secondsLeft);
+}
+
 const ProofFor signatures{"club/sign-sponsor", [](const Order&) {
                             return proofFrom<SponsorsReply>(question(),
                                                             [](const SponsorsReply& now, const Purse& purse) {
@@ -243,11 +252,10 @@ void Sponsor_Slide::SignDeal() {
   Negotiation::Sign();
   const int skipCost = Negotiation::WasSkipped() ? Negotiation::AgreedSkipCost() : 0;
   const bool bringsCredits = offers_[*tierForDeal].credits > skipCost;
-  const auto onSigned = [slide = QPointer(this), days = offers_[*tierForDeal].days, bringsCredits](const Json& reply) {
+  const auto onSigned = [slide = QPointer(this), days = offers_[*tierForDeal].days,
+                         bringsCredits](const SignedContract& contract) {
     Negotiation::Forget();  // also when the page is gone: the bonus counts for this contract only
-    qint64 duration = days * day;
-    Json contract;  // the server's days may be shorter
-    if (Members{reply}("data", "sponsors", contract)) Members{contract}("sponsor_expiry", duration);
+    const qint64 duration = contract.secondsLeft.value_or(days * day);
     if (!slide) return remindOfEnd(duration);
     slide->OnceStamped([=] { slide->OnSignSuccess(duration, bringsCredits); });
   };
@@ -256,6 +264,7 @@ void Sponsor_Slide::SignDeal() {
                         {"sponsor_type", QString::number(*tierForDeal)},
                         {"minigame_result", QString::number(100 + Negotiation::Bonus())},
                         {"skip", QString::number(Negotiation::WasSkipped())}}},
+              .ifLost = signatures,
               .onlyIf = proofFrom<SponsorsReply>(question(), isAsGood),
               .button = buttonSignContract,
               .blocksTaps = true,

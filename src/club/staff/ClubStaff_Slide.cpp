@@ -20,7 +20,7 @@
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/SystemMessages.h"
-#include "ui/orders/Order.h"
+#include "ui/orders/LevelUp.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 namespace {
@@ -44,15 +44,14 @@ int levelsOf(const PersonnelReply& staff) {
                          [](int sum, const PersonnelObject& member) { return sum + member.level; });
 }
 
-const ProofFor boosters{"club/add-booster", [](const Order& order) {
-                          const auto hasRisen = [role = order.field("personnel_type").toInt(),
-                                                 level = order.stage](const PersonnelReply& now) {
-                            return now.memberOf(role).level > level;
-                          };
-                          return proofFrom<PersonnelReply>(staffQuestion(), hasRisen);
-                        }};
+/// It costs a booster.
+const LevelUp<PersonnelReply> boosters{"club/add-booster",
+                                       [](const PersonnelReply& staff, const Order& order) {
+                                         return staff.memberOf(order.field("personnel_type").toInt()).level;
+                                       },
+                                       [](const PersonnelReply&) { return 0; }, staffQuestion};
 const ProofFor resets{"club/reset-boosters", [](const Order& order) {
-                        const auto isReset = [before = order.stage](const PersonnelReply& now) {
+                        const auto isReset = [before = order.shownFigure](const PersonnelReply& now) {
                           return levelsOf(now) < before;
                         };
                         return proofFrom<PersonnelReply>(staffQuestion(), isReset);
@@ -204,23 +203,18 @@ void ClubStaff_Slide::ShowExperience() {
 
 // --- What the manager does ---
 
-void ClubStaff_Slide::Instruct(MainButton& button, APICallManager::Call call, std::function<void()> onDone,
-                               OrderProof onlyIf, int stage) {
-  placeOrder({.call = std::move(call),
-              .onlyIf = std::move(onlyIf),
-              .stage = stage,
-              .button = &button,
-              .onGranted = {*this, [onDone](const Json&) { onDone(); }},
-              .onRefused = {*this, [this](const Order::Refusal& refusal) {
-                              refusal.Tell();
-                              LoadData();
-                            }}});
+void ClubStaff_Slide::Instruct(Order order, MainButton& button, std::function<void()> onDone) {
+  order.button = &button;
+  order.onGranted = {*this, std::move(onDone)};
+  order.onRefused = {*this, [this](const Order::Refusal& refusal) {
+                       refusal.Tell();
+                       LoadData();
+                     }};
+  placeOrder(std::move(order));
 }
 
 void ClubStaff_Slide::IncreaseLevel() {
-  const int role = staffType_, level = reply_.memberOf(role).level;
-  const auto isAsShown = [role, level](const PersonnelReply& now) { return now.memberOf(role).level == level; };
-  const auto celebrate = [this, role] {
+  const auto celebrate = [this, role = staffType_] {
     const auto member = std::ranges::find(reply_.personnel, role, &PersonnelObject::type);
     if (member != reply_.personnel.end()) ++member->level;
     if (--reply_.managerLevel.boostersAvailable < 1) {
@@ -230,8 +224,7 @@ void ClubStaff_Slide::IncreaseLevel() {
     ShowStaff();
     LoadData();
   };
-  Instruct(*buttonLevelUp, {"club/add-booster", {{"personnel_type", QString::number(role)}}}, celebrate,
-           proofFrom<PersonnelReply>(staffQuestion(), isAsShown), level);
+  Instruct(boosters.order(reply_, {{"personnel_type", QString::number(staffType_)}}), *buttonLevelUp, celebrate);
 }
 
 void ClubStaff_Slide::CelebrateLevel() {
@@ -249,9 +242,11 @@ void ClubStaff_Slide::ResetStaff() {
   const auto isAsGood = [levels, cost = reply_.resetCost](const PersonnelReply& now) {
     return levelsOf(now) >= levels && now.resetCost <= cost;
   };
-  Instruct(
-      *resetStaffButton, {"club/reset-boosters"}, [this] { LoadData(); },
-      proofFrom<PersonnelReply>(staffQuestion(), isAsGood), levels);
+  Instruct({.call = {"club/reset-boosters"},
+            .ifLost = resets,
+            .onlyIf = proofFrom<PersonnelReply>(staffQuestion(), isAsGood),
+            .shownFigure = levels},
+           *resetStaffButton, [this] { LoadData(); });
 }
 
 void ClubStaff_Slide::OfferHires(const std::vector<int>& roles) {
@@ -269,12 +264,13 @@ void ClubStaff_Slide::TryAndHire(ClubStaffHires& chosen) {
   ClubStaffHires& other = &chosen == hireLeft ? *hireRight : *hireLeft;
   other.hireButton->SetInteractable(false);
   const QString role = QString::number(chosen.typeOfStaff());
-  Instruct(*chosen.hireButton, {"personnel/hire-personnel", {{"type", role}}}, [this, &chosen] {
+  const auto welcome = [this, &chosen] {
     chosen.hireButton->SetInteractable(false);  // it could still be tapped while the card flies to its place
     hired().push_back(chosen.typeOfStaff());
     if (isFirstTime(TutorialEvent::FIRST_STAFF_HIRE)) Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");
     WelcomeHired(chosen);
-  });
+  };
+  Instruct({.call = {"personnel/hire-personnel", {{"type", role}}}, .ifLost = hires}, *chosen.hireButton, welcome);
 }
 
 /// The picture of the new member shrinks into its place in the row.

@@ -67,8 +67,7 @@ class ClubStaff_Slide : public Slide {
   void WelcomeHired(ClubStaffHires& chosen);
 
   /// Sends an order. When it fails, the user is told why and the staff is loaded again.
-  void Instruct(MainButton& button, APICallManager::Call call, std::function<void()> onDone, OrderProof onlyIf = {},
-                int stage = 0);
+  void Instruct(Order order, MainButton& button, std::function<void()> onDone);
 
   PersonnelReply reply_;
   qint64 toldAt_ = 0;                        // Unix time: its waits count from then

@@ -57,7 +57,7 @@ void Friends_Gifts_Slide::ShowChosen() {
 }
 
 void Friends_Gifts_Slide::Claim() {
-  const auto celebrate = [this](const Json&) {
+  const auto celebrate = [this] {
     const TopAppBar& bar = *PageManager::Instance().topAppBar;
     ParticleSpawner::StaticSpawner(*claimButton, bar.buttonZarvo, ParticleType::Zarvo, 10, 0.5);
     ShowClaim(0);
@@ -92,7 +92,7 @@ void Friends_Gifts_Slide::Report(const QPointer<Friends_Gifts_Slide>& slide, con
   for (std::size_t i = 0; i < users.size(); ++i) {
     fields.push_back({QStringLiteral("user_ids[%1]").arg(i), QString::number(users[i])});
   }
-  const auto celebrate = [slide](const Json&) {
+  const auto celebrate = [slide] {
     if (!slide) return;
     ParticleSpawner::StaticSpawner(*slide->sendGift, nullptr, ParticleType::Zarvo, 10, 0.5);
     slide->grid->ChooseNobody();

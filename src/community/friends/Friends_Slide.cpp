@@ -63,7 +63,7 @@ void Friends_Slide::UpdateFriendsList() {
 }
 
 void Friends_Slide::DeleteFriend(qint64 userId) {
-  const auto forget = [this, userId](const Json&) {
+  const auto forget = [this, userId] {
     asked_ = 0;
     search->setText({});
     OnRemoved(userId);

@@ -50,6 +50,13 @@ QString nameOfDay(qint64 time) {
                                          : day;
 }
 
+/// What was in a message.
+struct ClaimedGift {
+  QString type;
+};
+
+void read(const Json& json, ClaimedGift& gift) { Members{json}("type", gift.type); }
+
 }  // namespace
 
 void Inbox_Slide::componentComplete() {
@@ -299,14 +306,12 @@ void Inbox_Slide::Claim(MainButton& button) {
     message->isClaimed = isClaimed;
     if (message == selected_) messageWindow->Show(*message);
   };
-  const auto celebrate = [end, &button](const Json& reply) {
+  const auto celebrate = [end, &button](const ClaimedGift& gift) {
     end(true);
     sounds().inboxClaimCredits.Play();
-    QString type;
-    Members{reply}("data", "type", type);
-    if (type != "zarvo" && type != "cash") return;
+    if (gift.type != "zarvo" && gift.type != "cash") return;
     const TopAppBar& bar = *PageManager::Instance().topAppBar;
-    const bool isCash = type == "cash";
+    const bool isCash = gift.type == "cash";
     ParticleSpawner::StaticSpawner(button, isCash ? bar.buttonCash : bar.buttonZarvo,
                                    isCash ? ParticleType::Cash : ParticleType::Zarvo, 10, 0.5);
   };
@@ -326,7 +331,7 @@ void Inbox_Slide::DeleteMessage() {
   placeOrder({.call = {"user/delete-message", {{"message_id", QString::number(selected_->id)}}},
               .ifLost = Order::claimAgain,
               .button = messageWindow->buttonDelete,
-              .onGranted = {*this, [this, message = selected_](const Json&) { Forget(message); }},
+              .onGranted = {*this, [this, message = selected_] { Forget(message); }},
               .onRefused = {*this, [this, message = selected_](const Order::Refusal& refusal) {
                               refusal.Tell();
                               if (refusal.isNews()) Forget(message);  // it has gone already

@@ -7,6 +7,7 @@
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
+#include "ui/orders/ArrangedMatch.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 namespace {
@@ -121,13 +122,9 @@ void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
         std::ranges::find(now.opponents, rival.club.id, [](const LadderRival& one) { return one.club.id; });
     return same == now.opponents.end() || (same->win >= rival.win && same->loss >= rival.loss);
   };
-  const auto open = [this](const Json& reply) {
-    const Members data(reply.at("data"));
-    qint64 match = 0;
-    const bool isKnown = data("match_id", match) || data("live_match", "match_id", match);
-    isKnown ? goToMatch(match) : waiting->Reload();  // after a lost answer it may have been played
-  };
+  const auto open = [this](const ArrangedMatch& match) { match.id != 0 ? goToMatch(match.id) : waiting->Reload(); };
   placeOrder({.call = {"tournament/create-ladder-match", {{"opponent_id", QString::number(rival.club.id)}}},
+              .ifLost = challenges,
               .onlyIf = proofFrom<LadderReply>(isWorthIt),
               .blocksTaps = true,
               .onGranted = {*this, open},

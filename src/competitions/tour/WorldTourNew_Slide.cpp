@@ -51,7 +51,8 @@ const TourCalls& calls() {
                                }};
   return calls;
 }
-const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.stage); }, matchWaits};
+const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.shownFigure); },
+                       matchWaits};
 
 /// What has become of the prize for so many points.
 OrderProof proofOfPrize(qint64 points, bool (*check)(bool isClaimed)) {
@@ -65,7 +66,7 @@ OrderProof proofOfPrize(qint64 points, bool (*check)(bool isClaimed)) {
 
 /// The call doesn't name the prize: if it were sent twice, it would open the next one, too.
 const ProofFor lifetimeRewards{"world-tour/claim-lifetime-reward", [](const Order& order) {
-                                 return proofOfPrize(order.stage, [](bool isClaimed) { return isClaimed; });
+                                 return proofOfPrize(order.shownFigure, [](bool isClaimed) { return isClaimed; });
                                }};
 
 }  // namespace
@@ -276,8 +277,9 @@ void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainB
   };
   // Another device may have claimed it, and this one would open the next.
   placeOrder({.call = {"world-tour/claim-lifetime-reward"},
+              .ifLost = lifetimeRewards,
               .onlyIf = proofOfPrize(reward.points, [](bool isClaimed) { return !isClaimed; }),
-              .stage = reward.points,
+              .shownFigure = reward.points,
               .button = &button,
               .brings = reveal});
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "core/util/Json.h"
 
 // Replies of the game server as records, for callbacks. A screen that loads has Waiting::Load.
@@ -24,4 +26,14 @@ auto dataTo(Show show) {
 template <class Record, class Show>
 auto wholeTo(Show show) {
   return [show = std::move(show)](const Json& reply) { return show(recordFrom<Record>(reply)); };
+}
+
+/// Calls with what a function takes of a reply: the record that its "data" is, the whole as JSON, or nothing.
+inline std::function<void(const Json&)> replyTo(std::function<void()> act) {
+  return [act = std::move(act)](const Json&) { act(); };
+}
+inline std::function<void(const Json&)> replyTo(std::function<void(const Json&)> show) { return show; }
+template <class Record>
+std::function<void(const Json&)> replyTo(std::function<void(const Record&)> show) {
+  return [show = std::move(show)](const Json& reply) { show(recordFrom<Record>(dataOf(reply))); };
 }

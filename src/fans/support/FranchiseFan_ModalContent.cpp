@@ -21,15 +21,20 @@ void remember(Zarvo::Club club, const Zarvo::Franchise& chosen) {
 
 APICallManager::Call question() { return {"club/get-franchises"}; }
 
-bool isChosen(qint64 franchise, const Json& settings) {
-  Zarvo::Club club;
-  return Members{settings}("club", club) && club.franchiseId == franchise;
-}
+/// The own club, which names the one that it supports.
+struct Supporter {
+  std::optional<Zarvo::Club> club;
+};
+
+void read(const Json& json, Supporter& supporter) { Members{json}("club", supporter.club); }
+
+bool isChosen(qint64 franchise, const Supporter& now) { return now.club && now.club->franchiseId == franchise; }
 
 const ProofFor choices{"club/set-franchise", [](const Order& order) {
                          const qint64 franchise = order.field("franchise_id").toLongLong();
-                         return proofFrom<Json>({"user/get-settings"},
-                                                [franchise](const Json& now) { return isChosen(franchise, now); });
+                         return proofFrom<Supporter>({"user/get-settings"}, [franchise](const Supporter& now) {
+                           return isChosen(franchise, now);
+                         });
                        }};
 
 void reportFirstChoice() {
@@ -75,10 +80,9 @@ void FranchiseFan_ModalContent::Choose(const Zarvo::Franchise& franchise) {
 void FranchiseFan_ModalContent::Change() {
   const Callback<> close{*this, [this] { Close(); }};
   const auto takeOver = [chosen = currentFranchise_, close,
-                         page = PageManager::Instance().CurrentPageState](const Json& reply) {
+                         page = PageManager::Instance().CurrentPageState](const Supporter& now) {
     reportFirstChoice();
-    Zarvo::Club club;
-    if (Members{reply}("data", "club", club)) remember(club, chosen);
+    if (now.club) remember(*now.club, chosen);
     close();
     if (PageManager::Instance().CurrentPageState == page) PageManager::Instance().ReloadPage();
   };
@@ -97,19 +101,20 @@ void FranchiseFan_ModalContent::Change() {
     window->waiting->Reload();
   };
   const Order order{.call = {"club/set-franchise", {{"franchise_id", QString::number(currentFranchise_.id)}}},
+                    .ifLost = choices,
                     .onlyIf = proofFrom<Json>(question(), isAsCheap),
                     .button = btnConfirm,
                     .onGranted = {PageManager::Instance(), takeOver},
                     .onRefused = {PageManager::Instance(), refuse}};
   // If it was already chosen on another device, the change must not be paid again.
-  const auto isOther = [id = currentFranchise_.id](const Json& now) { return !isChosen(id, now); };
+  const auto isOther = [id = currentFranchise_.id](const Supporter& now) { return !isChosen(id, now); };
   const auto showChosen = [takeOver, refuse](const Order::Refusal& refusal) {
     if (refusal.why != Order::Refusal::Why::Changed) return refuse(refusal);
-    takeOver(refusal.reply);
+    takeOver(recordFrom<Supporter>(dataOf(refusal.reply)));
     refusal.Tell();
   };
   btnConfirm->SetBusy(true);
-  checkOffer(proofFrom<Json>({"user/get-settings"}, isOther),
+  checkOffer(proofFrom<Supporter>({"user/get-settings"}, isOther),
              {PageManager::Instance(), [order](const Json&) { placeOrder(order); }},
              {PageManager::Instance(), showChosen});
 }

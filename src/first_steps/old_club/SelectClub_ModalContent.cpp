@@ -11,6 +11,16 @@
 
 using OrvaneGames::GooglePlayGames;
 
+namespace {
+
+struct KeptAccount {
+  QString token;
+};
+
+void read(const Json& json, KeptAccount& account) { Members{json}.ifReadable("token", account.token); }
+
+}  // namespace
+
 void SelectClub_ModalContent::Set(const SelectClubModal& conflict) {
   login_ = conflict.loginType;
   headerLabel->setText(
@@ -37,12 +47,10 @@ void SelectClub_ModalContent::Keep(const Account& kept, const Account& left) {
 }
 
 void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
-  const auto onKept = [this](const Json& reply) {
-    QString token;
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) Members{reply["data"]}.ifReadable("token", token);
-    if (token.isEmpty()) return refuse();
+  const auto onKept = [this](const KeptAccount& account) {
+    if (account.token.isEmpty()) return refuse();
     isDecided_ = true;
-    moveTo(token);
+    moveTo(account.token);
     if (const auto done = FacebookConnectionSystem::onFacebookDone()) done();
   };
   placeOrder({.call = {"user/select-from-double-users-facebook",
@@ -54,7 +62,7 @@ void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
 }
 
 void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, const Account& left) {
-  const auto onKept = [this, token = kept.token](const Json&) {
+  const auto onKept = [this, token = kept.token] {
     if (token != DataManager::ApiToken()) {
       return moveTo(token, [] { GooglePlayGames::Instance().SetAuthenticated(); });
     }

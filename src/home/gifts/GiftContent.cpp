@@ -20,6 +20,12 @@ namespace {
 
 constexpr qint64 secondsInDay = 86'400;
 
+struct NextGift {
+  std::optional<qint64> isIn;  // seconds; unknown after a lost answer
+};
+
+void read(const Json& json, NextGift& next) { Members{json}("gifts", "countdown", next.isIn); }
+
 /// The next one is announced outside of the game, too.
 void remind(const LoginGift& claimed, qint64 seconds) {
   using Reminder = LocalNotificationHelper::NotificationType;
@@ -95,15 +101,13 @@ void GiftContent::Claim() {
     openModal(BonusPacksModal{claimed});
   };
   const auto takeOver = [gift = gift_, home = home_,
-                         close = Callback<>{*this, [this] { Close(); }}](const Json& reply) {
-    qint64 nextIn = 0;
-    const bool isTold = CheckIfJTokenExists(reply, "data") && Members{reply["data"]}("gifts", "countdown", nextIn);
+                         close = Callback<>{*this, [this] { Close(); }}](const NextGift& next) {
     sounds().clubStaffBoosterAdded.Play();
     report(gift);
     close();
-    if (!isTold) return home ? PageManager::Instance().ReloadPage() : void();  // the home screen is told the time
-    remind(gift, nextIn);
-    if (home) home->Show(gift.next(nextIn));
+    if (!next.isIn) return home ? PageManager::Instance().ReloadPage() : void();  // the home screen is told the time
+    remind(gift, *next.isIn);
+    if (home) home->Show(gift.next(*next.isIn));
   };
   const auto sayWhy = [this](const Order::Refusal& refusal) {
     Close();  // the gift stays on the home screen

@@ -28,7 +28,7 @@ const APICallManager::Call money{"tutorial/claim-gift2", {{"type", "MATCH_LOST"}
 void giveMoney(const Json&) {
   const QString words = text("Staff/Staff_modals/Heres amount to buy a new player.");
   say(StaffMembers::PRESIDENT, QString(words).replace("[amount]", QString("10M") + SpriteHelper::CASH_COIN),
-      "Misc/Buttons/Thanks", [] { UntoldOrders::forget({.call = money}); });
+      "Misc/Buttons/Thanks", [] { UntoldOrders::forget(money); });
 }
 
 /// Not every manager gets it, at least not yet. Without any answer the next start finds out.

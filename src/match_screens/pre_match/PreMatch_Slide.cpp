@@ -321,7 +321,7 @@ void PreMatch_Slide::Begin() {
   placeOrder({.call = {"match/set-match-prepped", {{"match_id", QString::number(matchIdToSend)}}},
               .ifLost = Order::sendAgain,
               .blocksTaps = true,
-              .onGranted = {*this, [this](const Json&) { OpenMatch(false); }}});
+              .onGranted = {*this, [this] { OpenMatch(false); }}});
 }
 
 void PreMatch_Slide::OpenMatch(bool withReply) {

@@ -30,8 +30,8 @@ bool isFirstGiftOver() {
 /// A sale may have begun since the user saw the chest: the price is the one that the shop told last.
 const ProofFor offers{"shop/claim-timed-offer",
                       [](const Order& order) {
-                        if (order.stage == 0) return Order::claimAgain;
-                        const auto isPaid = [key = order.field("type"), shown = order.stage](
+                        if (order.shownFigure == 0) return Order::claimAgain;
+                        const auto isPaid = [key = order.field("type"), shown = order.shownFigure](
                                                 const Json&, const Purse& purse, const Json& before) {
                           const auto shop = recordFrom<ShopReply>(before);
                           const SpecialOffer* chest = shop.special(key);
@@ -153,11 +153,12 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
     told();
   };
   placeOrder({.call = {"shop/claim-timed-offer", {{"type", key}}},
+              .ifLost = offers,
               .onlyIf = offer_.cost > 0 ? proofFrom<ShopReply>(shopQuestion(), isAsGood) : OrderProof(),
-              .stage = offer_.cost,
+              .shownFigure = offer_.cost,
               .button = &pressed,
               .brings = reveal,
-              .onGranted = OnClaimed.with<const Json&>([told = OnClaimed](const Json&) { told(); }),
+              .onGranted = {OnClaimed, [told = OnClaimed] { told(); }},
               .onRefused = OnClaimed.with<const Order::Refusal&>(sayWhy)});
 }
 

@@ -10,6 +10,7 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/orders/LevelUp.h"
 
 namespace {
 
@@ -25,51 +26,57 @@ bool hasRisen(UpgradeType facility, const StadiumReply& now, const StadiumReply&
   return now.of(facility).level > before.of(facility).level;
 }
 
-const ProofFor upgrades{"club/upgrade-facility", [](const Order& order) {
-                          const auto haveCome = [type = ConvertStringToUpgradeType(order.field("facility_name"))](
-                                                    const StadiumReply& now, const Purse&, const StadiumReply& before) {
-                            return now.upgrading() == type || hasRisen(type, now, before);
-                          };
-                          return proofFrom<StadiumReply>(haveCome);
-                        }};
-const ProofFor skips{"club/skip-facility-upgrade-time", [](const Order& order) {
-                       const auto isFinished = [type = ConvertStringToUpgradeType(order.field("facility_name"))](
-                                                   const StadiumReply& now, const Purse& purse,
-                                                   const StadiumReply& before) -> std::optional<bool> {
-                         if (!hasRisen(type, now, before)) return false;
-                         const Facility& then = before.of(type);
-                         const bool hadTime =
-                             double(purse.age()) >= then.upgrade_finished;  // without being paid for it
-                         return hadTime ? purse.hasPaid(then.instant_upgrade_cost) : true;
-                       };
-                       return proofFrom<StadiumReply>(isFinished);
-                     }};
+/// What is told of builders who have come. After a lost answer the stadium itself tells it.
+struct BuildersReply {
+  std::optional<double> seconds;
+  bool showNotification = false;
+  StadiumReply stadium;
+};
+
+void read(const Json& json, BuildersReply& reply) {
+  const Members member(json);
+  member("show_notification", reply.showNotification);
+  if (!member("upgrade_finished", reply.seconds)) read(json, reply.stadium);
+}
+
+/// The facility that the order is about.
+UpgradeType facilityOf(const Order& order) { return ConvertStringToUpgradeType(order.field("facility_name")); }
+
+/// The next level counts from the day on which the builders come.
+const LevelUp<StadiumReply> upgrades{
+    "club/upgrade-facility",
+    [](const StadiumReply& stadium, const Order& order) {
+      const UpgradeType type = facilityOf(order);
+      return stadium.of(type).level + (stadium.upgrading() == type);
+    },
+    [](const StadiumReply& stadium, const Order& order) { return stadium.of(facilityOf(order)).upgrade_cost; }};
+const ProofFor skips{
+    "club/skip-facility-upgrade-time", [](const Order& order) {
+      const auto isFinished = [type = facilityOf(order)](const StadiumReply& now, const Purse& purse,
+                                                         const StadiumReply& before) -> std::optional<bool> {
+        if (!hasRisen(type, now, before)) return false;
+        const Facility& then = before.of(type);
+        const bool hadTime = double(purse.age()) >= then.upgrade_finished;  // without being paid for it
+        return hadTime ? purse.hasPaid(then.instant_upgrade_cost) : true;
+      };
+      return proofFrom<StadiumReply>(isFinished);
+    }};
 
 }  // namespace
 
 void Builders::UpgradeFacility(const QString& facility, double cash, Http::Fields more) {
   if (std::exchange(isOrdering_, true)) return;
-  const UpgradeType type = ConvertStringToUpgradeType(facility);
-  const auto isAsCheap = [type, cash](const StadiumReply& now) { return now.of(type).upgrade_cost <= cash; };
-  const auto onGranted = [this, facility, type](const Json& reply) {
-    const Members data(reply.at("data"));
-    double seconds = 0;
-    bool showNotification = false;
-    data("show_notification", showNotification);
-    // The answer was lost; this reply is the stadium's, which has no "show_notification".
-    if (!data("upgrade_finished", seconds)) {
-      seconds = recordFrom<StadiumReply>(reply.at("data")).of(type).upgrade_finished;
-      showNotification = true;
-    }
-    came(facility, seconds, showNotification);
+  const auto onGranted = [this, facility](const BuildersReply& reply) {
+    const double seconds =
+        reply.seconds ? *reply.seconds : reply.stadium.of(ConvertStringToUpgradeType(facility)).upgrade_finished;
+    came(facility, seconds, reply.showNotification || !reply.seconds);
     OnAnswered.raise();
   };
   more.emplace_back("facility_name", facility);
-  placeOrder({.call = {"club/upgrade-facility", std::move(more)},
-              .onlyIf = proofFrom<StadiumReply>(isAsCheap),
-              .stage = qint64(cash),
-              .onGranted = {*this, onGranted},
-              .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
+  Order order = upgrades.orderFor(cash, std::move(more));
+  order.onGranted = {*this, onGranted};
+  order.onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }};
+  placeOrder(std::move(order));
 }
 
 void Builders::came(const QString& facility, double seconds, bool showNotification) {
@@ -97,8 +104,9 @@ void Builders::SkipUpgrade(const QString& facility, int credits) {
     return now.of(type).instant_upgrade_cost <= credits;
   };
   placeOrder({.call = {"club/skip-facility-upgrade-time", {{"facility_name", facility}}},
+              .ifLost = skips,
               .onlyIf = proofFrom<StadiumReply>(isAsCheap),
-              .onGranted = {*this, [](const Json&) { PageManager::Instance().ReloadPage(); }},
+              .onGranted = {*this, [] { PageManager::Instance().ReloadPage(); }},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
 }
 

@@ -210,7 +210,7 @@ void ClubStadium_Slide::SetupFirstVisit(FirstVisit step) {
                   {{"environment", QString::number(chosen.environment)}, {"grade", QString::number(chosen.grade)}}},
          .ifLost = Order::setAgain,
          .blocksTaps = true,
-         .onGranted = {*this, [](const Json&) { PageManager::Instance().ReloadPage(); }},
+         .onGranted = {*this, [] { PageManager::Instance().ReloadPage(); }},
          .onRefused = {*this, [this](const Order::Refusal&) { SetupFirstVisit(FirstVisit::Environment); }}});
   }
 }

@@ -47,8 +47,7 @@ void CustomTraining_ModalContent::Send() {
   const Zarvo::Player::CustomTraining::Regime regime{f1->current() + 1, isGoalkeeper ? 0 : f2->current() + 1,
                                                      isGoalkeeper ? 0 : f3->current() + 1};
   const Zarvo::Player::CustomTraining training{.specialistSkill = specialistSkill_, .regime = regime};
-  const auto takeOver = [training, close = Callback<>{*this, [this] { Close(); }},
-                         onChanged = asked_.onChanged](const Json&) {
+  const auto takeOver = [training, close = Callback<>{*this, [this] { Close(); }}, onChanged = asked_.onChanged] {
     close();
     onChanged(training);
   };

@@ -97,8 +97,9 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
                                              : Outcome::NotArrived);
   };
   placeOrder({.call = {"training/use-training-camp", fieldsOf(plan)},
+              .ifLost = trainings,
               .onlyIf = agreementOn(plan),
               .blocksTaps = true,
-              .onGranted = onEnd.with<const Json&>(show),
+              .onGranted = {onEnd, show},
               .onRefused = onEnd.with<const Order::Refusal&>(sayWhy)});
 }

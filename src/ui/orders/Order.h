@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/net/Refusals.h"
+#include "core/util/Replies.h"
 #include "ui/orders/OrderProof.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -8,9 +9,10 @@
 /// one of two ways: granted or refused.
 ///
 ///     placeOrder({.call = {"club/buy-cash"},
+///                 .ifLost = injections,
 ///                 .onlyIf = proofFrom<CashOffer>(isAsGood),
 ///                 .button = buttonZarvoInjection,
-///                 .onGranted = {*this, [this](const Json&) { Celebrate(); }}});
+///                 .onGranted = {*this, [this] { Celebrate(); }}});
 ///
 /// A lost answer is no failure: the button stays busy until the server has told whether the order was carried out. The
 /// order goes on when its screen is closed.
@@ -69,15 +71,28 @@ struct Order {
   /// Tells a user whose rewards have come, but not the answer that says which.
   static void TellWorked();
 
+  /// What the server has answered: the function takes the record that it tells, the whole as JSON, or nothing.
+  struct OnGranted : Callback<const Json&> {
+    using Callback::Callback;
+    OnGranted() = default;
+    OnGranted(Callback<const Json&> callback) : Callback(std::move(callback)) {}
+    template <class Show>
+    OnGranted(const Owner& owner, Show show) : Callback(owner, replyTo(std::function(std::move(show)))) {}
+    /// For the owner of another callback.
+    template <class... Told, class Show>
+    OnGranted(const Callback<Told...>& other, Show show)
+        : Callback(other.template with<const Json&>(replyTo(std::function(std::move(show))))) {}
+  };
+
   APICallManager::Call call;
-  /// How to find out what has become of it when the answer is lost. Left out, the ProofFor this call tells.
-  OrderProof ifLost = {};
+  /// Its ProofFor, if it costs or brings something, or else one of those above.
+  IfLost ifLost;
   /// For orders that cost or bring something: checks first whether the server still offers what the screen shows, or
   /// better. If it doesn't, nothing is sent, neither the first time nor again after a lost answer.
   OrderProof onlyIf = {};
   /// For what can be had again and again: a number on the screen that every purchase changes, such as the price or the
   /// level. With another one, the order is a further one. It waits until the result of the first is known.
-  qint64 stage = 0;
+  qint64 shownFigure = 0;
   QPointer<MainButton> button = {};  // busy meanwhile; its window may close before
   bool blocksTaps = false;           // all over the screen, because the result opens another page
   bool isSeenLater = false;  // the screen says when, with UntoldOrders::forget; until then the next start tells of it
@@ -85,14 +100,14 @@ struct Order {
   std::function<void(const Json& reply)> brings = {};
   /// Updates the screen that placed the order. After a lost answer it gets the reply of `ifLost` instead. When the
   /// screen is gone, a message tells the user that it has worked, if the order has `onlyIf` or `blocksTaps`.
-  Callback<const Json&> onGranted = {};
+  OnGranted onGranted = {};
   /// Without it the user is told the reason, and the modal closes if what it shows is no longer true.
   Callback<const Refusal&> onRefused = {};
 
   /// What the server is told under this name.
   QString field(const char* name) const;
   bool isSame(const Order& other) const {
-    return call.path == other.call.path && call.fields == other.call.fields && stage == other.stage;
+    return call.path == other.call.path && call.fields == other.call.fields && shownFigure == other.shownFigure;
   }
 };
 

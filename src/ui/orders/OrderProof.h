@@ -67,9 +67,11 @@ struct ToldLater {
 ///                         }};
 class ProofFor {
  public:
-  using Make = OrderProof (*)(const Order& order);
+  using Make = std::function<OrderProof(const Order& order)>;
 
-  ProofFor(const char* path, Make make, ToldLater told = {}) : make_(make), told_(told) { all()[path] = this; }
+  ProofFor(const char* path, Make make, ToldLater told = {}) : make_(std::move(make)), told_(told) {
+    all()[path] = this;
+  }
   ProofFor(const ProofFor&) = delete;
   ProofFor& operator=(const ProofFor&) = delete;
 
@@ -82,6 +84,13 @@ class ProofFor {
 
   Make make_;
   ToldLater told_;
+};
+
+/// How to find out what has become of an order when its answer is lost. There is no order without one.
+struct IfLost : OrderProof {
+  IfLost(OrderProof proof) : OrderProof(std::move(proof)) {}
+  /// The order's call leads to it, here as at the next start.
+  IfLost(const ProofFor&) {}
 };
 
 /// For an order that is known by something that passes: when it is seen, the order was carried out. When it isn't, that

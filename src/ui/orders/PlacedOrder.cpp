@@ -7,6 +7,7 @@
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
+#include "ui/orders/ArrangedMatch.h"
 #include "ui/orders/UntoldOrders.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/refreshWhenDue.h"
@@ -21,10 +22,8 @@ TopAppBar& counters() { return *PageManager::Instance().topAppBar; }
 
 /// Tells a user who has left the screen of his order: with a button to the match if there is one.
 void tellFromAfar(void (*tell)(), const Json& reply) {
-  const Json data = dataOf(reply);
-  const Members member(data);
-  qint64 match = 0;
-  if (!member("match_id", match) && !member("live_match", "match_id", match)) return tell();
+  const qint64 match = recordFrom<ArrangedMatch>(dataOf(reply)).id;
+  if (match == 0) return tell();
   StaffModal news = staffNews(StaffMembers::ASSISTANT_MANAGER, text("Game/Orders/Match"));
   news.buttonText = text("Matches/NextMatch/GoToMatch");
   news.onAnswer = {PageManager::Instance(), [match] { goToMatch(match); }};
@@ -33,7 +32,7 @@ void tellFromAfar(void (*tell)(), const Json& reply) {
 
 }  // namespace
 
-PlacedOrder::PlacedOrder(Order order) { take(std::move(order)); }
+PlacedOrder::PlacedOrder(Order order) : order_(order) { take(std::move(order)); }
 
 std::vector<std::shared_ptr<PlacedOrder>>& PlacedOrder::underWay() {
   static std::vector<std::shared_ptr<PlacedOrder>> orders;

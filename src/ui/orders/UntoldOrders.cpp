@@ -25,7 +25,7 @@ struct Place {
 };
 
 struct Untold {
-  Order order;
+  Order order{.call = {}, .ifLost = OrderProof()};
   OrderProof::Before before;
   Place place;
 };
@@ -60,7 +60,7 @@ Json toJson(const Untold& untold) {
   }
   return {{"path", order.call.path.toStdString()},
           {"fields", fields},
-          {"stage", order.stage},
+          {"stage", order.shownFigure},
           {"way", int(order.ifLost.way)},
           {"credits", before.purse.credits},
           {"time", before.purse.time},
@@ -78,7 +78,7 @@ void read(const Json& json, Untold& untold) {
   for (auto& [name, value] : untold.order.call.fields) {
     if (name == secret) value = DataManager::Instance().FacebookToken;
   }
-  member("stage", untold.order.stage);
+  member("stage", untold.order.shownFigure);
   int way = 0;
   member("way", way);
   untold.order.ifLost.way = Way(way);
@@ -98,7 +98,7 @@ bool isSame(const Order& one, const Order& other) {
   const auto open = [](const Order& order) {
     APICallManager::Fields fields = order.call.fields;
     std::erase_if(fields, [](const auto& field) { return field.first == secret; });
-    return std::tuple(order.call.path, fields, order.stage);
+    return std::tuple(order.call.path, fields, order.shownFigure);
   };
   return open(one) == open(other);
 }
@@ -183,6 +183,8 @@ void UntoldOrders::correct(const Order& order, const Purse& purse) {
   }
   keepOnly(orders);
 }
+
+void UntoldOrders::forget(const APICallManager::Call& call) { forget(Order{.call = call, .ifLost = OrderProof()}); }
 
 void UntoldOrders::forget(const Order& order) {
   std::vector<Untold> orders = kept;

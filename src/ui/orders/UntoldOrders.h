@@ -11,6 +11,7 @@ bool keep(const Order& order, const OrderProof::Before& before);
 /// Another order has changed the balance since.
 void correct(const Order& order, const Purse& purse);
 void forget(const Order& order);
+void forget(const APICallManager::Call& call);
 /// Tells a user who has left the screen what was lost, and where he had asked for it. False if the refusal says enough.
 bool explain(const Order& order, const Order::Refusal& refusal);
 /// Asks the server about those of an earlier start.

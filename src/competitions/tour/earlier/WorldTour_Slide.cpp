@@ -40,11 +40,12 @@ const TourCalls& calls() {
       }};
   return calls;
 }
-const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.stage); }, matchWaits};
+const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.shownFigure); },
+                       matchWaits};
 
 /// The call doesn't name the prize: if it were sent twice, it would open the next one, too.
 const ProofFor prizes{"tournament/claim-world-tour-reward", [](const Order& order) {
-                        const auto isOpened = [finished = order.stage](const EarlierTourReply& now) {
+                        const auto isOpened = [finished = order.shownFigure](const EarlierTourReply& now) {
                           return !now.isRunning || qint64(now.current()) != finished;
                         };
                         return proofFrom<EarlierTourReply>(isOpened);
@@ -201,8 +202,9 @@ void WorldTour_Slide::ClaimGift() {
     return now.isRunning && now.current() == current;
   };
   placeOrder({.call = {"tournament/claim-world-tour-reward"},
+              .ifLost = prizes,
               .onlyIf = proofFrom<EarlierTourReply>(isAsShown),
-              .stage = qint64(reply_.current()),
+              .shownFigure = qint64(reply_.current()),
               .button = claimButton,
               .brings = reveal});
 }

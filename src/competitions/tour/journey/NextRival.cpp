@@ -52,8 +52,9 @@ void NextRival::CreateMatch() {
     OpenMatch();
   };
   placeOrder({.call = {calls->arrange},
+              .ifLost = calls->hasMatch(club_),
               .onlyIf = calls->isNext(club_),
-              .stage = club_,
+              .shownFigure = club_,
               .button = buttonKickOff,
               .onGranted = {*this, open},
               .onRefused = {*this, Refuse}});

@@ -85,13 +85,14 @@ void WorldTourTickets_ModalContent::ShowOffers(const TicketOffers& offers) {
                       .arg(offers_.creditsMaxPerDay));
   buttonBuyTicketsWithCash->SetLabelCash(offers_.cashEach);
   buttonBuyTicketsWithCash->ButtonClick = [this] {
-    Buy(*buttonBuyTicketsWithCash, "world-tour/buy-tickets", {{"amount", "1"}, {"pay_cash", "1"}},
-        [](const TicketOffers& now) { return now.cashEach; });
+    Buy({.call = {"world-tour/buy-tickets", {{"amount", "1"}, {"pay_cash", "1"}}}, .ifLost = tickets},
+        *buttonBuyTicketsWithCash, [](const TicketOffers& now) { return now.cashEach; });
   };
   ticketCenterButton->SetLabelZarvo(missing_ * offers_.creditsEach);
   ticketCenterButton->SetInteractable(offers_.canBuy());
   ticketCenterButton->ButtonClick = [this] {
-    Buy(*ticketCenterButton, "world-tour/buy-tickets", {{"amount", "fill"}, {"pay_cash", "false"}}, priceOfFilling);
+    Buy({.call = {"world-tour/buy-tickets", {{"amount", "fill"}, {"pay_cash", "false"}}}, .ifLost = tickets},
+        *ticketCenterButton, priceOfFilling);
   };
   SetGlobetrotter();
   UpdateVideoButton();
@@ -103,7 +104,7 @@ void WorldTourTickets_ModalContent::SetGlobetrotter() {
   ticketRightButton->setActive(!isActive);
   ticketRightButton->SetLabelZarvo(offers_.globetrotterCredits);
   ticketRightButton->ButtonClick = [this] {
-    Buy(*ticketRightButton, "world-tour/buy-globetrotter", {}, priceOfGlobetrotter);
+    Buy({.call = {"world-tour/buy-globetrotter"}, .ifLost = globetrotters}, *ticketRightButton, priceOfGlobetrotter);
   };
   if (!isActive) return;
   const QString minutes = text("Misc/Time/minutes.abbr");
@@ -143,19 +144,18 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
 
 // --- Buying ---
 
-void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields,
-                                        const Price& price) {
+void WorldTourTickets_ModalContent::Buy(Order order, MainButton& button, const Price& price) {
   const auto isAsCheap = [price, shown = price(offers_)](const TicketOffers& now) { return price(now) <= shown; };
   const Callback<> close{*this, [this] { Close(); }};
-  const auto showTickets = [close](const Json&) {
+  const auto showTickets = [close] {
     sounds().inboxClaimCredits.Play();
     close();
     PageManager& pages = PageManager::Instance();
     if (pages.CurrentPageState == PageState::Page_New_World_Tour) pages.ReloadPage();
   };
-  placeOrder({.call = {path, fields},
-              .onlyIf = proofFrom<TicketOffers>(question(), isAsCheap),
-              .stage = offers_.cashToday + offers_.creditsToday,
-              .button = &button,
-              .onGranted = {PageManager::Instance(), showTickets}});
+  order.onlyIf = proofFrom<TicketOffers>(question(), isAsCheap);
+  order.shownFigure = offers_.cashToday + offers_.creditsToday;
+  order.button = &button;
+  order.onGranted = {PageManager::Instance(), showTickets};
+  placeOrder(std::move(order));
 }

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "competitions/tour/tickets/TicketOffers.h"
-#include "core/net/APICallManager.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -45,7 +45,7 @@ class WorldTourTickets_ModalContent : public SceneItem, public ModalContent<Worl
   void UpdateVideoButton();
   void SetGlobetrotter();
   using Price = std::function<int(const TicketOffers& now)>;
-  void Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields, const Price& price);
+  void Buy(Order order, MainButton& button, const Price& price);
 
   TicketOffers offers_;
   int missing_ = 1;
