@@ -1,6 +1,7 @@
 #include <QDir>
 
 #include "AtTheHub.h"
+#include "OrderOfThePlayer.h"
 #include "account/DataManager.h"
 #include "account/Negotiation.h"
 #include "account/PlayerPrefsHelper.h"
@@ -23,28 +24,20 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/LoadingSpinner.h"
 
-// Whatever happens to an answer: the player has paid once, has got it once, and reads the truth. A new order adds a
-// row.
+// Whatever happens to an answer: the player has paid once, has got it once, and reads the truth. The order of a new
+// screen stands in the test of that screen.
 
 namespace {
-
-struct OrderOfThePlayer {
-  const char* call;
-  std::vector<const char*> way;  // in the words of tools/life; the last tap gives the order
-  void (*prepare)(World& world, User& user, Club& club) = nullptr;
-  bool staysOpen = false;  // what he looks at, such as a message, which a new visit doesn't begin with
-};
-
-void PrintTo(const OrderOfThePlayer& order, std::ostream* stream) { *stream << order.call; }
 
 const char* const rival = "page Page_Club club_id 4300000002";
 const char* const tour = "page Page_New_World_Tour world_tour_is_started 1";
 
-const OrderOfThePlayer orders[]{
-    {"club/add-booster", {"page Page_Club_Own_Staff", "tap buttonLevelUp"}},
-    {"club/buy-cash",
-     {"page Page_Club_Finances", "tap Cash injections", "tap buttonZarvoInjection"},
-     [](World& world, User& user, Club&) { user.bank = {.day = world.day(), .helped = 1}; }},
+const std::vector<OrderOfThePlayer> known{
+    {.call = "club/add-booster", .way = {"page Page_Club_Own_Staff", "tap buttonLevelUp"}, .worse = {{"boost", 3}}},
+    {.call = "club/buy-cash",
+     .way = {"page Page_Club_Finances", "tap Cash injections", "tap buttonZarvoInjection"},
+     .prepare = [](World& world, User& user, Club&) { user.bank = {.day = world.day(), .helped = 1}; },
+     .worse = {{"cost", 60}}},
     {"club/claim-achievement",
      {"page Page_Achievements", "live 4", "back", "tap claimButton"},
      [](World&, User&, Club& club) { club.deeds["play_ball"] = 10; }},
@@ -63,30 +56,42 @@ const OrderOfThePlayer orders[]{
      }},
     {"club/delete-quest", {"page Page_ManagerHub", "tap closeBtn", "tap confirmButton"}},
     {"club/report-club", {rival, "tap Report", "tap inputField", "type He is rude.", "tap report"}},
-    {"club/reset-boosters",
-     {"page Page_Club_Own_Staff", "tap resetStaffButton", "tap confirmButton"},
-     [](World&, User&, Club& club) {
-       club.experience = Rules::experienceFor(1000);
-       club.staff.fill(7);  // no booster is left
-     }},
+    {.call = "club/reset-boosters",
+     .way = {"page Page_Club_Own_Staff", "tap resetStaffButton", "tap confirmButton"},
+     .prepare =
+         [](World&, User&, Club& club) {
+           club.experience = Rules::experienceFor(1000);
+           club.staff.fill(7);  // no booster is left
+         },
+     .worse = {{"reset_cost", 2500}}},
     {"club/set-city",
      {"page Page_Settings", "tap clubCityEdit", "tap inputField", "erase", "type Lantern", "tap buttonConfirm"}},
-    {"club/set-country", {"page Page_Settings", "tap clubCountryEdit", "tap Denmark", "tap confirmZarvo"}},
-    {"club/set-franchise", {"page Page_Fan_Menu", "tap changeFranchise", "tap Kelgate Borough", "tap btnConfirm"}},
+    {.call = "club/set-country",
+     .way = {"page Page_Settings", "tap clubCountryEdit", "tap Denmark", "tap confirmZarvo"},
+     .worse = {{"set_country_price", 60}}},
+    {.call = "club/set-franchise",
+     .way = {"page Page_Fan_Menu", "tap changeFranchise", "tap Kelgate Borough", "tap btnConfirm"},
+     .worse = {{"set_franchise_price", 60}}},
     {"club/set-kit", {"page Page_KitSelecion", "tap confirm"}},
     {"club/set-name",
      {"page Page_Settings", "tap clubNameEdit", "tap inputField", "erase", "type Lantern Rovers", "tap buttonConfirm"}},
     {"club/set-stadium-appearance", {"page Page_Club_Stadium", "tap buttonEdit", "tap buttonConfirm"}},
     {"club/set-stadium-name", {"page Page_Club_Stadium", "tap buttonEdit", "tap buttonConfirm"}},
-    {"club/sign-sponsor",
-     {"page Page_Club_Finances", "tap Sponsors", "live 4", "tap buttonSignContract"},
-     [](World&, User&, Club& club) {
-       club.sponsor = {};
-       Negotiation::Keep(12, false);
-     }},
-    {"club/skip-facility-upgrade-time",
-     {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade", "live 2", "tap buttonSkip"}},
-    {"club/upgrade-facility", {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade"}, nullptr, true},
+    {.call = "club/sign-sponsor",
+     .way = {"page Page_Club_Finances", "tap Sponsors", "live 4", "tap buttonSignContract"},
+     .prepare =
+         [](World&, User&, Club& club) {
+           club.sponsor = {};
+           Negotiation::Keep(12, false);
+         },
+     .worse = {{"total_cash", 1000}}},
+    {.call = "club/skip-facility-upgrade-time",
+     .way = {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade", "live 2", "tap buttonSkip"},
+     .worse = {{"instant_upgrade_cost", 90}}},
+    {.call = "club/upgrade-facility",
+     .way = {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade"},
+     .staysOpen = true,
+     .worse = {{"upgrade_cost", 540'000}}},
     {"delta-dna/claim-engagement",
      {"page Page_Offers", "tap Watch"},
      [](World&, User& user, Club&) {
@@ -106,27 +111,37 @@ const OrderOfThePlayer orders[]{
      {"page Page_Club_Own_Staff", "tap hireButton"},
      [](World& world, User&, Club& club) { club.nextStaff = world.round(); },
      true},
-    {"player/buy-player",
-     {"page Page_Transfer", "tap Search", "at 440 300", "live 3", "tap Buy", "live 1", "tap Confirm"}},
+    {.call = "player/buy-player",
+     .way = {"page Page_Transfer", "tap Search", "at 440 300", "live 3", "tap Buy", "live 1", "tap Confirm"},
+     .worse = {{"price", 9'000'000}, {"initial_price", 9'100'000}}},
     {"player/claim-youth-goodwill",
      {"page Page_Youth", "tap goodwillClaimButton"},
      [](World&, User& user, Club&) {
        user.youth.searches.emplace();
        user.youth.goodwill = 1000;
      }},
-    {"player/pull-youth2",
-     {"page Page_Youth", "tap 15", "tap buttonPullPaid"},
-     [](World&, User& user, Club&) { user.youth.searches.emplace(); },
-     true},
-    {"player/sell-player",
-     {"page Page_Squad", "at 940 330", "live 3", "tap buttonSlideRight", "tap Sell", "live 1", "tap Confirm"}},
-    {"shop/claim-timed-offer", {"tap buttonZarvo", "at 932 124", "at 720 382", "tap buttonConfirmAccept"}},
-    {"shop/validate-payment", {"tap buttonZarvo", "tap Credits", "tap €"}},
-    {"training/extra-train-player", {"page Page_Training_Personal", "tap buttonUpgrade"}, nullptr, true},
+    {.call = "player/pull-youth2",
+     .way = {"page Page_Youth", "tap 15", "tap buttonPullPaid"},
+     .prepare = [](World&, User& user, Club&) { user.youth.searches.emplace(); },
+     .staysOpen = true,
+     .worse = {{"cost", 90}}},
+    {.call = "player/sell-player",
+     .way = {"page Page_Squad", "at 940 330", "live 3", "tap buttonSlideRight", "tap Sell", "live 1", "tap Confirm"},
+     .worse = {{"sell_price", 10}}},
+    {.call = "shop/claim-timed-offer",
+     .way = {"tap buttonZarvo", "at 932 124", "at 720 382", "tap buttonConfirmAccept"},
+     .worse = {{"cost", 90}}},
+    {.call = "shop/validate-payment", .way = {"tap buttonZarvo", "tap Credits", "tap €"}, .worse = {{"amount", 1}}},
+    {.call = "training/extra-train-player",
+     .way = {"page Page_Training_Personal", "tap buttonUpgrade"},
+     .staysOpen = true,
+     .worse = {{"extra_training_cost", 60}}},
     {"training/set-player-custom-training",
      {"page Page_Club_Own_Staff", "page Page_Training_Personal", "tap buttonFocus", "tap updateButton"},
      [](World&, User&, Club& club) { club.staff[AssistantManager] = 7; }},
-    {"training/use-training-camp", {"page Page_Training_Camp", "tap buttonTrain"}},
+    {.call = "training/use-training-camp",
+     .way = {"page Page_Training_Camp", "tap buttonTrain"},
+     .worse = {{"camp_cost", {0, 50, 90, 200}}}},
     {"tournament/claim-fan-league-reward",
      {"page Page_Fan_League", "tap personalClaimButton"},
      [](World&, User& user, Club&) { user.fanChests.insert("personal"); }},
@@ -143,7 +158,9 @@ const OrderOfThePlayer orders[]{
        club.earlierTour.country.points = 12;
        club.earlierTour.points = {12, 4, 9, 7};
      }},
-    {"tournament/create-ladder-match", {"page Page_Ladder_Match", "tap Challenge"}},
+    {.call = "tournament/create-ladder-match",
+     .way = {"page Page_Ladder_Match", "tap Challenge"},
+     .worse = {{"win", 1}}},
     {"tournament/create-world-tour-match", {"page Page_World_Tour", "tap startButton", "live 4", "tap buttonKickOff"}},
     {"tutorial/claim-gift2",
      {"page Page_ManagerHub", "tap claimButton"},
@@ -185,11 +202,13 @@ const OrderOfThePlayer orders[]{
      {"page Page_Settings", "tap Account", "tap Change", "tap inputField", "type ada@example.com",
       "tap buttonConfirm"}},
     {"user/unblock-user", {rival, "tap Block", "tap confirmButton", "tap Unblock"}},
-    {"world-tour/buy-globetrotter",
-     {tour, "tap ticketsBtn", "tap ticketRightButton", "live 1", "tap ticketRightButton"}},
-    {"world-tour/buy-tickets",
-     {tour, "tap ticketsBtn", "tap ticketCenterButton"},
-     [](World&, User&, Club& club) { club.tour.tickets = 0; }},
+    {.call = "world-tour/buy-globetrotter",
+     .way = {tour, "tap ticketsBtn", "tap ticketRightButton", "live 1", "tap ticketRightButton"},
+     .worse = {{"globetrotter_cost", 900}}},
+    {.call = "world-tour/buy-tickets",
+     .way = {tour, "tap ticketsBtn", "tap ticketCenterButton"},
+     .prepare = [](World&, User&, Club& club) { club.tour.tickets = 0; },
+     .worse = {{"ticket_cost_credits", 15}}},
     {"world-tour/claim-lifetime-reward",
      {tour, "tap buttonClaimLifetimeReward"},
      [](World&, User&, Club& club) { club.tour.points = 30; }},
@@ -212,27 +231,11 @@ const OrderOfThePlayer orders[]{
      true},
 };
 
-/// For each order that costs or brings something: members of the reply that make the offer worse.
-const std::map<QString, Json> worse{
-    {"club/add-booster", {{"boost", 3}}},
-    {"club/buy-cash", {{"cost", 60}}},
-    {"club/reset-boosters", {{"reset_cost", 2500}}},
-    {"club/set-country", {{"set_country_price", 60}}},
-    {"club/set-franchise", {{"set_franchise_price", 60}}},
-    {"club/sign-sponsor", {{"total_cash", 1000}}},
-    {"club/skip-facility-upgrade-time", {{"instant_upgrade_cost", 90}}},
-    {"club/upgrade-facility", {{"upgrade_cost", 540'000}}},
-    {"player/buy-player", {{"price", 9'000'000}, {"initial_price", 9'100'000}}},
-    {"player/pull-youth2", {{"cost", 90}}},
-    {"player/sell-player", {{"sell_price", 10}}},
-    {"shop/claim-timed-offer", {{"cost", 90}}},
-    {"shop/validate-payment", {{"amount", 1}}},
-    {"training/extra-train-player", {{"extra_training_cost", 60}}},
-    {"training/use-training-camp", {{"camp_cost", {0, 50, 90, 200}}}},
-    {"tournament/create-ladder-match", {{"win", 1}}},
-    {"world-tour/buy-globetrotter", {{"globetrotter_cost", 900}}},
-    {"world-tour/buy-tickets", {{"ticket_cost_credits", 15}}},
-};
+std::vector<OrderOfThePlayer> orders() {
+  std::vector<OrderOfThePlayer> all = known;
+  all.insert(all.end(), NewOrder::all().begin(), NewOrder::all().end());
+  return all;
+}
 
 /// Replaces the members wherever they stand in the reply.
 void tell(const Json& news, Json& reply) {
@@ -312,7 +315,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     if (answer.isCut) return answer;
     if (isWorse_ && request.path.section('/', -1).startsWith("get-")) {
       Json reply = Json::parse(answer.body.begin(), answer.body.end());
-      tell(worse.at(order().call), reply);
+      tell(order().worse, reply);
       answer.body = QByteArray::fromStdString(reply.dump());
     }
     if (!request.path.endsWith(QString("/") + order().call) || paid_) return answer;
@@ -401,8 +404,8 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
   if (trouble() != Trouble::AnswerIsLost) EXPECT_EQ(sent(), 1u);
   EXPECT_EQ(money(), *paid_) << "It was paid twice: its ifLost has to find out that it was carried out (Order.h).";
   if (paid_->first < creditsAtFirst) {
-    EXPECT_TRUE(worse.contains(order().call))
-        << "It costs credits: it needs a row in the table `worse`, so that it is tried with a higher price, too.";
+    EXPECT_FALSE(order().worse.empty())
+        << "It costs credits: its row needs `worse`, so that it is tried with a higher price, too.";
   }
   if (brings_) EXPECT_TRUE(isRewardShown() || opened<StaffSpeech>());
   const QString seen = obey("see", *this, QDir());
@@ -431,13 +434,13 @@ std::string nameOf(const testing::TestParamInfo<AllOrders::ParamType>& row) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Table, AllOrders,
-                         testing::Combine(testing::ValuesIn(orders),
+                         testing::Combine(testing::ValuesIn(orders()),
                                           testing::Values(Trouble::AnswerIsLost, Trouble::LeavesAndAnswerIsLate)),
                          nameOf);
 
 std::vector<OrderOfThePlayer> agreements() {
   std::vector<OrderOfThePlayer> found;
-  std::ranges::copy_if(orders, std::back_inserter(found), [](const auto& order) { return worse.contains(order.call); });
+  std::ranges::copy_if(orders(), std::back_inserter(found), [](const auto& order) { return !order.worse.empty(); });
   return found;
 }
 
@@ -511,7 +514,8 @@ std::vector<OrderOfThePlayer> provenByCredits() {
   static const QStringList calls{"club/buy-cash", "player/pull-youth2", "shop/claim-timed-offer",
                                  "world-tour/buy-globetrotter", "world-tour/buy-tickets"};
   std::vector<OrderOfThePlayer> found;
-  std::ranges::copy_if(orders, std::back_inserter(found), [](const auto& order) { return calls.contains(order.call); });
+  std::ranges::copy_if(orders(), std::back_inserter(found),
+                       [](const auto& order) { return calls.contains(order.call); });
   return found;
 }
 
@@ -560,15 +564,15 @@ TEST_P(OrdersOfLongAgo, AreNotCalledUnsent) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Table, OrdersOfLongAgo,
-                         testing::Combine(testing::ValuesIn(orders), testing::Values(Trouble::IsAwayMeanwhile)),
+                         testing::Combine(testing::ValuesIn(orders()), testing::Values(Trouble::IsAwayMeanwhile)),
                          nameOf);
 
 /// What costs or brings something.
 std::vector<OrderOfThePlayer> dealings() {
   std::vector<OrderOfThePlayer> found;
-  std::ranges::copy_if(orders, std::back_inserter(found), [](const auto& order) {
+  std::ranges::copy_if(orders(), std::back_inserter(found), [](const auto& order) {
     const QString call = order.call;
-    return worse.contains(call) || call.contains("/claim-") || call == "personnel/hire-personnel";
+    return !order.worse.empty() || call.contains("/claim-") || call == "personnel/hire-personnel";
   });
   return found;
 }
@@ -604,7 +608,7 @@ std::vector<OrderOfThePlayer> ownWishes() {
   static const QStringList others{"club/claim-season-evaluation", "club/set-stadium-appearance",
                                   "delta-dna/claim-engagement", "world-tour/end-tour"};
   std::vector<OrderOfThePlayer> found;
-  std::ranges::copy_if(orders, std::back_inserter(found),
+  std::ranges::copy_if(orders(), std::back_inserter(found),
                        [](const auto& order) { return !others.contains(order.call); });
   return found;
 }
@@ -640,7 +644,8 @@ std::vector<OrderOfThePlayer> givenInWindows() {
                                  "club/set-name",        "club/set-stadium-name", "training/set-player-custom-training",
                                  "tutorial/claim-gift2", "world-tour/buy-tickets"};
   std::vector<OrderOfThePlayer> found;
-  std::ranges::copy_if(orders, std::back_inserter(found), [](const auto& order) { return calls.contains(order.call); });
+  std::ranges::copy_if(orders(), std::back_inserter(found),
+                       [](const auto& order) { return calls.contains(order.call); });
   return found;
 }
 
@@ -653,12 +658,13 @@ TEST(AllOrdersTable, HasEachCallThatChangesSomething) {
   LiveFeed feed(1, {});
   for (const auto& [call, answer] : allEndpoints(feed)) {
     if (call.section('/', 1).startsWith("get-")) continue;
-    const bool isOrder = std::ranges::any_of(orders, [&](const auto& order) { return call == order.call; });
+    const bool isOrder = std::ranges::any_of(orders(), [&](const auto& order) { return call == order.call; });
     const bool isNone =
         std::ranges::any_of(noOrders, [&](const auto& some) { return std::ranges::count(some.calls, call) > 0; });
     EXPECT_NE(isOrder, isNone)
-        << qPrintable(call) << " needs a row in one of two tables of this test: in orders, which says how the player\n"
-        << "gives it, or in noOrders, with the reason.";
+        << qPrintable(call)
+        << " needs a NewOrder in the test of its screen, which says how the player gives it, or a row\n"
+        << "in the table noOrders, with the reason.";
   }
 }
 
