@@ -5,7 +5,6 @@
 #include "app/Franchises.h"
 #include "club/countries/CountryButtons.h"
 #include "club/countries/SortByCountry_ModalContent.h"
-#include "club/identity/SettingsChangeClub_ModalContent.h"
 #include "core/config/PageState.h"
 #include "fans/community/FanMenuCommunity_Slide.h"
 #include "fans/league/FanLeague_Slide.h"
@@ -161,10 +160,7 @@ TEST_F(FansTest, WhoSupportsNobodyIsInvitedToChoose) {
   EXPECT_TRUE(picker());
   Modal::Instance().Reset();
   tap(*league->waiting->otherWay);
-  live(1);
-  ASSERT_TRUE(onTop<SettingsChangeClub_ModalContent>()) << "he may begin anew";
-  tap(*onTop<SettingsChangeClub_ModalContent>()->buttonConfirmFree);
-  EXPECT_TRUE(passUntil([] { return onTop<AccountClosing_ModalContent>(); })) << "who has a club closes it first";
+  EXPECT_TRUE(passUntil([] { return onTop<AccountClosing_ModalContent>(); })) << "he may begin anew";
 }
 
 TEST_F(FansTest, TheRankingGoesOnToItsLastClub) {

@@ -1,7 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
-#include "club/identity/SettingsChangeClub_ModalContent.h"
 #include "competitions/table/LeagueTable_Slide.h"
 #include "core/config/PageState.h"
 #include "first_steps/found_club/CreateClub_Slide.h"
@@ -53,6 +52,16 @@ TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
   tap(*qobject_cast<SceneItem*>(others.innerField->childItems().constFirst()));
   EXPECT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
   PlayerCard::ClosePlayerCard3D();
+}
+
+TEST_F(KickoffTest, AnExpiredLoginDoesNotStopIt) {
+  PreMatch_Slide* before = toPreMatch();
+  ASSERT_TRUE(before);
+  server.fail("match/play-match-live", {.status = 403, .body = R"({"status": 403})"});
+  tap(*before->proceedToMatch);
+  ASSERT_TRUE(passUntil([this] { return page() && page()->controller().matchActive; }));
+  pressKey(Qt::Key_Back);
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Next_Match; }));
 }
 
 TEST_F(KickoffTest, ATrainingJustBeforeTheMatchCounts) {
@@ -155,10 +164,6 @@ TEST_F(KickoffTest, WhoeverThinksOfAnotherClubIsToldThatHisOwnWillGo) {
   NextMatch_Slide* next = toNextMatch();
   ASSERT_TRUE(next);
   tap(*next->buttonRelegated);
-  const auto question = [] { return onTop<SettingsChangeClub_ModalContent>(); };
-  ASSERT_TRUE(passUntil([&] { return question(); }));
-  pass(1);
-  tap(*question()->buttonConfirmFree);
   EXPECT_TRUE(passUntil([] { return onTop<AccountClosing_ModalContent>(); }));
 }
 

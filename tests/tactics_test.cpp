@@ -533,6 +533,14 @@ TEST_F(TacticsLessonTest, TheAssistantFillsTheEmptyPitch) {
   expectOneLineUp();
 }
 
+TEST_F(TacticsLessonTest, WhoLeavesBeforeTheLastWordsHearsThemAtHisNextVisit) {
+  answerStaff();
+  chooseLineUp(0);
+  apply();
+  ASSERT_TRUE(open());
+  EXPECT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
+}
+
 TEST_F(TacticsLessonTest, TheWayOfAPageThatHasGoneLeadsNowhere) {
   ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
   pass(1);

@@ -218,6 +218,20 @@ TEST_F(UnsentTicketTest, IsNotTakenForOneThatAnotherDeviceHasBought) {
   expectNotBought();
 }
 
+TEST_F(WorldTourTest, ATicketThatComesElsewhereIsTold) {
+  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.tickets = 0; });
+  tap(*open({.startsNext = true})->head->ticketsBtn);
+  const auto film = [] {
+    const auto offers = opened<WorldTourTickets_ModalContent>();
+    return offers && offers->ticketLeftButton->isActive() ? offers->ticketLeftButton : nullptr;
+  };
+  ASSERT_TRUE(passUntil(film));
+  pass(1);
+  tap(*film());
+  PageManager::Instance().ShowPage(PageState::Page_Squad);
+  EXPECT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+}
+
 TEST_F(WorldTourTest, AMatchIsArrangedOnceHoweverOftenItIsTapped) {
   auto tour = open({.startsNext = true});
   ASSERT_TRUE(tour);

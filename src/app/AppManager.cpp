@@ -33,6 +33,7 @@
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using UtilityFunctions::EnumUtils::nameOf;
@@ -293,7 +294,7 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
       if (!isRenewed) refusedCalls->insert(request->path, gameClock().unixTime());
       if (!isRenewed || !login.isConnected) {
         login.isConnected = false;
-        if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
+        if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) SignInAgain();
       }
     }
     if (!request->tellsUser) return request->onFail(reason);
@@ -301,6 +302,17 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
     request->onFail(request->error);
   };
   APICallManager::Instance().CheckInternetConnection({*this, onCheck});
+}
+
+/// Home comes next. But a match waits for nobody: it goes on, or is kicked off as he has wished.
+void AppManager::SignInAgain() {
+  PageManager& pages = PageManager::Instance();
+  if (isAboutMatch(pages.CurrentPageState)) {
+    FirstPageAfterLogin = pages.CurrentPageState;
+    FirstPageOptionsAfterLogin = pages.GetPageOptions();
+    LoginManager::Instance().leadsBack = true;
+  }
+  GoToLoginPage();
 }
 
 void AppManager::SendErrorLog(const QString& errorId, const QString& time, ErrorType type, const Request& request) {

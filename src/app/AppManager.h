@@ -37,7 +37,7 @@ class AppManager : public Owner {
   void OnPushMessageReceived(const PushService::Message& message);
   void TellPushMessages();
 
-  /// What login opens instead of the home page: a push message was tapped meanwhile.
+  /// What login opens instead of the home page: a push message was tapped meanwhile, or he was at a match.
   PageState FirstPageAfterLogin = {};
   PageOptions FirstPageOptionsAfterLogin;
 
@@ -58,6 +58,7 @@ class AppManager : public Owner {
 
   void OnApiCallError(ErrorType type, const APICallManager::RequestPointer& request);
   void OnCallFailed(const APICallManager::RequestPointer& request);
+  void SignInAgain();
   void SendErrorLog(const QString& errorId, const QString& time, ErrorType type, const Request& request);
 
   void OnPaymentChecked(const Json& reply, const ShopManager::Product& product, const QString& payment);

@@ -42,7 +42,7 @@ bool signsOnCard(const ShopManager::Product& product, const Json& purchase) {
 /// The money counters show the new amount, however the purchase ended.
 void resumeCurrencies() { PageManager::Instance().topAppBar->ResumeCurrencies(); }
 
-/// The shop is usually still open below the reward. After a restart it isn't, and opens here.
+/// After a restart. Otherwise the shop is still open below the reward, or he has left it.
 void returnToShop() {
   resumeCurrencies();
   if (Modal::Instance().IsFree()) openModal(ShopModal{ShopSection::NONE});
@@ -93,11 +93,12 @@ void AppManager::OnPaymentChecked(const Json& reply, const ShopManager::Product&
   bool isAccepted = false;
   if (purchase.is_object()) Members{purchase}("success", isAccepted);
   if (!isAccepted) return refusePayment(payment, Order::Refusal::by("invalid_receipt"));
+  const auto goOn = ShopManager::Instance().IsPurchaseInProgress() ? resumeCurrencies : returnToShop;
   // Confirmed before the reward is shown: if showing it fails, the account has it all the same.
   ShopManager::Instance().ConfirmPurchase(product, purchase);
   if (signsOnCard(product, purchase)) return resumeCurrencies();
   if (!CheckIfJTokenExists(purchase, "rewards")) return tellThatItWorked();
   const bool isShown =
-      guarded(Place::current(), [&] { openModal(RewardsModal{.data = purchase, .leadsOn = false}, returnToShop); });
+      guarded(Place::current(), [&] { openModal(RewardsModal{.data = purchase, .leadsOn = false}, goOn); });
   if (!isShown) resumeCurrencies();
 }

@@ -6,6 +6,7 @@
 #include "account/EventMarks.h"
 #include "account/OwnClub.h"
 #include "account/Stored.h"
+#include "account/StoredOf.h"
 #include "account/SuperLeague.h"
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
@@ -35,6 +36,9 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 namespace {
 
 StoredOnce wasAnswered{"LoginAnswered"};  // on this device
+
+/// The president has yet to greet him. The game may be closed while the new club is celebrated.
+StoredOfClub<int> isNewcomer{"newcomer"};
 
 /// Forgets the previous user, but for two things: the login to the social network, which may have led to this account,
 /// and the money, which the reply of this login has already set.
@@ -236,11 +240,14 @@ void LoginManager::GoToHome() {
     pages.UpdateOptionsSlideIndex();
     pages.ShowPage(pages.CurrentPageState, pages.GetPageOptions());
   } else {
-    pages.ShowPage(first == PageState::Page_Empty ? AppManager::HOME_PAGE : first, options);
+    const PageState home = isNewcomer.isThere() ? PageState::Page_Landing_Page : AppManager::HOME_PAGE;
+    pages.ShowPage(first == PageState::Page_Empty ? home : first, options, !std::exchange(leadsBack, false));
   }
   app.TellPushMessages();
   sounds().generalBackGroundMusic.Play();
 }
+
+void LoginManager::WasWelcomed() { isNewcomer.forget(); }
 
 void LoginManager::LoadShopProducts(std::function<void()> onFail) {
   const auto fail = [onFail](const QString& = {}) {
@@ -283,6 +290,7 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
     const bool isMade = CheckIfJTokenExists(reply, "data", "club");
     if (isMade) {
       OnClubData(Zarvo::Club::ClubFromToken(reply["data"]["club"]));
+      isNewcomer = 1;
       OnClubMade.raise();
     }
     callback(isMade, why);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "account/OwnClub.h"
+#include "app/AccountClosing_ModalContent.h"
 #include "platform/Translations.h"
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/ModalContent.h"
@@ -11,5 +12,7 @@
 inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_modals/nofranchise_chosen_txt") {
   waiting.ShowEmpty(text(term).replace("[franchise_medium]", ownFranchise().nameMed),
                     text("Clubs/FanSection/Choose a club"), [] { openModal(FranchiseFanModal{}); });
-  waiting.OfferOtherWay(text("Users/Your own club"), [] { openModal(ChangeClubModal{}); });
+  waiting.OfferOtherWay(text("Users/Your own club"), [] {
+    openModal(AccountClosingModal{AccountClosingModal::ConfirmType::RESTART});
+  });
 }

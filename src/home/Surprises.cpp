@@ -9,6 +9,7 @@
 #include "home/WelcomeBack_ModalContent.h"
 #include "home/season/SeasonEvaluation_Modal.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/MatchModals.h"
@@ -72,6 +73,8 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
       if (IsFirst("welcome")) openModal(WelcomeBackModal{});
     });
   }
+  const bool isLive = hub.nextMatch && hub.nextMatch->isLive;
+  if (std::exchange(isLive_, isLive) != isLive) asked_.clear();
   for (const qint64 match : UntoldMatch::all()) waiting_.push_back([this, match] { AskForMatch(match); });
   const bool isUnheard = std::exchange(*isSeasonUnheard, false);
   if (isUnheard && !hub.seasonEvaluationClaim) waiting_.push_back(tellOfLostReport);
@@ -97,14 +100,18 @@ void Surprises::OpenNext() {
   const PageManager& pages = PageManager::Instance();
   if (isAsking_ || pages.IsCovered() || !pages.modal->IsFree()) return;
   if (!claimsSeason_ && News::areWaiting()) return News::openNext();
-  if (waiting_.empty()) return;
+  if (waiting_.empty() || isRewardUnderWay()) return;  // a gift that waits here may be what he has claimed
   const auto open = std::move(waiting_.front());
   waiting_.pop_front();
   open();
 }
 
 void Surprises::AskForMatch(qint64 match) {
+  constexpr qint64 pause = 60;  // seconds; home itself loads again more often while a match is played
+  const qint64 now = gameClock().unixTime();
   if (!UntoldMatch::isWaiting(match)) return;  // the user has just read how it ended
+  if (asked_.contains(match) && now - asked_[match] < pause) return;
+  asked_[match] = now;
   isAsking_ = true;
   const auto onResult = [this](const std::optional<PostMatchModal>& result) {
     isAsking_ = false;

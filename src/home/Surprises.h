@@ -25,6 +25,8 @@ class Surprises : public Owner {
 
   std::deque<std::function<void()>> waiting_;
   std::set<QString> opened_;  // on this visit: a closed one doesn't open again
+  std::map<qint64, qint64> asked_;  // when, for each match that may still be played
+  bool isLive_ = false;             // the next one is
   bool isAsking_ = false;
   bool claimsSeason_ = false;  // before an earlier one is told, as they are told together
 };

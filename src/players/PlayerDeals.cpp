@@ -8,7 +8,7 @@
 #include "platform/Translations.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/orders/Order.h"
+#include "ui/orders/UntoldOrders.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 namespace {
@@ -121,12 +121,16 @@ PlayerDeals& PlayerDeals::Instance() {
   return instance;
 }
 
+void PlayerDeals::tellFromAfar(const Player& player) {
+  UntoldOrders::tellDone({.page = PageState::Page_Squad, .title = player.name.fullName});
+}
+
 void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer) {
-  const auto granted = [onDone = deal.onDone, onAnswer](const Json& reply) {
+  const auto granted = [onDone = deal.onDone, player, onAnswer](const Json& reply) {
     auto answer = recordFrom<Answer>(reply);
     answer.isDone = true;
     onDone(answer);
-    onAnswer.isOrphaned() ? Order::TellDone() : onAnswer(answer);
+    onAnswer.isOrphaned() ? tellFromAfar(player) : onAnswer(answer);
   };
   const auto refused = [this, call = deal.call, player, onAnswer](const Order::Refusal& refusal) {
     auto answer = recordFrom<Answer>(refusal.reply);

@@ -29,6 +29,9 @@ class PlayerDeals : public Owner {
   void TrainPlayer(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer, OnAnswer onAnswer,
                    bool isHomegrown = false);
 
+  /// That a deal has worked, when his card or page has gone.
+  static void tellFromAfar(const Zarvo::Player& player);
+
   /// By the player's id.
   Event<qint64> OnPlayerSold;
   Event<qint64> OnPlayerBought;

@@ -273,7 +273,6 @@ constexpr ModalExample examples[]{
      }},
     {"manager_name", [] { openModal(ChangeNameModal{.onNameChange = {}}); }},
     {"nationality", [] { openModal(ChangeNationalityModal{.onNationalityChange = {}}); }},
-    {"change_club", [] { openModal(ChangeClubModal{.price = 50}); }},
     {"find_club", [] { openModal(SearchClubModal{}); }},
     {"report", [] { openModal(ReportModal{ownClub()}); }},
     {"ranking_country",

@@ -7,7 +7,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/lessons/TutorialProgress.h"
-#include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 namespace {
 
@@ -142,9 +142,11 @@ void YouthCards::ExplainFirstPulls() {
     Orvane_DeltaDNA::SendTutEvent("tut_youthPull ");
     Orvane_DeltaDNA::SendTutorialEvent(3, 4, 10);
   }
-  tween::after(*this, 1, [lesson = *next, showWayOn] {
+  tween::after(*this, 1, [this, lesson = *next, showWayOn] {
     showWayOn();
-    markDone(lesson.event);
-    ModalConfig::PopStaffModal(StaffMembers::YOUTH_ACADEMY_COACH, text(lesson.text), text(lesson.answer));
+    openModal(StaffModal{.personnelType = StaffMembers::YOUTH_ACADEMY_COACH,
+                         .mainText = text(lesson.text),
+                         .buttonText = text(lesson.answer)},
+              {*this, [lesson] { markDone(lesson.event); }});
   });
 }

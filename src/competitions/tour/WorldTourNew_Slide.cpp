@@ -20,6 +20,7 @@
 #include "ui/chrome/Reminders.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
 #include "ui/orders/Order.h"
@@ -167,8 +168,8 @@ void WorldTourNew_Slide::ShowTour(const WorldTour& tour) {
 }
 
 void WorldTourNew_Slide::TellOfFirstLoss() {
-  if (!PlayerPrefsHelper::IsFirstTime(FIRST_LOSS_WORLD_TOUR_STAFF_SHOWN)) return;
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Tournaments/worldtour_buyplayerblock"));
+  sayOnce(*this, FIRST_LOSS_WORLD_TOUR_STAFF_SHOWN, StaffMembers::ASSISTANT_MANAGER,
+          text("Tournaments/worldtour_buyplayerblock"));
 }
 
 /// The way to the first league.

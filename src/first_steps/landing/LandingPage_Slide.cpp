@@ -1,6 +1,7 @@
 #include "first_steps/landing/LandingPage_Slide.h"
 
 #include "account/OwnClub.h"
+#include "app/LoginManager.h"
 #include "core/util/StaffMembers.h"
 #include "first_steps/old_club/OldClub.h"
 #include "platform/Translations.h"
@@ -33,7 +34,10 @@ void LandingPage_Slide::onStart() {
                        .mainText = text(greeting),
                        .buttonText = text("Misc/Buttons/Thanks"),
                        .onAnswer = [] { Orvane_DeltaDNA::SendTutorialEvent(2, 1, 10); }},
-            [] { PageManager::Instance().topAppBar->ActivateTutorialArrow(); });
+            {*this, [] {
+               LoginManager::Instance().WasWelcomed();
+               PageManager::Instance().topAppBar->ActivateTutorialArrow();
+             }});
 }
 
 void LandingPage_Slide::onDisable() {

@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -65,7 +66,10 @@ const char* GiftModal::of(const LoginGift& gift) {
 
 int GiftContent::day() const { return gift_.stage() == Stage::Campaign ? gift_.campaignDay() : int(gift_.stage()); }
 
-bool GiftContent::isTomorrow() const { return gift_.secondsLeft() < secondsInDay; }
+bool GiftContent::isTomorrow() const {
+  const qint64 left = gift_.secondsLeft(), today = DateAndTimeHelper::TimeUntilEndOfTodayInSeconds();
+  return left > today && left <= today + secondsInDay;
+}
 
 QString GiftContent::promise() const {
   return text("Game/Campaigns/Log in X days").replace("[days]", QString::number(LoginGift::campaignDays));
@@ -100,8 +104,9 @@ void GiftContent::Claim() {
     FirstDay::begin();
     openModal(BonusPacksModal{claimed});
   };
-  const auto takeOver = [gift = gift_, home = home_,
-                         close = Callback<>{*this, [this] { Close(); }}](const NextGift& next) {
+  const auto takeOver = [gift = gift_, close = Callback<>{*this, [this] { Close(); }}](const NextGift& next) {
+    // After an expired login it isn't the one that the user has left.
+    auto* home = PageManager::Instance().panelScreen->findChild<GiftPanel*>();
     sounds().clubStaffBoosterAdded.Play();
     report(gift);
     close();

@@ -39,7 +39,7 @@ class GiftContent : public SceneItem, public ModalContent<GiftModal> {
 
   int day() const;  // of the first four, or of the campaign
   bool isReady() const { return gift_.isReady(); }
-  bool isTomorrow() const;  // at the latest
+  bool isTomorrow() const;
   QString promise() const;  // of the campaign
   Q_INVOKABLE QString nameOfDay(int day) const;
   Q_INVOKABLE QString timeBetween(int today, int day) const;

@@ -1,6 +1,7 @@
 #include "match_screens/first_match/MatchTutorialOverlay.h"
 
 #include "core/sound/SoundConfig.h"
+#include "core/util/LocalizeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "platform/Translations.h"
@@ -15,6 +16,8 @@
 using Player = LineUp::Player;
 
 namespace {
+
+constexpr int defensive = 2;  // the mentality that is taught
 
 void report(TutorialMatchController::Lesson learnt) {
   using enum TutorialMatchController::Lesson;
@@ -57,7 +60,7 @@ void MatchTutorialOverlay::Teach(Lesson lesson) {
       return;
     }
     case Lesson::Mentality:
-      Say(text("Staff/Livematch/play_defensive"));
+      Say(text("Staff/Livematch/play_defensive").replace("[mentality]", LocalizeHelper::Mentality(defensive)));
       return LeadToTactics();
     case Lesson::Substitution:
       Say(text("Staff/Livematch/player_tired")
@@ -136,7 +139,7 @@ void MatchTutorialOverlay::OnTacticsClosed() {
 }
 
 bool MatchTutorialOverlay::TeachMentality(LiveTactics_ModalContent& tactics) {
-  constexpr int defensive = 2, middle = 4, steps = 6;
+  constexpr int middle = 4, steps = 6;
   for (SceneItem* part :
        std::initializer_list<SceneItem*>{tactics.tacticsField, tactics.atackingStyle, tactics.focusSide,
                                          tactics.refreshButton}) {

@@ -4,6 +4,7 @@
 
 #include "account/OwnClub.h"
 #include "account/PlayerPrefsHelper.h"
+#include "app/AccountClosing_ModalContent.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
@@ -17,9 +18,7 @@
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/lessons/TutorialProgress.h"
-#include "ui/modals/ClubModals.h"
-#include "ui/modals/Messages.h"
-#include "ui/modals/ModalContent.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/clubs/TeamFigures.h"
@@ -80,7 +79,9 @@ const char* iconOf(Competition competition) {
 
 void NextMatch_Slide::OnShow() {
   if (FirstMatch::isAhead()) return LoadFirstMatch();
-  buttonRelegated->ButtonClick = [this] { ChangeClub(); };
+  buttonRelegated->ButtonClick = [] {
+    openModal(AccountClosingModal{AccountClosingModal::ConfirmType::RESTART});
+  };
   openTournament->ButtonClick = [this] { OpenTournament(); };
   openMatch->ButtonClick = [this] { Go(MatchPanel::Way::Match); };
   leagueButtons->OnChosen = [this](int tab) { LeagueSelection(Competition(tab)); };
@@ -281,19 +282,6 @@ void NextMatch_Slide::OpenWorldTour() {
                                    !isFirst);
 }
 
-void NextMatch_Slide::ChangeClub() {
-  buttonRelegated->SetBusy(true);
-  const auto onReply = [this](const Json& reply) {
-    buttonRelegated->SetBusy(false);
-    if (CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
-    int price = 0;
-    Members(dataOf(reply)).ifReadable("franchise_change_price", price);
-    openModal(ChangeClubModal{.price = price});
-  };
-  const auto onFail = [this](const QString&) { buttonRelegated->SetBusy(false); };
-  APICallManager::Instance().Ask({.path = "user/get-settings", .tellsUser = true}, {*this, onReply}, {*this, onFail});
-}
-
 void NextMatch_Slide::FirstRunCheck() {
   using enum PlayerPrefsEvent;
   using namespace Zarvo::DeltaDNA_Engage;
@@ -301,20 +289,20 @@ void NextMatch_Slide::FirstRunCheck() {
   markDone(TutorialEvent::NEXTMACH_ARROW2);
 
   const bool hadOffer = PlayerPrefsHelper::IsComplete(FIRST_OFFER_HAS_POPPED);
-  if (!hadOffer && PlayerPrefsHelper::IsFirstTime(AFTER_TUT_FIRST_VISIT_NEXT_MATCH)) {
+  if (!hadOffer && PlayerPrefsHelper::IsNotComplete(AFTER_TUT_FIRST_VISIT_NEXT_MATCH)) {
     PageManager::Instance().burgerMenu->ShowNotifications();
-    return ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/firstnextmatchtxt"),
-                                      text("Misc/Buttons/Got It"));
+    return sayOnce(*this, AFTER_TUT_FIRST_VISIT_NEXT_MATCH, StaffMembers::ASSISTANT_MANAGER,
+                   text("Staff/Staff_modals/firstnextmatchtxt"), "Misc/Buttons/Got It");
   }
   if (!isReadyForEngage()) return;
   const bool mayHaveFirstOffer = !hadOffer &&
                                  PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT) &&
                                  PlayerPrefsHelper::IsComplete(AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR);
-  if (mayHaveFirstOffer) PlayerPrefsHelper::MarkAsComplete(FIRST_OFFER_HAS_POPPED);
-  Engage(mayHaveFirstOffer ? DecisionPoints::FIRST_OFFER : DecisionPoints::NEXT_MATCH);
+  if (!mayHaveFirstOffer) return Engage(DecisionPoints::NEXT_MATCH);
+  Engage(DecisionPoints::FIRST_OFFER, [] { PlayerPrefsHelper::MarkAsComplete(FIRST_OFFER_HAS_POPPED); });
 }
 
 void NextMatch_Slide::FirstVisitOfWorldTour() {
-  if (!PlayerPrefsHelper::IsFirstTime(PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) return;
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/firstworldtourtabvisit"));
+  sayOnce(*this, PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_WORLD_TOUR, StaffMembers::ASSISTANT_MANAGER,
+          text("Staff/Staff_modals/firstworldtourtabvisit"));
 }

@@ -67,7 +67,6 @@ class NextMatch_Slide : public Slide {
   void Go(MatchPanel::Way way);
   void OpenTournament();
   void OpenWorldTour();
-  void ChangeClub();
   void FirstRunCheck();
   void FirstVisitOfWorldTour();
 

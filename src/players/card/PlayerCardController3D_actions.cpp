@@ -137,9 +137,10 @@ void PlayerCardController3D::TrainPlayer() {
 
 void PlayerCardController3D::SellPlayer() {
   contract->deal->button->SetBusy(true);
-  const auto onAnswer = [card = QPointer(this), page = PageManager::Instance().CurrentPage](const Answer& answer) {
+  const auto onAnswer = [card = QPointer(this), sold = player_,
+                         page = PageManager::Instance().CurrentPage](const Answer& answer) {
     if (answer.isDone) forgetHimOn(page);
-    if (!card && answer.isDone) Order::TellDone();
+    if (!card && answer.isDone) PlayerDeals::tellFromAfar(sold);
     if (card) answer.isDone ? card->OnSellSuccess() : card->OnRefused(answer);
   };
   PlayerDeals::Instance().SellPlayer(player_, {PlayerDeals::Instance(), onAnswer});

@@ -10,6 +10,7 @@
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Look.h"
 #include "platform/scene/Templates.h"
+#include "players/PlayerDeals.h"
 #include "players/small/PlayerCardController2D.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
@@ -67,6 +68,7 @@ void Rewards_ModalContent::Set(const RewardsModal& granted) {
   continueBtn->ButtonClick = [this] { Continue(); };
   headerLabel->setLocalScale(0);
   cardReveal->OnCardTurned = [this](PlayerCardController2D& card) { OnCardTurned(card); };
+  PlayerDeals::Instance().OnPlayerSold.add(*this, [this](qint64 player) { OnSold(player); });
   if (granted.confetti > 0) {
     auto* confetti = copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder);
     confetti->styleController = ConfettiController::ColorStyles(granted.confetti);
@@ -201,6 +203,15 @@ void Rewards_ModalContent::OnCardTurned(PlayerCardController2D& card) {
     }
   }
   tween::after(*this, 0.4, [this] { ShowContinueButton(); });
+}
+
+/// The next start needn't show him again.
+void Rewards_ModalContent::OnSold(qint64 player) {
+  if (shown_.kind != Kind::Player || shown_.player.id != player) return;
+  if (rewardList_.empty()) return Modal::Instance().MarkSeen(*this);
+  RewardsModal rest = granted_;
+  ++rest.seen;
+  Modal::Instance().KeepRest(*this, toJson(rest));
 }
 
 void Rewards_ModalContent::ShowContinueButton() {

@@ -41,6 +41,7 @@ class Rewards_ModalContent : public SceneItem, public ModalContent<RewardsModal>
   void ShowMainObject();
   void SpawnSmallRewards();
   void OnCardTurned(PlayerCardController2D& card);
+  void OnSold(qint64 player);
   void ShowContinueButton();
   void Continue();
   void RemoveGift();

@@ -57,7 +57,7 @@ void PopAppRating() {
 
 bool isReadyForEngage() { return isOpen; }
 
-void Engage(const QString& point) {
+void Engage(const QString& point, std::function<void()> onShown) {
   const QString decisionPoint = point.toLower();
   if (!isOpen && decisionPoint != DecisionPoints::REWARDED_VIDEO_WORLD_TOUR) return;
   isOpen = false;
@@ -69,8 +69,10 @@ void Engage(const QString& point) {
   Orvane_DeltaDNA::RequestEngagement(decisionPoint, [=, asked = page()](const Json& engagement) {
     if (isForVideos) return RunGameParEngagement(engagement);
     if (page() != asked || !PageManager::Instance().CurrentPage) return;  // no window follows the user to another page
-    whenUncovered(*PageManager::Instance().CurrentPage, [engagement] {
-      if (!News::areWaiting()) RunGameParEngagement(engagement);
+    whenUncovered(*PageManager::Instance().CurrentPage, [engagement, onShown] {
+      if (News::areWaiting()) return;
+      RunGameParEngagement(engagement);
+      if (onShown) onShown();
     });
   });
 }

@@ -40,18 +40,18 @@ void OffersManager::ShowVideo() {
 }
 
 /// Another one may be offered while it runs.
-void OffersManager::ShowVideoFor(const QString& transaction) {
-  OnVideoRewarded.set(client_, [transaction](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(transaction); });
+void OffersManager::ShowVideoFor(const QString& transaction, void (*claim)(const QString&)) {
+  OnVideoRewarded.set(client_, [=](const QString&, int) { claim(transaction); });
   ShowVideo();
 }
 
 void OffersManager::ShowRewardedVideo() {
-  ShowVideoFor(TransactionId);
+  ShowVideoFor(TransactionId, Orvane_DeltaDNA::ClaimEngagement);
   SetVideoOfferable(false);
 }
 
 void OffersManager::ShowTicketVideo() {
-  ShowVideoFor(std::exchange(TicketTransactionId, {}));
+  ShowVideoFor(std::exchange(TicketTransactionId, {}), Orvane_DeltaDNA::ClaimTicket);
   OnVideoAvailabilityChanged.raise();
 }
 

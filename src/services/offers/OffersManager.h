@@ -35,7 +35,7 @@ class OffersManager {
 
  private:
   OffersManager() = default;
-  void ShowVideoFor(const QString& transaction);
+  void ShowVideoFor(const QString& transaction, void (*claim)(const QString&));
 
   Owner client_;
   bool isStarted_ = false;

@@ -6,6 +6,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "core/config/Config.h"
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/util/OGUtil.h"
 #include "platform/Translations.h"
@@ -17,7 +18,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/orders/Order.h"
+#include "ui/orders/UntoldOrders.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -104,38 +105,44 @@ void Orvane_DeltaDNA::RequestEngagement(const QString& decisionPoint, std::funct
   addEnvironment(fields);
   APICallManager::Instance().Ask({.path = "delta-dna/request-engagement", .fields = fields, .isSilent = true},
                                  {client, [onCompleted](const Json& reply) {
-                                    if (CheckIfJTokenExists(reply, "data", "engagement")) {
-                                      onCompleted(reply["data"]["engagement"]);
-                                    }
+                                    const bool isAny = CheckIfJTokenExists(reply, "data", "engagement");
+                                    onCompleted(isAny ? reply["data"]["engagement"] : Json::object());
                                   }});
 }
 
-/// The page counts it.
-static void showTicket(const Json& reply) {
-  Modal::Instance().Hide();
+namespace {
+
+enum class Prize { Chest, Task, Ticket };
+
+/// The world tour counts it. Anywhere else he is told that it has come.
+void showTicket(const Json& reply) {
+  PageManager& pages = PageManager::Instance();
+  if (pages.CurrentPageState != PageState::Page_New_World_Tour) {
+    pages.topAppBar->ResumeCurrencies();
+    return UntoldOrders::tellDone({.page = PageState::Page_New_World_Tour, .title = text("Tournaments/Tickets")});
+  }
+  const SceneItem* content = Modal::Instance().CurrentContent();
+  if (content && content->inherits("WorldTourTickets_ModalContent")) Modal::Instance().Hide();
   openModal(RewardsModal{.data = reply, .leadsOn = false}, [] { PageManager::Instance().ReloadPage(); });
 }
 
 /// Until the server answers: the user has watched the film, or done the task.
-static void claim(const QString& transaction, bool isInChest = true) {
-  const auto reveal = [isInChest](const Json& reply) {
+void claim(const QString& transaction, Prize prize) {
+  const auto reveal = [prize](const Json& reply) {
     if (!CheckIfJTokenExists(reply, "data", "rewards")) return PageManager::Instance().topAppBar->ResumeCurrencies();
+    if (prize == Prize::Ticket) return showTicket(reply);
     int rarity = 0;  // the server counts from 0, the dialog from 1
     Members{reply["data"]}("rarity", rarity);
-    const SceneItem* content = Modal::Instance().CurrentContent();
-    const bool isTicket = content && content->inherits("WorldTourTickets_ModalContent");
-    if (isTicket) return showTicket(reply);
     openModal(RewardsModal{.data = reply,
-                           .chestAmount = isInChest ? 3 : 0,
+                           .chestAmount = prize == Prize::Chest ? 3 : 0,
                            .rarity = rarity + 1,
                            .leadsOn = !Modal::Instance().IsVisible()});
   };
-  const auto claimLater = [transaction, isInChest,
-                           user = DataManager::Instance().USERID](const Order::Refusal& refusal) {
+  const auto claimLater = [=, user = DataManager::Instance().USERID](const Order::Refusal& refusal) {
     constexpr double pause = 60;  // seconds
     if (refusal.wasAnswered()) return;
     tween::after(client, pause, [=] {
-      if (DataManager::Instance().USERID == user) claim(transaction, isInChest);
+      if (DataManager::Instance().USERID == user) claim(transaction, prize);
     });
   };
   placeOrder({.call = {"delta-dna/claim-engagement", {{"transaction_id", transaction}}},
@@ -144,6 +151,10 @@ static void claim(const QString& transaction, bool isInChest = true) {
               .onRefused = {client, claimLater}});
 }
 
-void Orvane_DeltaDNA::ClaimEngagement(const QString& transaction) { claim(transaction); }
+}  // namespace
 
-void Orvane_DeltaDNA::ClaimTask(const QString& transaction) { claim(transaction, false); }
+void Orvane_DeltaDNA::ClaimEngagement(const QString& transaction) { claim(transaction, Prize::Chest); }
+
+void Orvane_DeltaDNA::ClaimTask(const QString& transaction) { claim(transaction, Prize::Task); }
+
+void Orvane_DeltaDNA::ClaimTicket(const QString& transaction) { claim(transaction, Prize::Ticket); }

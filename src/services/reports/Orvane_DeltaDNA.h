@@ -23,12 +23,14 @@ class Orvane_DeltaDNA {
   /// With the user's id as soon as there is one.
   static void SendEventPublic(const QString& name, const Parameters& parameters);
 
-  /// Asks what the client should offer at a decision point; silence means nothing.
+  /// Asks what the client should offer at a decision point: an empty engagement means nothing.
   static void RequestEngagement(const QString& decisionPoint, std::function<void(const Json& engagement)> onCompleted);
   /// The reward of the video that an engagement offered.
   static void ClaimEngagement(const QString& transaction);
   /// That of a task on the wall of offers, which has said what it brings.
   static void ClaimTask(const QString& transaction);
+  /// The ticket of a video that the world tour has offered.
+  static void ClaimTicket(const QString& transaction);
 
  private:
   static void SendEventAPI(const QString& name, const Parameters& parameters, bool ignoreGameParams = false);

@@ -15,11 +15,19 @@
 
 using enum TutorialEvent;
 
-static void say(const char* term, const char* answer, MainButton* pointsAt = nullptr) {
+static void say(const char* term, const char* answer, MainButton* pointsAt = nullptr, Callback<> onRead = {}) {
   openModal(StaffModal{.personnelType = StaffMembers::ASSISTANT_MANAGER,
                        .mainText = text(term),
                        .buttonText = text(answer),
-                       .pointsAt = pointsAt});
+                       .pointsAt = pointsAt},
+            std::move(onRead));
+}
+
+static void markTeamSet() {
+  for (const TutorialEvent event :
+       {TACTICS_ADD_PLAYER_TO_LINEUP, TACTICS_LONGPRESS_TUTORIAL_A, TACTICS_PRESET_SAVED, NEXTMATCH_ARROW}) {
+    markDone(event);
+  }
 }
 
 /// The top bar belongs to no page, so it has to be enabled again when the page ends.
@@ -32,7 +40,8 @@ LineUpLesson::~LineUpLesson() {
 bool LineUpLesson::beginsEmpty() { return !isDone(TACTICS_ADD_PLAYER_TO_LINEUP) && !FirstDay::isOn(); }
 
 void LineUpLesson::begin(MainButton& wayToTeam, std::vector<QQuickItem*> others) {
-  if (isDone(TACTICS_LONGPRESS_TUTORIAL_A) || FirstDay::isOn()) return;
+  if (FirstDay::isOn()) return;
+  if (isDone(TACTICS_LONGPRESS_TUTORIAL_A)) return showWayOn();
   wayToTeam_ = &wayToTeam;
   others_ = std::move(others);
   others_.push_back(PageManager::Instance().CurrentPage->tabs);
@@ -60,19 +69,24 @@ void LineUpLesson::showWay() {
 
 void LineUpLesson::teamIsSet() {
   if (!std::exchange(wayToTeam_, nullptr)) return;
-  markLearnt();
+  markTeamSet();
   Orvane_DeltaDNA::SendTutorialEvent(2, 3, 10);
   constexpr double teamIsSeen = 1;  // seconds
   tween::after(*this, teamIsSeen, [this] {
     hold(false);
-    say("Staff/Staff_modals/When you are ready lets play a match", "Misc/Buttons/Okay");
-    PageManager::Instance().topAppBar->ActivateTutorialArrow();
+    showWayOn();
   });
 }
 
+/// Once: at the next visit, if he leaves before he has read it.
+void LineUpLesson::showWayOn() {
+  if (isDone(TACTICS_LONGPRESS_TUTORIAL_B) || isDone(FIRST_MATCH_DONE)) return;
+  say("Staff/Staff_modals/When you are ready lets play a match", "Misc/Buttons/Okay", nullptr,
+      {*this, [] { markDone(TACTICS_LONGPRESS_TUTORIAL_B); }});
+  PageManager::Instance().topAppBar->ActivateTutorialArrow();
+}
+
 void LineUpLesson::markLearnt() {
-  for (const TutorialEvent event : {TACTICS_ADD_PLAYER_TO_LINEUP, TACTICS_LONGPRESS_TUTORIAL_A, TACTICS_PRESET_SAVED,
-                                    NEXTMATCH_ARROW, TACTICS_LONGPRESS_TUTORIAL_B}) {
-    markDone(event);
-  }
+  markTeamSet();
+  markDone(TACTICS_LONGPRESS_TUTORIAL_B);
 }

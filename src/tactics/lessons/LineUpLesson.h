@@ -31,6 +31,7 @@ class LineUpLesson : public Owner {
 
  private:
   void hold(bool isHeld);
+  void showWayOn();
 
   TutorialHand hand_;
   MainButton* wayToTeam_ = nullptr;  // as long as the lesson lasts

@@ -6,18 +6,18 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "tactics/lineup/LineUpSaver.h"
-#include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 namespace {
 
 constexpr int allOutAttack = 7;
 
 /// The assistant manager warns once.
-void adviseAllOutAttack() {
-  if (!PlayerPrefsHelper::IsFirstTime(PlayerPrefsEvent::TACTICS_FULL_ATTACK)) return;
+void adviseAllOutAttack(const SceneItem& slider) {
+  if (PlayerPrefsHelper::IsComplete(PlayerPrefsEvent::TACTICS_FULL_ATTACK)) return;
   pointer().letGo();
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/alloutattackadvice"),
-                             text("Misc/Buttons/Got It"));
+  sayOnce(slider, PlayerPrefsEvent::TACTICS_FULL_ATTACK, StaffMembers::ASSISTANT_MANAGER,
+          text("Staff/Staff_modals/alloutattackadvice"), "Misc/Buttons/Got It");
 }
 
 }  // namespace
@@ -42,7 +42,7 @@ void SliderEvents::change(int mentality) {
   text_Stance->setText(LocalizeHelper::Mentality(mentality));
   if (OnStance) OnStance(mentality);
   if (liveMatch_ && OnChange) OnChange(mentality);
-  if (!liveMatch_ && mentality == allOutAttack) adviseAllOutAttack();
+  if (!liveMatch_ && mentality == allOutAttack) adviseAllOutAttack(*this);
 }
 
 void SliderEvents::save() {

@@ -4,7 +4,6 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "tactics/lineup/LineUpSaver.h"
-#include "ui/modals/Messages.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 
 void Tactics_Page::OnShow() {
@@ -44,17 +43,14 @@ void Tactics_Page::LoadData() {
 
 /// Once for each cup: before its final the team should be set in good time.
 void Tactics_Page::ShowFinalNotice(const TacticsReply& reply) {
-  using enum PlayerPrefsEvent;
-  const auto isNews = [](bool isAhead, PlayerPrefsEvent notice) {
-    return isAhead && PlayerPrefsHelper::IsFirstTime(notice);
-  };
   if (LineUpLesson::beginsEmpty()) return;
-  const char* cup = isNews(reply.isCupFinalAhead, TACTICS_C_FINALE) ? "Tournaments/TourneyNames/Cup"
-                    : isNews(reply.isChampionsLeagueFinalAhead, TACTICS_CL_FINALE)
-                        ? "Tournaments/TourneyNames/Champions League"
-                        : nullptr;
-  if (!cup) return;
-  QString notice = text("Matches/Tactics/cupfinal_notice");
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, notice.replace("[tournament]", text(cup)),
-                             text("Misc/Buttons/Got It"));
+  const auto notify = [this](bool isAhead, PlayerPrefsEvent notice, const char* cup) {
+    if (!isAhead || PlayerPrefsHelper::IsComplete(notice)) return false;
+    const QString words = text("Matches/Tactics/cupfinal_notice").replace("[tournament]", text(cup));
+    sayOnce(*this, notice, StaffMembers::ASSISTANT_MANAGER, words, "Misc/Buttons/Got It");
+    return true;
+  };
+  using enum PlayerPrefsEvent;
+  if (notify(reply.isCupFinalAhead, TACTICS_C_FINALE, "Tournaments/TourneyNames/Cup")) return;
+  notify(reply.isChampionsLeagueFinalAhead, TACTICS_CL_FINALE, "Tournaments/TourneyNames/Champions League");
 }

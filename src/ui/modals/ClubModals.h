@@ -35,12 +35,6 @@ struct ChangeNationalityModal {
   Callback<> onNationalityChange;
 };
 
-/// Asks before the user gives up his club, and leads to where a new one is founded.
-struct ChangeClubModal {
-  static constexpr auto modal = "SettingsChangeClub_ModalContent";
-  int price = 0;
-};
-
 /// Which great club the user supports. The page that has asked opens anew when he has changed his mind.
 struct FranchiseFanModal {
   static constexpr auto modal = "FranchiseFan_ModalContent";

@@ -70,10 +70,10 @@ const bool ModalContent<Value>::canOpenAgain = [] {
 
 /// For messages: several calls fail for one reason, and the server may repeat itself. What is open says it once.
 template <class Value>
-void openOnce(const Value& value) {
+void openOnce(const Value& value, Callback<> onClosed = {}) {
   for (SceneItem* open : Modal::Instance().Contents()) {
     const auto* content = dynamic_cast<const ModalContent<Value>*>(open);
     if (content && content->tells(value)) return;
   }
-  openModal(value);
+  openModal(value, std::move(onClosed));
 }

@@ -58,6 +58,13 @@ StaffModal staffNews(int personnelType, const QString& mainText) {
       .personnelType = personnelType, .mainText = mainText, .buttonText = text("Misc/Buttons/Okay"), .isNews = true};
 }
 
+void sayOnce(const Owner& page, PlayerPrefsEvent event, int personnelType, const QString& mainText,
+             const char* answer) {
+  if (PlayerPrefsHelper::IsComplete(event)) return;
+  openOnce(StaffModal{.personnelType = personnelType, .mainText = mainText, .buttonText = text(answer)},
+           {page, [event] { PlayerPrefsHelper::MarkAsComplete(event); }});
+}
+
 void StaffModal_ModalContent::Set(const StaffModal& message) {
   message_ = message;
   mainLabel->setText(message.mainText);

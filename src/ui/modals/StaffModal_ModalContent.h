@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "account/PlayerPrefsHelper.h"
 #include "core/config/PageStateForward.h"
 #include "platform/Callback.h"
 #include "ui/modals/ModalContent.h"
@@ -53,6 +54,10 @@ struct StaffModal {
 
 /// News that stay open when the page changes, with "OK" as their only answer.
 StaffModal staffNews(int personnelType, const QString& mainText);
+
+/// Says it once on this device. Who leaves the page or the game before he has closed it hears it again.
+void sayOnce(const Owner& page, PlayerPrefsEvent event, int personnelType, const QString& mainText,
+             const char* answer = "Misc/Buttons/Okay");
 
 class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffModal> {
   Q_OBJECT

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/config/PageState.h"
 #include "core/util/Json.h"
 
 // What pages are told that several rooms lead to. The names are those that messages from outside use.
@@ -23,6 +24,12 @@ struct MatchPage {
 };
 
 inline void read(const Json& json, MatchPage& told) { Members{json}.ifReadable("matchId", told.match); }
+
+/// The pages that are told it.
+inline bool isAboutMatch(PageState page) {
+  using enum PageState;
+  return page == Page_MatchRedirect || page == Page_PreMatch || page == Page_MatchCenter;
+}
 
 /// The league that a page is about: that of the user's club without a division.
 struct LeaguePage {

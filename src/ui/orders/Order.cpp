@@ -19,8 +19,6 @@ const OrderProof Order::claimIfOpen{.way = OrderProof::Way::SendAgain, .isGift =
 
 namespace {
 
-void say(const char* term) { openModal(staffNews(StaffMembers::SECRETARY, text(term))); }
-
 /// Missing money has its own messages in AppManager, which lead to the shop.
 bool isTold(const Order::Refusal& refusal) {
   return refusal.why == Told || refusal.says("not_enough_credits") || refusal.says("not_enough_cash");
@@ -63,9 +61,7 @@ QString Order::field(const char* name) const {
   return found == call.fields.end() ? QString() : found->second;
 }
 
-void Order::TellDone() { say("Game/Orders/Done"); }
-
-void Order::TellWorked() { say("Game/Orders/Worked"); }
+void Order::TellWorked() { openModal(staffNews(StaffMembers::SECRETARY, text("Game/Orders/Worked"))); }
 
 const Reason& Order::Refusal::reason(const QString& call) const {
   using StaffMembers::SECRETARY;

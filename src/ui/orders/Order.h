@@ -66,8 +66,6 @@ struct Order {
     void Tell(const QString& player = {}) const;
   };
 
-  /// Tells a user who has left the screen that his order was carried out.
-  static void TellDone();
   /// Tells a user whose rewards have come, but not the answer that says which.
   static void TellWorked();
 
@@ -112,6 +110,9 @@ struct Order {
 };
 
 void placeOrder(Order order);
+
+/// Something that he has claimed or bought is on its way, and opens by itself.
+bool isRewardUnderWay();
 
 /// Runs as soon as nobody is being signed in.
 void onceSignedIn(const Owner& owner, std::function<void()> act);

@@ -8,7 +8,6 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
 #include "ui/orders/ArrangedMatch.h"
-#include "ui/orders/UntoldOrders.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/refreshWhenDue.h"
 
@@ -19,16 +18,6 @@ using enum Order::Refusal::Why;
 namespace {
 
 TopAppBar& counters() { return *PageManager::Instance().topAppBar; }
-
-/// Tells a user who has left the screen of his order: with a button to the match if there is one.
-void tellFromAfar(void (*tell)(), const Json& reply) {
-  const qint64 match = recordFrom<ArrangedMatch>(dataOf(reply)).id;
-  if (match == 0) return tell();
-  StaffModal news = staffNews(StaffMembers::ASSISTANT_MANAGER, text("Game/Orders/Match"));
-  news.buttonText = text("Matches/NextMatch/GoToMatch");
-  news.onAnswer = {PageManager::Instance(), [match] { goToMatch(match); }};
-  openModal(news);
-}
 
 }  // namespace
 
@@ -54,6 +43,7 @@ void PlacedOrder::take(Order order) {
   order_ = std::move(order);
   hadButton_ = !order_.button.isNull();
   page_ = PageManager::Instance().CurrentPageState;
+  place_ = UntoldOrders::placeOf(order_);
   setBusy(true);
 }
 
@@ -117,7 +107,7 @@ void PlacedOrder::send(const Json& told) {
   if (isAbandoned()) return drop();
   sentAt_ = ++steps;
   before_ = {.purse = {}, .told = told};
-  isKept_ = UntoldOrders::keep(order_, before_);
+  isKept_ = UntoldOrders::keep(order_, before_, place_);
   if (order_.brings) counters().HoldCurrencies();
   APICallManager::Call call = order_.call;
   call.isOrder = true;
@@ -153,7 +143,7 @@ void PlacedOrder::grant(const Json& reply) {
     tellOthersPrice();
     if (order_.brings) order_.brings(reply);
     if (!order_.isSeenLater || isScreenGone()) forget();  // what it has brought is kept by now
-    if (isScreenGone()) tellFromAfar(Order::TellDone, reply);
+    if (isScreenGone()) tellFromAfar(reply);
     order_.onGranted(reply);
   });
 }
@@ -167,7 +157,7 @@ void PlacedOrder::grantLate(const Json& found) {
       counters().ResumeCurrencies();
       Order::TellWorked();
     }
-    if (isScreenGone()) tellFromAfar(Order::TellWorked, found);
+    if (isScreenGone()) tellFromAfar(found);
     order_.onGranted ? order_.onGranted(found) : reloadPage();
   });
 }
@@ -175,7 +165,7 @@ void PlacedOrder::grantLate(const Json& found) {
 void PlacedOrder::refuse(Order::Refusal refusal) {
   refusal.isFree = !order_.onlyIf.holds;
   end(refusal.why == Overtaken, [&] {
-    const bool isFar = hasLeft() && UntoldOrders::explain(order_, refusal);
+    const bool isFar = isKept_ && hasLeft() && UntoldOrders::explain(refusal, place_);
     if (refusal.why != NoAnswer) forget();
     if (order_.brings) counters().ResumeCurrencies();
     if (isFar) return;
@@ -264,6 +254,16 @@ bool PlacedOrder::isScreenGone() const {
   return isWorthTelling && !order_.brings && !isWaitedFor() && hasLeft();
 }
 
+/// Names the place of the order, or leads to the match that it has brought.
+void PlacedOrder::tellFromAfar(const Json& reply) const {
+  const qint64 match = recordFrom<ArrangedMatch>(dataOf(reply)).id;
+  if (match == 0) return UntoldOrders::tellDone(place_);
+  StaffModal news = staffNews(StaffMembers::ASSISTANT_MANAGER, text("Game/Orders/Match"));
+  news.buttonText = text("Matches/NextMatch/GoToMatch");
+  news.onAnswer = {PageManager::Instance(), [match] { goToMatch(match); }};
+  openModal(news);
+}
+
 /// It shows what there is now, if the user is still there.
 void PlacedOrder::reloadPage() const {
   if (PageManager::Instance().CurrentPageState == page_) PageManager::Instance().ReloadPage();
@@ -292,4 +292,9 @@ void placeOrder(Order order) {
   const PlacedOrder* const first = earlier == line.rend() ? nullptr : earlier->get();
   PlacedOrder& placed = *line.emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
   first ? placed.waitFor(*first) : placed.begin();
+}
+
+bool isRewardUnderWay() {
+  return std::ranges::any_of(PlacedOrder::underWay(),
+                             [](const auto& placed) { return !placed->isOver() && placed->order().brings; });
 }

@@ -6,6 +6,7 @@
 #include "core/config/PageStateForward.h"
 #include "ui/orders/LostAnswer.h"
 #include "ui/orders/Order.h"
+#include "ui/orders/UntoldOrders.h"
 
 /// An order from the tap until its result is known:
 ///
@@ -70,6 +71,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   void correct(const Purse& purse);
   bool hasLeft() const;
   bool isScreenGone() const;
+  void tellFromAfar(const Json& reply) const;
   void reloadPage() const;
   void closeWindow() const;
 
@@ -81,6 +83,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   bool isLate_ = false;     // sent after a new login
   bool hadButton_ = false;  // it may have gone with its window
   PageState page_{};
+  UntoldOrders::Place place_;
   int wait_ = 0;  // that of the overlay
 
   static inline int steps = 0;  // of all orders, which are counted to know what came first

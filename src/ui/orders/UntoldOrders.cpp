@@ -10,6 +10,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 #include "ui/orders/PlacedOrder.h"
 #include "ui/widgets/refreshWhenDue.h"
 
@@ -17,29 +18,13 @@ using Way = OrderProof::Way;
 
 namespace {
 
-/// Where the user sees what has come of an order.
-struct Place {
-  PageState page{};
-  int slide = 0;
-  QString title = {};  // as he read it then
-};
+using Place = UntoldOrders::Place;
 
 struct Untold {
   Order order{.call = {}, .ifLost = OrderProof()};
   OrderProof::Before before;
   Place place;
 };
-
-Place placeOf(const Order& order) {
-  if (const ToldLater told = ProofFor::told(order); told.title) return {.page = told.page};
-  const PageManager& pages = PageManager::Instance();
-  using enum PageState;
-  static constexpr std::array ofOneMatch{Page_PreMatch, Page_MatchCenter, Page_MatchRedirect};  // over by then
-  if (std::ranges::count(ofOneMatch, pages.CurrentPageState) > 0) return {.page = Page_Next_Match};
-  return {.page = pages.CurrentPageState,
-          .slide = pages.CurrentSlideIndex,
-          .title = pages.CurrentPageName.isEmpty() ? pages.CurrentSlideName : pages.CurrentPageName};
-}
 
 /// In the language that he has chosen since, unless the page has no title of its own.
 QString titleOf(const Order& order, const Place& place) {
@@ -127,14 +112,6 @@ Json rewardsOf(const Json& reply) {
   return {};
 }
 
-/// Of an order from another place, what was lost needs its name. Other refusals speak for themselves.
-bool sayWhy(const Order::Refusal& refusal, const Place& place) {
-  using enum Order::Refusal::Why;
-  if (refusal.why != NotArrived && refusal.why != Unclear) return false;
-  say(refusal.why == Unclear ? "Game/Orders/Unclear while away" : "Game/Orders/Not arrived while away", place);
-  return true;
-}
-
 void findOut(Untold untold) {
   Order& order = untold.order;
   if (order.ifLost.way == Way::AskServer) order.ifLost = ProofFor::find(order);
@@ -152,7 +129,7 @@ void findOut(Untold untold) {
   };
   const auto explain = [place = untold.place, &counters](const Order::Refusal& refusal) {
     counters.ResumeCurrencies();
-    if (!sayWhy(refusal, place)) refusal.Tell();
+    if (!UntoldOrders::explain(refusal, place)) refusal.Tell();
   };
   order.onGranted = {PageManager::Instance(), show};
   order.onRefused = {PageManager::Instance(), explain};
@@ -168,10 +145,21 @@ bool isWorthTelling(const Order& order) {
 
 }  // namespace
 
-bool UntoldOrders::keep(const Order& order, const OrderProof::Before& before) {
+UntoldOrders::Place UntoldOrders::placeOf(const Order& order) {
+  const PageManager& pages = PageManager::Instance();
+  Place place{.page = pages.CurrentPageState,
+              .slide = pages.CurrentSlideIndex,
+              .title = pages.CurrentPageName.isEmpty() ? pages.CurrentSlideName : pages.CurrentPageName};
+  if (isAboutMatch(place.page)) place = {.page = PageState::Page_Next_Match};  // that one is over by then
+  if (const ToldLater told = ProofFor::told(order); told.title) place = {.page = told.page};
+  place.title = titleOf(order, place);
+  return place;
+}
+
+bool UntoldOrders::keep(const Order& order, const OrderProof::Before& before, const Place& place) {
   if (!isWorthTelling(order) || !order.call.token.isEmpty()) return false;
   std::vector<Untold> orders = kept;
-  orders.push_back({order, before, placeOf(order)});
+  orders.push_back({order, before, place});
   kept = orders;
   return true;
 }
@@ -192,14 +180,15 @@ void UntoldOrders::forget(const Order& order) {
   if (std::erase_if(orders, isIt) > 0) keepOnly(orders);
 }
 
-bool UntoldOrders::explain(const Order& order, const Order::Refusal& refusal) {
-  const std::vector<Untold> orders = kept;
-  const auto untold = std::ranges::find_if(orders, [&](const Untold& one) { return isSame(one.order, order); });
-  if (untold == orders.end()) return false;
-  auto place = untold->place;
-  place.title = titleOf(order, place);
-  return sayWhy(refusal, place);
+/// Of an order from another place, what was lost needs its name. Other refusals speak for themselves.
+bool UntoldOrders::explain(const Order::Refusal& refusal, const Place& place) {
+  using enum Order::Refusal::Why;
+  if (refusal.why != NotArrived && refusal.why != Unclear) return false;
+  say(refusal.why == Unclear ? "Game/Orders/Unclear while away" : "Game/Orders/Not arrived while away", place);
+  return true;
 }
+
+void UntoldOrders::tellDone(const Place& place) { say("Game/Orders/Done", place); }
 
 void UntoldOrders::findOut() {
   static OfUser<bool> isDone;

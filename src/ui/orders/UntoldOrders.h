@@ -1,19 +1,31 @@
 #pragma once
 
+#include "core/config/PageStateForward.h"
 #include "ui/orders/Order.h"
 
 /// Orders that cost or bring something, until their result is known. The device keeps them: the game may be closed
 /// before that, and then the user hears at the next start what has come of them.
 namespace UntoldOrders {
 
+/// Where the user sees what has come of an order.
+struct Place {
+  PageState page{};
+  int slide = 0;
+  QString title = {};  // as he read it then
+};
+/// Of one that he places now.
+Place placeOf(const Order& order);
+
 /// False if there is nothing to tell at the next start, as the order costs and brings nothing.
-bool keep(const Order& order, const OrderProof::Before& before);
+bool keep(const Order& order, const OrderProof::Before& before, const Place& place);
 /// Another order has changed the balance since.
 void correct(const Order& order, const Purse& purse);
 void forget(const Order& order);
 void forget(const APICallManager::Call& call);
 /// Tells a user who has left the screen what was lost, and where he had asked for it. False if the refusal says enough.
-bool explain(const Order& order, const Order::Refusal& refusal);
+bool explain(const Order::Refusal& refusal, const Place& place);
+/// Tells him that it was carried out.
+void tellDone(const Place& place);
 /// Asks the server about those of an earlier start.
 void findOut();
 

@@ -11,8 +11,8 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Templates.h"
 #include "platform/scene/TransformExtension.h"
-#include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
 #include "ui/widgets/refreshWhenDue.h"
@@ -51,14 +51,6 @@ const ProofFor prizes{"tournament/claim-world-tour-reward", [](const Order& orde
                         return proofFrom<EarlierTourReply>(isOpened);
                       }};
 
-/// Greets the user at his first visit, when the page has been filled.
-void welcome() {
-  using enum PlayerPrefsEvent;
-  if (PlayerPrefsHelper::IsFirstTime(AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) {
-    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/earlier world tour"));
-  }
-}
-
 void countToNextTour(Countdown& countdown, qint64 seconds) {
   countdown.setActive(seconds > 0);
   countdown.SetTextAround(text("Tournaments/Next world tour begins in")).ResetSeconds(double(seconds)).Play();
@@ -88,7 +80,8 @@ void WorldTour_Slide::Load(bool startsTour) {
   waiting->LoadOnce<EarlierTourReply>({EarlierTourReply::call, fields}, [this, refresh](const EarlierTourReply& reply) {
     refreshWhenDue(*waiting, {EarlierTourReply::call}, refresh, soonest({reply.nextTourIn}));
     ShowTour(reply);
-    welcome();
+    sayOnce(*this, PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_WORLD_TOUR, StaffMembers::ASSISTANT_MANAGER,
+            text("Staff/Staff_modals/earlier world tour"));
   });
 }
 
