@@ -80,7 +80,7 @@ void LineUpLesson::teamIsSet() {
 
 /// Once: at the next visit, if he leaves before he has read it.
 void LineUpLesson::showWayOn() {
-  if (isDone(TACTICS_LONGPRESS_TUTORIAL_B) || isDone(FIRST_MATCH_DONE)) return;
+  if (isDone(TACTICS_LONGPRESS_TUTORIAL_B)) return;
   say("Staff/Staff_modals/When you are ready lets play a match", "Misc/Buttons/Okay", nullptr,
       {*this, [] { markDone(TACTICS_LONGPRESS_TUTORIAL_B); }});
   PageManager::Instance().topAppBar->ActivateTutorialArrow();
