@@ -304,7 +304,7 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
   APICallManager::Instance().CheckInternetConnection({*this, onCheck});
 }
 
-/// Home comes next. But a match waits for nobody: it goes on, or is kicked off as he has wished.
+/// Home comes next. But a match waits for nobody: it goes on, or is kicked off as the user has wished.
 void AppManager::SignInAgain() {
   PageManager& pages = PageManager::Instance();
   if (isAboutMatch(pages.CurrentPageState)) {

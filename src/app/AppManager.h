@@ -37,7 +37,8 @@ class AppManager : public Owner {
   void OnPushMessageReceived(const PushService::Message& message);
   void TellPushMessages();
 
-  /// What login opens instead of the home page: a push message was tapped meanwhile, or he was at a match.
+  /// What login opens instead of the home page: a push message was tapped meanwhile, or the user was
+  /// at a match.
   PageState FirstPageAfterLogin = {};
   PageOptions FirstPageOptionsAfterLogin;
 

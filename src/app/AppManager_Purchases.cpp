@@ -42,7 +42,7 @@ bool signsOnCard(const ShopManager::Product& product, const Json& purchase) {
 /// The money counters show the new amount, however the purchase ended.
 void resumeCurrencies() { PageManager::Instance().topAppBar->ResumeCurrencies(); }
 
-/// After a restart. Otherwise the shop is still open below the reward, or he has left it.
+/// After a restart. Otherwise the shop is still open below the reward, or the user has left it.
 void returnToShop() {
   resumeCurrencies();
   if (Modal::Instance().IsFree()) openModal(ShopModal{ShopSection::NONE});

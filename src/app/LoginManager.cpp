@@ -37,7 +37,7 @@ namespace {
 
 StoredOnce wasAnswered{"LoginAnswered"};  // on this device
 
-/// The president has yet to greet him. The game may be closed while the new club is celebrated.
+/// The president has yet to greet the user. The game may be closed while the new club is celebrated.
 StoredOfClub<int> isNewcomer{"newcomer"};
 
 /// Forgets the previous user, but for two things: the login to the social network, which may have led to this account,

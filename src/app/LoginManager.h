@@ -31,7 +31,7 @@ class LoginManager : public Owner {
   /// The user has a club: he is led home, and the shop gets its goods.
   void ClubLoaded();
   void GoToHome();
-  /// The manager of a new club has read the president's greeting.
+  /// The user has read the president's greeting.
   static void WasWelcomed();
   /// In the background. onFail is called when there are none.
   void LoadShopProducts(std::function<void()> onFail = {});
@@ -43,7 +43,7 @@ class LoginManager : public Owner {
   /// The login that is under way leads back to the page that is open then, not home.
   bool staysOnPage = false;
 
-  /// It leads back to where he was, which has its place in the history already.
+  /// It leads back to where the user was, which has its place in the history already.
   bool leadsBack = false;
 
   /// Set it to false to log in with another token.

@@ -100,7 +100,7 @@ void Surprises::OpenNext() {
   const PageManager& pages = PageManager::Instance();
   if (isAsking_ || pages.IsCovered() || !pages.modal->IsFree()) return;
   if (!claimsSeason_ && News::areWaiting()) return News::openNext();
-  if (waiting_.empty() || isRewardUnderWay()) return;  // a gift that waits here may be what he has claimed
+  if (waiting_.empty() || isRewardUnderWay()) return;  // which may be the gift that waits here
   const auto open = std::move(waiting_.front());
   waiting_.pop_front();
   open();

@@ -24,7 +24,7 @@ class Surprises : public Owner {
   void ClaimEvaluation();
 
   std::deque<std::function<void()>> waiting_;
-  std::set<QString> opened_;  // on this visit: a closed one doesn't open again
+  std::set<QString> opened_;        // on this visit: a closed one doesn't open again
   std::map<qint64, qint64> asked_;  // when, for each match that may still be played
   bool isLive_ = false;             // the next one is
   bool isAsking_ = false;

@@ -29,7 +29,7 @@ class PlayerDeals : public Owner {
   void TrainPlayer(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer, OnAnswer onAnswer,
                    bool isHomegrown = false);
 
-  /// That a deal has worked, when his card or page has gone.
+  /// Tells the user that a deal has worked, when the player's card has gone.
   static void tellFromAfar(const Zarvo::Player& player);
 
   /// By the player's id.

@@ -140,9 +140,8 @@ void MatchTutorialOverlay::OnTacticsClosed() {
 
 bool MatchTutorialOverlay::TeachMentality(LiveTactics_ModalContent& tactics) {
   constexpr int middle = 4, steps = 6;
-  for (SceneItem* part :
-       std::initializer_list<SceneItem*>{tactics.tacticsField, tactics.atackingStyle, tactics.focusSide,
-                                         tactics.refreshButton}) {
+  for (SceneItem* part : std::initializer_list<SceneItem*>{tactics.tacticsField, tactics.atackingStyle,
+                                                           tactics.focusSide, tactics.refreshButton}) {
     closeInLesson(*part);
   }
   const bool isLearnt = tactics.wanted().mentality == defensive;
@@ -156,9 +155,8 @@ bool MatchTutorialOverlay::TeachMentality(LiveTactics_ModalContent& tactics) {
 
 /// Asks for the last substitute to replace the forward at the right; the user may tap either of them first.
 bool MatchTutorialOverlay::TeachSubstitution(LiveTactics_ModalContent& tactics) {
-  for (SceneItem* part :
-       std::initializer_list<SceneItem*>{tactics.tacticsSlider, tactics.atackingStyle, tactics.focusSide,
-                                         tactics.refreshButton}) {
+  for (SceneItem* part : std::initializer_list<SceneItem*>{tactics.tacticsSlider, tactics.atackingStyle,
+                                                           tactics.focusSide, tactics.refreshButton}) {
     closeInLesson(*part);
   }
   TacticsField& field = *tactics.tacticsField;

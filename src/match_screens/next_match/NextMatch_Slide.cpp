@@ -79,9 +79,7 @@ const char* iconOf(Competition competition) {
 
 void NextMatch_Slide::OnShow() {
   if (FirstMatch::isAhead()) return LoadFirstMatch();
-  buttonRelegated->ButtonClick = [] {
-    openModal(AccountClosingModal{AccountClosingModal::ConfirmType::RESTART});
-  };
+  buttonRelegated->ButtonClick = [] { openModal(AccountClosingModal{AccountClosingModal::ConfirmType::RESTART}); };
   openTournament->ButtonClick = [this] { OpenTournament(); };
   openMatch->ButtonClick = [this] { Go(MatchPanel::Way::Match); };
   leagueButtons->OnChosen = [this](int tab) { LeagueSelection(Competition(tab)); };

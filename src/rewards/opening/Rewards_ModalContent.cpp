@@ -205,7 +205,7 @@ void Rewards_ModalContent::OnCardTurned(PlayerCardController2D& card) {
   tween::after(*this, 0.4, [this] { ShowContinueButton(); });
 }
 
-/// The next start needn't show him again.
+/// The next start needn't show the player again.
 void Rewards_ModalContent::OnSold(qint64 player) {
   if (shown_.kind != Kind::Player || shown_.player.id != player) return;
   if (rewardList_.empty()) return Modal::Instance().MarkSeen(*this);

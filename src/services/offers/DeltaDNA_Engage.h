@@ -25,7 +25,8 @@ constexpr auto REWARDED_VIDEO_WORLD_TOUR = "rewarded_video_world_tour";
 /// False for half a minute after each request, so that offers don't follow each other directly.
 bool isReadyForEngage();
 /// Does nothing while isReadyForEngage() is false, except for the tickets of the world tour: the user has asked for
-/// those. `onShown` runs when there is nothing to offer, or when it has opened: not if he has left the page before.
+/// those. `onShown` runs when there is nothing to offer, or when it has opened: not if the user has left the
+/// page before.
 void Engage(const QString& point, std::function<void()> onShown = {});
 /// For screens whose buttons depend on the answer: asks as soon as isReadyForEngage() is true.
 void EngageWhenReady(const Owner& place, const QString& point);

@@ -114,7 +114,7 @@ namespace {
 
 enum class Prize { Chest, Task, Ticket };
 
-/// The world tour counts it. Anywhere else he is told that it has come.
+/// The world tour counts it. On any other page the user is told that it has come.
 void showTicket(const Json& reply) {
   PageManager& pages = PageManager::Instance();
   if (pages.CurrentPageState != PageState::Page_New_World_Tour) {

@@ -78,7 +78,7 @@ void LineUpLesson::teamIsSet() {
   });
 }
 
-/// Once: at the next visit, if he leaves before he has read it.
+/// Once: at the next visit, if the user leaves before he has read it.
 void LineUpLesson::showWayOn() {
   if (isDone(TACTICS_LONGPRESS_TUTORIAL_B)) return;
   say("Staff/Staff_modals/When you are ready lets play a match", "Misc/Buttons/Okay", nullptr,

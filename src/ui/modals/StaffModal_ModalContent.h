@@ -55,7 +55,7 @@ struct StaffModal {
 /// News that stay open when the page changes, with "OK" as their only answer.
 StaffModal staffNews(int personnelType, const QString& mainText);
 
-/// Says it once on this device. Who leaves the page or the game before he has closed it hears it again.
+/// Says it once on this device: again, if the user leaves the page or the game before he has closed it.
 void sayOnce(const Owner& page, PlayerPrefsEvent event, int personnelType, const QString& mainText,
              const char* answer = "Misc/Buttons/Okay");
 

@@ -111,7 +111,7 @@ struct Order {
 
 void placeOrder(Order order);
 
-/// Something that he has claimed or bought is on its way, and opens by itself.
+/// Something that the user has claimed or bought is on its way, and opens by itself.
 bool isRewardUnderWay();
 
 /// Runs as soon as nobody is being signed in.

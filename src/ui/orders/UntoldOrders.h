@@ -13,7 +13,7 @@ struct Place {
   int slide = 0;
   QString title = {};  // as he read it then
 };
-/// Of one that he places now.
+/// Of one that is placed now.
 Place placeOf(const Order& order);
 
 /// False if there is nothing to tell at the next start, as the order costs and brings nothing.
@@ -24,7 +24,7 @@ void forget(const Order& order);
 void forget(const APICallManager::Call& call);
 /// Tells a user who has left the screen what was lost, and where he had asked for it. False if the refusal says enough.
 bool explain(const Order::Refusal& refusal, const Place& place);
-/// Tells him that it was carried out.
+/// Tells the user that it was carried out.
 void tellDone(const Place& place);
 /// Asks the server about those of an earlier start.
 void findOut();
