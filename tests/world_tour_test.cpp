@@ -17,6 +17,7 @@
 #include "practice_server/world/Matches.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "rewards/opening/Rewards_ModalContent.h"
+#include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
@@ -219,16 +220,8 @@ TEST_F(UnsentTicketTest, IsNotTakenForOneThatAnotherDeviceHasBought) {
 }
 
 TEST_F(WorldTourTest, ATicketThatComesElsewhereIsTold) {
-  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.tickets = 0; });
-  tap(*open({.startsNext = true})->head->ticketsBtn);
-  const auto film = [] {
-    const auto offers = opened<WorldTourTickets_ModalContent>();
-    return offers && offers->ticketLeftButton->isActive() ? offers->ticketLeftButton : nullptr;
-  };
-  ASSERT_TRUE(passUntil(film));
-  pass(1);
-  tap(*film());
-  PageManager::Instance().ShowPage(PageState::Page_Squad);
+  const Json offered = answerTo("delta-dna/request-engagement", {{"decision_point", "rewarded_video_world_tour"}});
+  Orvane_DeltaDNA::ClaimTicket(QString::fromStdString(offered["engagement"]["transactionID"]));
   EXPECT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
 }
 
