@@ -76,7 +76,7 @@ TEST_F(MenuTest, LeadsToPagesAndClosesByTapDragAndBack) {
   EXPECT_FALSE(PageManager::IsSlidingBlocked());
 
   openMenu();
-  drag({200, 0}, {240, 0}, 2);  // too slow
+  drag({200, 0}, {240, 0}, 2);  // too short
   EXPECT_TRUE(menu.MenuIsOpen());
   drag({0, 0}, {400, 0}, 0.3);
   EXPECT_FALSE(menu.MenuIsOpen());

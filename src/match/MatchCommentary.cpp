@@ -88,6 +88,7 @@ void MatchCommentary::show(Line line) {
 }
 
 void MatchCommentary::showEffect(MatchEffect effect, const MatchAction& action) {
+  if (effect == MatchEffect::NONE) return;  // what is shown may be read to its end
   effectsPresenter.EndEffectInstant();
   const bool hasClips = controller_.useMatchSequence;
   if (effect == MatchEffect::SHOTON && !hasClips) sounds().matchSavedChance.Play();

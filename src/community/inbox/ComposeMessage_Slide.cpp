@@ -16,7 +16,7 @@ namespace {
 
 constexpr double statusTime = 1.5;  // seconds
 
-/// What he wrote to a manager, if it was refused after he had left the page. It stands there when he comes back.
+/// What the user has written to a manager, until it is sent or he cancels it. It stands there when he comes back.
 OfUser<std::map<std::pair<QString, qint64>, QString>> unsentLetters;
 
 void openInbox() { PageManager::Instance().ShowPage(PageState::Page_Inbox); }
@@ -26,7 +26,10 @@ void openInbox() { PageManager::Instance().ShowPage(PageState::Page_Inbox); }
 void ComposeMessage_Slide::componentComplete() {
   Slide::componentComplete();
   messageSentOverlay->setActive(false);
-  buttonCancel->ButtonClick = openInbox;
+  buttonCancel->ButtonClick = [this] {
+    unsentLetters->erase({userId_, clubId_});
+    openInbox();
+  };
   buttonSendMessage->ButtonClick = [this] { SendMessage(); };
 }
 
@@ -41,6 +44,9 @@ void ComposeMessage_Slide::OnShow() {
   answeredText->setPlainText(told.answers);
   const auto unsent = unsentLetters->find({userId_, clubId_});
   if (unsent != unsentLetters->end()) mailContent->setText(unsent->second);
+  connect(mailContent, &MessageField::textChanged, this, [this] {
+    (*unsentLetters)[{userId_, clubId_}] = mailContent->text();
+  });
 }
 
 void ComposeMessage_Slide::SendMessage() {
@@ -49,7 +55,6 @@ void ComposeMessage_Slide::SendMessage() {
   const bool hasRecipient = clubId_ != 0 || userId_.toLongLong() != 0;
   if (text.size() < shortest || !hasRecipient) return MessageError();
   const std::pair to(userId_, clubId_);
-  (*unsentLetters)[to] = text;  // the user finds it here again when it doesn't get through
   const auto refuse = [page = QPointer(this)](const Order::Refusal& refusal) {
     if (page) page->buttonSendMessage->SetBusy(false);
     refusal.Tell();

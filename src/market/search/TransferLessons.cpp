@@ -109,7 +109,7 @@ void TransferLessons::PlayersFound(bool isAnybodyThere) {
     auto places = binder.places();
     std::erase_if(places, [](const auto* card) { return !card->isActive(); });
     const auto order = [this](const auto* card) { return orderOfBuys(card->CardInfo(), slide_.playerCard->CardInfo()); };
-    if (!places.empty()) hand_.pointAt(**std::ranges::min_element(places, {}, order));
+    if (!places.empty()) hand_.pointBeside(**std::ranges::min_element(places, {}, order));
   });
 }
 

@@ -51,7 +51,7 @@ void TransferSelect_Slide::BeginLesson() {
   currentSelectedPlayer_.reset();
   const FieldPositionBox* place = playersOnField->At((*weakest)->fieldPositionEnum);
   const auto showHim = [this, place] {
-    if (!currentSelectedPlayer_) hand_.pointAt(*place);
+    if (!currentSelectedPlayer_) hand_.pointBeside(*place);
   };
   openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
                        .mainText = text("Staff/Staff_modals/Select our weakest link"),

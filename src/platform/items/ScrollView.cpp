@@ -68,10 +68,11 @@ double ScrollView::beyond() const {
 
 double ScrollView::ownSpeed() const { return beyond() != 0 ? springBack * beyond() : velocity_; }
 
+/// Nobody reacts at once: whoever taps a row that has only just come to rest wanted to stop it.
 bool ScrollView::stopAtPress() {
-  const bool hasStopped = std::abs(ownSpeed()) > readable;
+  constexpr double reaction = 0.25;  // seconds
   velocity_ = 0;
-  return hasStopped;
+  return gameClock().unscaledTime() - std::exchange(lastRush_, -reaction) < reaction;
 }
 
 void ScrollView::beginDrag(const PointerEvent& event) {
@@ -117,6 +118,7 @@ void ScrollView::glide() {
     velocity_ += (std::exchange(draggedSince_, 0) / seconds - velocity_) * 0.5;
     return;
   }
+  if (std::abs(ownSpeed()) > readable) lastRush_ = gameClock().unscaledTime();
   if (const double way = beyond(); way != 0) {
     velocity_ = 0;
     const double left = way * std::exp(-springBack * seconds);

@@ -72,5 +72,6 @@ class ScrollView : public SceneItem, public DragHandler {
   double position_ = 0;
   double velocity_ = 0;
   double draggedSince_ = 0;  // the way of the frame under way
+  double lastRush_ = -1;     // when its rows were last too quick to be read, in the game's time
   bool isDragged_ = false;
 };

@@ -6,8 +6,9 @@
 #include "platform/scene/Mirror.h"
 #include "presentation3d/landscape/Projection.h"
 
-static constexpr double dragThreshold = 0.02;  // of the screen
-static constexpr float margin = 1.15f;         // what a picture shows beyond the view, to be bent
+static constexpr double pinchThreshold = 0.02;  // of the screen
+static constexpr double wayToStop = 0.08;       // of the screen, from one of the camera's stops to the next
+static constexpr float margin = 1.15f;          // what a picture shows beyond the view, to be bent
 
 StadiumView::StadiumView(QQuickItem* parent) : SceneView(parent) {
   takesTaps = true;
@@ -114,16 +115,18 @@ QPointF StadiumView::placeOf(UpgradeType facility) const {
 }
 
 void StadiumView::drag(const PointerEvent& event) {
-  if (pointer().touches().size() > 1 || camera.isCameraAnimating()) return;
-  const double right = event.movement.x() / window()->width() * (Mirror::isOn() ? -1 : 1);
-  const double up = event.movement.y() / window()->height();
-  if (std::abs(right) > dragThreshold) {
-    camera.beginStep();
+  if (pointer().touches().size() > 1) lastStop_ = event.position;
+  if (camera.isCameraAnimating()) return;
+  const QPointF way = event.position - lastStop_;
+  const double right = way.x() / window()->width() * (Mirror::isOn() ? -1 : 1);
+  const double up = way.y() / window()->height();
+  if (std::max(std::abs(right), std::abs(up)) < wayToStop) return;
+  lastStop_ = event.position;
+  camera.beginStep();
+  if (std::abs(right) > std::abs(up))
     camera.UpdateHorizontalCameraPosition(right > 0 ? -1 : 1);
-  } else if (std::abs(up) > dragThreshold) {
-    camera.beginStep();
+  else
     camera.UpdateVerticalCameraPosition(up > 0 ? 1 : -1);
-  }
 }
 
 /// One pinch is one step, however far the fingers go.
@@ -137,7 +140,7 @@ void StadiumView::followPinch() {
   const double distance = QLineF(fingers[0].position, fingers[1].position).length();
   if (pinchBegan_ == 0) pinchBegan_ = distance;
   const double closer = pinchBegan_ - distance;
-  if (hasPinched_ || std::abs(closer) < dragThreshold * window()->height()) return;
+  if (hasPinched_ || std::abs(closer) < pinchThreshold * window()->height()) return;
   hasPinched_ = true;
   camera.UpdateZoomState(closer > 0 ? 1 : -1);
 }

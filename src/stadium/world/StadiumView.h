@@ -24,6 +24,7 @@ class StadiumView : public SceneView, public DragHandler {
   Event<> OnDrawn;  // another picture is shown, or the same from elsewhere
 
   bool wantsDrag(QPointF) const override { return world_ != nullptr; }
+  void beginDrag(const PointerEvent& event) override { lastStop_ = event.pressPosition; }
   void drag(const PointerEvent& event) override;
 
  protected:
@@ -46,6 +47,7 @@ class StadiumView : public SceneView, public DragHandler {
   Camera drawn_;  // from where the picture under way is drawn
   bool stands_ = true;
   Camera shown_;
+  QPointF lastStop_;       // of the finger, when the camera went on
   double pinchBegan_ = 0;  // pixels between two fingers
   bool hasPinched_ = false;
 };

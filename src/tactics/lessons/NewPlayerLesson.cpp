@@ -40,7 +40,8 @@ qint64 NewPlayerLesson::player(const LineUp& lineUp) {
   return best == newcomers.end() ? 0 : (*best)->id;
 }
 
-/// Where a player adds most to the team: on a place that suits him, else on any. Nobody when the team would lose by it.
+/// Where a player adds most to the team: on a place that suits him, else on any. Nobody when the team would gain
+/// nothing.
 const LineUp::Player* NewPlayerLesson::whomToReplace(const LineUp& lineUp, qint64 newcomer) {
   const LineUp::Player& who = *lineUp.find(newcomer);
   const auto suits = [&](const LineUp::Player* starter) {
@@ -52,7 +53,7 @@ const LineUp::Player* NewPlayerLesson::whomToReplace(const LineUp& lineUp, qint6
   };
   std::vector<const LineUp::Player*> starters = lineUp.starters();
   std::erase_if(starters, [&](const LineUp::Player* starter) {
-    return gain(starter) < 0 || starter->status.red > 0 || starter->status.injury > 0;
+    return gain(starter) <= 0 || starter->status.red > 0 || starter->status.injury > 0;
   });
   const bool isAnySuited = std::ranges::any_of(starters, suits);
   if (isAnySuited) std::erase_if(starters, std::not_fn(suits));

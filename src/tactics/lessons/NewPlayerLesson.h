@@ -13,8 +13,7 @@ class NewPlayerLesson {
   /// None when there is nobody.
   static const LineUp::Player* whomToReplace(const LineUp& lineUp, qint64 newcomer);
 
-  void pointAt(const SceneItem& place) { hand_.pointAt(place); }
-  void pointAtRow(const SceneItem& row) { hand_.pointBeside(row); }
+  void pointAt(const SceneItem& player) { hand_.pointBeside(player); }
   /// The user has put somebody down, wherever that was. Shows the way on.
   void end();
   /// The first day's lesson doesn't come back.

@@ -60,7 +60,7 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
   Q_EMIT lineUpEnters();
   lineUpLesson_.begin(*button_Refresh, {tacticsField, tacticsList, tacticsSlider});
   const CellView* firstRow = tacticsList->tacticsScroller->CellViewAt(0);
-  if (newPlayer_ && firstRow) newPlayerLesson_.pointAtRow(*firstRow);
+  if (newPlayer_ && firstRow) newPlayerLesson_.pointAt(*firstRow);
 
   using namespace Zarvo::DeltaDNA_Engage;
   if (FirstTransfer::isGiftOver()) Engage(DecisionPoints::TACTICS);

@@ -1,5 +1,7 @@
 #include "ui/chrome/BurgerMenu.h"
 
+#include <cmath>
+
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
@@ -12,7 +14,7 @@
 
 namespace {
 
-constexpr double dragThreshold = 0.01;  // of the screen's width, in one step
+constexpr double dragThreshold = 0.05;  // of the screen's width
 
 }  // namespace
 
@@ -35,7 +37,9 @@ MenuPanel& BurgerMenu::Panel() {
   panel_->buttonMenuHelp->ButtonClick = [this] { OpenHelp ? OpenHelp() : ModalConfig::PopComingSoon(); };
   panel_->buttonVoidSpaceClose->ButtonClick = [this] { CloseMenuPanel(true); };
   panel_->OnOnDrag = [this](const PointerEvent& event) {
-    if (event.movement.x() > dragThreshold * stage().screenSize().width()) CloseMenuPanel(true);
+    const QPointF way = event.position - event.pressPosition;
+    const bool isSideways = way.x() > 2 * std::abs(way.y());
+    if (isSideways && way.x() > dragThreshold * stage().screenSize().width()) CloseMenuPanel(true);
   };
   panel_->setLocalPosition({width(), 0});
   panel_->setActive(false);
