@@ -164,6 +164,31 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
   live(1);
 }
 
+TEST_F(MarketTest, WhoWaitsUntilTheSaleEndsIsToldThatItHas) {
+  search();
+  const PlayerCardController2D& offered = *shown<Transfer_Slide>()->results->binder->places().front();
+  server.change([id = offered.CardInfo().id](World& world) {
+    for (Club& club : world.clubs()) {
+      for (Player& player : club.squad) {
+        if (player.id == id) player.listedUntil = world.round() + 1;
+      }
+    }
+  });
+  tap(offered);
+  ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
+  const PlayerCardController3D& card = *PlayerCard::activePlayerCard();
+  const DealCorner& deal = *card.skills->deal;
+  const qint64 end = card.player().transfer->expiry;
+  const auto isSaidToBeOver = [&] { return deal.timeLeft->text() == text("Game/Shop/Not for sale now"); };
+  EXPECT_FALSE(isSaidToBeOver());
+  ASSERT_TRUE(passUntil([&] { return gameClock().unixTime() > end; }, 400));
+  EXPECT_TRUE(isSaidToBeOver());
+  ASSERT_TRUE(
+      passUntil([&] { return card.cardStatus() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
+  EXPECT_TRUE(isSaidToBeOver());
+  EXPECT_TRUE(deal.button->IsInteractable()) << "it leads to similar players";
+}
+
 TEST_F(MarketTest, WhoIsNoLongerOfferedLeavesTheList) {
   search();
   const Binder& book = *shown<Transfer_Slide>()->results->binder;

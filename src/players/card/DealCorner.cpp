@@ -15,6 +15,7 @@ void DealCorner::Offer(const QString& kind, const QString& term, std::function<v
   for (Label* label : {before, gain}) label->setText({});
   ZarvoHelper::StopShaking(*price);
   button->SetBusy(false);
+  button->SetInteractable(true);
   button->CancelConfirmAnimation(true);
   button->setKind(kind);
   button->SetLabel(text(term));

@@ -100,19 +100,21 @@ void PlayerCardController3D::OfferSale() {
 }
 
 void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
+  const bool isInShop = cardStatus_ == CardStatus::PURCHASEABLE_SHOP;
   deal.Offer("go", "Players/Transfer/Buy", [this] { BuyPlayer(); });
-  if (cardStatus_ == CardStatus::PURCHASEABLE_SHOP) {
+  if (isInShop)
     deal.button->SetLabelRealMoney(player_.FreeAgent->PriceString);
-    const qint64 end = player_.FreeAgent->expiresAt;  // 0 when there is none
-    if (end == 0) return;
-    return deal.ShowTimer(end - gameClock().unixTime(), {}, [&deal] {
-      deal.button->SetInteractable(false);
-      deal.Say(text("Game/Shop/Not for sale now"));
-    });
-  }
-  deal.button->SetLabelCash(player_.transfer->price);
-  if (player_.transfer->price <= player_.transfer->min_price) return;
-  deal.ShowTimer(player_.transfer->expiry - gameClock().unixTime(), text("Players/Transfer/minpricein"));
+  else
+    deal.button->SetLabelCash(player_.transfer->price);
+
+  const qint64 end = isInShop ? player_.FreeAgent->expiresAt : player_.transfer->expiry;  // 0 when there is none
+  if (end == 0) return;
+  // On the market the price falls until the end: who waits for the lowest must know that the player goes then, too.
+  const QString words = isInShop ? QString() : text("Players/Transfer/minpricein");
+  deal.ShowTimer(end - gameClock().unixTime(), words, [&deal] {
+    deal.button->SetInteractable(false);
+    deal.Say(text("Game/Shop/Not for sale now"));
+  });
 }
 
 /// The price on the transfer list goes on falling while the card is open.
