@@ -22,6 +22,6 @@ void LargeCardFace::ShowTimeOut(qint64 injury, qint64 ban) {
 QString LargeCardFace::ageOf(const Zarvo::Player& player) const {
   if (!showsMonths) return CardFace::ageOf(player);
   const auto& [years, months, days] = player.age;
-  return QString::number(years) + text("Players/Age/years.abbreviation") + " " + QString::number(months) +
-         text("Players/Age/months.abbreviation");
+  return translations().counted("Players/Age/years.abbreviation", "[years]", years) + " " +
+         translations().counted("Players/Age/months.abbreviation", "[months]", months);
 }
