@@ -2,6 +2,7 @@
 
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -26,8 +27,8 @@ void say(int who, const QString& words, const char* answer, void (*onRead)()) {
 const APICallManager::Call money{"tutorial/claim-gift2", {{"type", "MATCH_LOST"}}};
 
 void giveMoney(const Json&) {
-  const QString words = text("Staff/Staff_modals/Heres amount to buy a new player.");
-  say(StaffMembers::PRESIDENT, QString(words).replace("[amount]", QString("10M") + SpriteHelper::CASH_COIN),
+  const QString amount = UtilityFunctions::CashToString(10'000'000, true, 0) + SpriteHelper::CASH_COIN;
+  say(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Heres amount to buy a new player.").replace("[amount]", amount),
       "Misc/Buttons/Thanks", [] { UntoldOrders::forget(money); });
 }
 
