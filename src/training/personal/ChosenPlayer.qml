@@ -46,8 +46,8 @@ ChosenPlayerBehaviour {
     }
     Slant { id: plate; x: -Look.edge; y: panel.y - 70; width: hero.width + Look.edge - 4; height: 84; isLeftStraight: true; lean: 22 }
     Label { id: playerNameText; x: 2; y: plate.y; width: qualities.x - 8; height: 46; font: Look.title; color: Look.clubInk }
-    Label { id: playerType; x: 2; y: plate.y + 42; width: playerNameText.width; height: 26; font: Look.note; color: Look.clubInk }
-    TrainedQualities { id: qualities; x: hero.width - width - 26; y: plate.y + 4 }
+    Label { id: playerType; x: 2; y: plate.y + 42; width: qualities.x - x; height: 26; font: Look.note; color: Look.clubInk }
+    TrainedQualities { id: qualities; x: hero.width - width - 20; y: plate.y + 4; between: 62 }
     Panel {
         id: panel
 
