@@ -102,6 +102,7 @@ TEST(LanguagesTest, CapitalsFollowTheLanguage) {
   const struct {
     const char *language, *text, *capitals;
   } cases[]{{"tr-TR", "istatistik", "İSTATİSTİK"},
+            {"tr-TR", "<name>Holbridge</name> ligi", "HOLBRIDGE LİGİ"},
             {"gr-GR", "επισκόπηση", "ΕΠΙΣΚΟΠΗΣΗ"},
             {"en-GB", "Boots &amp; all", "BOOTS &amp; ALL"}};
   for (const auto& [language, text, capitals] : cases) {

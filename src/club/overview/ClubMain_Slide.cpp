@@ -36,8 +36,7 @@ QString place(int rank) { return rank < 1 ? QString("-") : UtilityFunctions::For
 
 QString ClubMain_Slide::GetSlideName() const {
   if (!ShownClub::isOwn()) return text("Clubs/Club");
-  const QString club = RichText::plain(ownClub().nameMed);
-  return text("Clubs/My franchise").replace("[franchise_name_medium]", club);
+  return text("Clubs/My franchise").replace("[franchise_name_medium]", RichText::name(ownClub().nameMed));
 }
 
 void ClubMain_Slide::OnShow() {

@@ -4,21 +4,21 @@
 #include <QRegularExpression>
 #include <QVector>
 
-#include "platform/textLocale.h"
 #include "platform/scene/Mirror.h"
+#include "platform/textLocale.h"
 
 namespace RichText {
 namespace {
 
 const QRegularExpression& tagPattern() {
   static const QRegularExpression pattern(
-      R"(<(/?)(#[0-9A-Fa-f]{3,8}|br|b|i|s|u|color|size|sprite|space|voffset|uppercase|nobr|style|AaBb|Aabb)\b([^<>]*)>)");
+      R"(<(/?)(#[0-9A-Fa-f]{3,8}|br|b|i|s|u|color|size|sprite|space|voffset|uppercase|name|nobr|style|AaBb|Aabb)\b([^<>]*)>)");
   return pattern;
 }
 
 /// What applies to the text at one point. Each tag has a pile of its own, so that wrong nesting does no harm.
 struct Style {
-  int bold = 0, italic = 0, struck = 0, underlined = 0, upper = 0, unbroken = 0, header = 0;
+  int bold = 0, italic = 0, struck = 0, underlined = 0, upper = 0, name = 0, unbroken = 0, header = 0;
   QVector<QString> colors;
   QVector<double> sizes;
 };
@@ -81,7 +81,8 @@ QString capitals(const QString& text) {
 }
 
 QString run(const QString& text, const Style& style) {
-  const QString plainText = style.upper ? capitals(unescaped(text)) : unescaped(text);
+  const QString given = unescaped(text);
+  const QString plainText = !style.upper ? given : style.name ? given.toUpper() : capitals(given);
   const QString shown = plainText.toHtmlEscaped().replace('\n', "<br/>");
 
   QString css;
@@ -115,8 +116,8 @@ void pile(QVector<Value>& values, bool closes, const Value& next) {
 /// What the tag changes for the text behind it.
 void restyle(Style& style, const Tag& tag, double size) {
   static const QHash<QString, int Style::*> depths{
-      {"b", &Style::bold},          {"i", &Style::italic},      {"s", &Style::struck},    {"u", &Style::underlined},
-      {"uppercase", &Style::upper}, {"nobr", &Style::unbroken}, {"AaBb", &Style::header},
+      {"b", &Style::bold},          {"i", &Style::italic},  {"s", &Style::struck},      {"u", &Style::underlined},
+      {"uppercase", &Style::upper}, {"name", &Style::name}, {"nobr", &Style::unbroken}, {"AaBb", &Style::header},
   };
   if (const auto depth = depths.value(tag.name)) style.*depth = qMax(0, style.*depth + (tag.closes ? -1 : 1));
   if (tag.name == "size") pile(style.sizes, tag.closes, length(argument(tag.arguments, {}), size, size));
@@ -142,6 +143,8 @@ QString plain(const QString& text) {
   QString safe = text;
   return safe.replace('&', "&amp;").replace('<', "&lt;").replace('>', "&gt;");
 }
+
+QString name(const QString& text) { return text.isEmpty() ? text : "<name>" + plain(text) + "</name>"; }
 
 QString withoutTags(const QString& markup) { return unescaped(QString(markup).remove(tagPattern())); }
 
