@@ -74,7 +74,7 @@ void ShopManager::OnInitializeFailed(Store::FailureReason reason) {
 }
 
 void ShopManager::BuyProductID(const QString& productId, const OrderProof& onlyIf) {
-  const Product* product = Store::Instance().product(productId);
+  const std::optional<Product> product = Store::Instance().product(productId);
   if (!IsInitialized() || !product || !product->isAvailable) {
     return OGUtil::LogWarning("[Shop] not sold:", productId);
   }
@@ -113,7 +113,7 @@ void ShopManager::ConfirmPurchase(const Product& product, const Json& purchaseTo
 }
 
 bool ShopManager::ProductExists(const QString& productId) const {
-  const Product* product = Store::Instance().product(productId);
+  const std::optional<Product> product = Store::Instance().product(productId);
   return IsInitialized() && product && !product->priceText.isEmpty();
 }
 

@@ -37,10 +37,7 @@ void Store::restart() {
 Store::Store() : paid_(dataFolder() + "/practice_store.json") {}
 
 void Store::open(const QStringList& productIds, Listener& listener) {
-  products_.clear();
-  for (const QString& id : productIds) {
-    products_.push_back(makeProduct(id, prices[products_.size() % std::size(prices)]));
-  }
+  productIds_ = productIds;
   tweens().cancelCalls(owner_);  // a second call replaces the first
   tween::after(owner_, 0, [this, &listener] {
     listener_ = &listener;
@@ -53,9 +50,10 @@ void Store::deliverAgain() {
   for (const QString& transaction : paid_.keys()) tween::after(owner_, 0, [=, this] { deliver(transaction); });
 }
 
-const Store::Product* Store::product(const QString& id) const {
-  const auto found = std::find_if(products_.begin(), products_.end(), [&](const Product& one) { return one.id == id; });
-  return found == products_.end() ? nullptr : &*found;
+std::optional<Store::Product> Store::product(const QString& id) const {
+  const qsizetype place = productIds_.indexOf(id);
+  if (place < 0) return {};
+  return makeProduct(id, prices[std::size_t(place) % std::size(prices)]);
 }
 
 void Store::buy(const QString& productId) {
@@ -77,8 +75,7 @@ void Store::buy(const QString& productId) {
 void Store::deliver(const QString& transaction) {
   if (!paid_.has(transaction)) return;  // confirmed meanwhile
   const QString id = paid_.getText(transaction);
-  const Product* sold = product(id);
-  Product purchase = sold ? *sold : makeProduct(id, 0);  // no longer sold, and still owed
+  Product purchase = product(id).value_or(makeProduct(id, 0));  // no longer sold, and still owed
   const nlohmann::json receipt{{"Store", "GooglePlay"},
                                {"TransactionID", transaction.toStdString()},
                                {"Payload", givesReceipts ? transaction.toStdString() : uncheckedPayload}};

@@ -2,7 +2,7 @@
 
 #include <QString>
 #include <QStringList>
-#include <vector>
+#include <optional>
 
 #include "platform/Owner.h"
 #include "platform/device/Preferences.h"
@@ -45,8 +45,8 @@ class Store {
   bool isOpen() const { return listener_ != nullptr; }
   /// Delivers once more what is paid and not confirmed.
   void deliverAgain();
-  /// None for what the store does not sell.
-  const Product* product(const QString& id) const;
+  /// None for what the store does not sell. Its price is written as the user's language of now does.
+  std::optional<Product> product(const QString& id) const;
   void buy(const QString& productId);
   void confirm(const Product& purchase);
 
@@ -62,6 +62,6 @@ class Store {
 
   Owner owner_;
   Listener* listener_ = nullptr;
-  std::vector<Product> products_;
+  QStringList productIds_;
   Preferences paid_;  // product by transaction
 };
