@@ -7,6 +7,7 @@
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/Colors.h"
+#include "core/util/LocalizeHelper.h"
 #include "core/util/Names.h"
 #include "core/util/Replies.h"
 #include "core/util/StaffMembers.h"
@@ -104,6 +105,7 @@ void CreateClub_Slide::speak() {
 // --- Country and name ---
 
 void CreateClub_Slide::showCountries() {
+  std::ranges::sort(offered_, LocalizeHelper::isBefore, LocalizeHelper::CountryName);
   std::vector<CountryChoice> choices;
   for (const QString& country : offered_) choices.push_back({country, country == club_.country});
   countries->AddKind<CountryTiles>();
