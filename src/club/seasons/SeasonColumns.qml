@@ -6,8 +6,8 @@ TableColumns {
 
     readonly property int more: Look.isWide ? 20 : 0
 
-    TableColumn { term: "Clubs/Season"; width: 100 }
-    TableColumn { term: "Tournaments/TourneyNames/League" }
+    TableColumn { term: "Clubs/Season"; width: 112 }
+    TableColumn { term: "Tournaments/TourneyNames/League.abbr" }
     TableColumn { term: "Tournaments/played.abbr"; width: 74 + columns.more }
     TableColumn { term: "Tournaments/won.abbr"; width: 74 + columns.more }
     TableColumn { term: "Tournaments/drawn.abbr"; width: 74 + columns.more }
