@@ -10,6 +10,6 @@ SkillRowBehaviour {
     height: 44
 
     Plate { anchors.fill: parent; radius: 10; color: Look.night }
-    Label { id: skillName; x: 8; width: value.x - 12; height: parent.height; font: Look.tag; color: Look.quiet }
+    Label { id: skillName; x: 7; width: value.x - 10; height: parent.height; font: Look.tag; color: Look.quiet }
     SkillNumbers { id: value; x: parent.width - width - 4; y: 4; width: 44; height: 36 }
 }

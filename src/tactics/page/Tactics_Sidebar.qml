@@ -86,7 +86,7 @@ Tactics_SidebarBehaviour {
             columns: 2
             flow: Grid.TopToBottom
             rows: 5
-            columnSpacing: 10
+            columnSpacing: 6
             rowSpacing: 5
         }
         MainButton { id: removeButton; anchors.bottom: parent.bottom; width: parent.width; kind: "danger"; term: "Players/Tactics/Take off" }
