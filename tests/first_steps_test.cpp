@@ -186,7 +186,7 @@ TEST_F(FoundingAClub, SuggestsANameForTheCountry) {
   press(*slide()->startButton);
   auto* flags = slide()->countries->CellViewAt(0);
   press(*flags->findChildren<FlagButton*>().at(1));
-  EXPECT_EQ(sent("public/get-random-club-name", "country"), "dk");
+  EXPECT_EQ(sent("public/get-random-club-name", "country"), "br") << "the countries stand by the alphabet";
   press(*flags->findChildren<FlagButton*>().at(1));
   EXPECT_EQ(server.requests("public/get-random-club-name").size(), 1) << "the same country again";
   slide()->clubNameInput->setText("Kelwell Borough");

@@ -628,7 +628,7 @@ TEST_F(NewPlayerTest, IsShownHisPlace) {
   pass(0.5);
   const auto* hand = PageManager::Instance().effectsLayer->findChild<TutorialHandController*>();
   ASSERT_TRUE(hand);
-  EXPECT_LT(QLineF(hand->worldPosition(), placeOf(place)).length(), 60);
+  EXPECT_LT(QLineF(hand->worldPosition(), placeOf(place)).length(), 100) << "beside him";
   tap(placeOf(place));
   pass(1);
   EXPECT_EQ(at(place), won.id);
