@@ -109,7 +109,7 @@ Json Commentator::tell(Moment moment, const Cast& cast, bool isHome) {
   const Telling& telling = tellingOf(moment);
   const Json& line = nextLine(moment, table.at(telling.name));
   const Json names{{"words", line["text"]}, {"main", cast.main}, {"other", cast.other}, {"minutes", cast.minutes}};
-  Json text{{"text", filled(line["text"], names)}, {"team", telling.side}, {"line", names}};
+  Json text{{"text", filled(line["text"], names)}, {"team", line.value("team", telling.side)}, {"line", names}};
   if (*telling.effect) text["effect"] = telling.effect;
   const Json& clips = line["clips"];
   return {{"highlight", (isHome ? "h" : "a") + std::to_string(depthOf(moment, dice_))},

@@ -113,7 +113,8 @@ void World::read() {
     for (Club& club : clubs()) {  // earlier worlds kept those of users only, and the first of them in another order
       if (club.results.empty()) club.results = Matches::resultsOf(*this, numberOf(club));
       std::ranges::stable_sort(club.results, {}, &Club::Result::time);
-      if (club.deeds.contains("matches") || !club.isManaged) continue;  // they counted more
+      const bool isOfToday = club.deeds.contains("matches") || !club.deeds.contains("play_ball");
+      if (isOfToday || !club.isManaged) continue;  // they counted more
       club.deeds["youth_finds"] = club.deeds["youth_bias"];
       club.deeds["matches"] = club.deeds["play_ball"];
       club.deeds["wins"] = club.deeds["powerhouse"];

@@ -476,6 +476,20 @@ TEST(PracticeWorld, EarlierWorldsHaveRecordsOfTheirClubsToo) {
   }
 }
 
+TEST(PracticeWorld, TheFirstWinOfANewClubOutlivesTheProgram) {
+  const QTemporaryDir folder;
+  World::Options options = noon();
+  options.file = folder.filePath("world.json");
+  const auto winsOf = [](World& world) -> int& { return world.clubOf(*world.user("me")).deeds["wins"]; };
+  {
+    World world(options);
+    world.addUser("me");
+    ++winsOf(world);  // in the match of his first steps, which is no other deed
+  }
+  World again(options);
+  EXPECT_EQ(winsOf(again), 1);
+}
+
 TEST(PracticeWorld, TeamMatesHaveNamesOfTheirOwnInNoOrder) {
   const World world(noon());
   const auto namesOf = [](const Club& club) {

@@ -30,12 +30,13 @@ bool isClubOld() {
   return std::abs(DateAndTimeHelper::TimeDifferenceDates(DataManager::Instance().CREATED_DATE)) > newFor;
 }
 
-/// The best buy comes first: a player who can play at once, in that place, and is strongest there; of equals the
-/// cheapest.
+/// The best buy comes first: a player who can play at once, in that place, and is strongest at what the other one does
+/// best; of equals the cheapest.
 auto orderOfBuys(const Zarvo::Player& buy, const Zarvo::Player& replaced) {
+  const auto line = std::size_t(replaced.FieldPosToInt() - 1);
   const auto place = Zarvo::MatchPlayer::FieldPositionFromCode(replaced.fieldPosition);
   return std::tuple(!buy.status.canPlay(), buy.is_retired(), !PlayerPositionChart::PlayerFitsMatch(buy.type_int, place),
-                    -buy.topSkillValue(), buy.transfer ? buy.transfer->price : 0);
+                    -buy.skillSum.SkillSumArray()[line], buy.transfer ? buy.transfer->price : 0);
 }
 
 }  // namespace
