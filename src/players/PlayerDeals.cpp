@@ -136,8 +136,8 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
     auto answer = recordFrom<Answer>(refusal.reply);
     answer.isDone = false;
     answer.isFinal = refusal.wasAnswered() && refusal.reason().isKnown() && !refusal.isNews();
-    call.saysWhatIsMissing&& refusal.says("not_enough_credits") ? leadToCredits(player)
-                                                                : refusal.Tell(player.name.fullName);
+    const bool lacksCredits = refusal.says("not_enough_credits") && call.saysWhatIsMissing;
+    lacksCredits ? leadToCredits(player) : refusal.Tell(player.name.fullName);
     const bool hasLeft = refusal.says("player_not_found") && isOurs(player);  // sold on another device
     if (hasLeft) OnPlayerSold.raise(player.id);
     onAnswer(answer);
