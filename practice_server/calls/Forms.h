@@ -70,10 +70,10 @@ bool hasFreeSearch(const World& world, const User& user);
 /// Whether a chest that he has won with his fan club waits for the user.
 bool hasFanChest(const User& user, const char* type);
 bool mayHire(const World& world, const Club& club);
-/// What is special about camps and about the academy's searches today; null on most days, and while the user's camps
-/// are closed.
+/// What is special about camps and about the academy's searches today; null on most days, and when the user couldn't
+/// make use of it.
 Json campOffer(const World& world, const User& user);
-Json searchOffer(const World& world);
+Json searchOffer(const World& world, const User& user);
 /// Whether the daily training is due, and whether a camp is open to the user.
 bool mayTrain(const World& world, const User& user);
 bool mayGoToCamp(const World& world, const User& user);

@@ -6,7 +6,7 @@ namespace {
 
 Json runningSale(const World& world, const User& user) {
   const Json camp = campOffer(world, user);
-  return camp.is_null() ? searchOffer(world) : camp;
+  return camp.is_null() ? searchOffer(world, user) : camp;
 }
 
 /// Whether he comes from a high win, from the third one in a row, or from a season that has led him up.

@@ -127,7 +127,9 @@ Json getGains(World& world, User& user, const Request&) {
 
 Json campOffer(const World& world, const User& user) {
   const CampOffer offer = offerIn(world);
-  if ((offer.priceOff == 0 && offer.boost == 0) || !isCampOpen(world, user)) return {};
+  if (offer.priceOff == 0 && offer.boost == 0) return {};
+  // A won camp comes first: until it is used, the page shows no other.
+  if (!isCampOpen(world, user) || !user.training.wonCamps.empty()) return {};
   Json card{{"expires_in", world.endOfDay() - world.now()}};
   if (offer.priceOff > 0) {
     card.update({{"type", "training_camp_price"}, {"price_off", {{"2", offer.priceOff}, {"3", offer.priceOff}}}});

@@ -95,7 +95,7 @@ Json getYouth(World& world, User& user, const Request&) {
                {"points_max", goodwillNeeded},
                {"reward_rarity", goodwillRarity},
                {"claimable", goodwill >= goodwillNeeded}}}};
-  if (const Json offer = searchOffer(world); !offer.is_null()) reply["offer"] = offer;
+  if (const Json offer = searchOffer(world, user); !offer.is_null()) reply["offer"] = offer;
   return reply;
 }
 
@@ -173,9 +173,11 @@ Json claimGoodwill(World& world, User& user, const Request&) {
 
 }  // namespace
 
-Json searchOffer(const World& world) {
+Json searchOffer(const World& world, const User& user) {
   const Offer offer = offerOn(world.day());
-  if (offer == Offer::None) return {};
+  const auto isOnSale = [&](const Search& search) { return search.price > 0 && restOf(world, user, search) == 0; };
+  // The first search is a present, and stands alone.
+  if (offer == Offer::None || !hasSearched(user) || std::ranges::none_of(searches, isOnSale)) return {};
   const bool isPrice = offer == Offer::Price;
   Json shares{0};  // the free search has none
   while (shares.size() < searches.size()) shares.push_back(isPrice ? priceOff : morePotential);
