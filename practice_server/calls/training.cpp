@@ -50,8 +50,8 @@ qint64 valueOf(const World& world, const Club& club) {
 }
 
 /// Everybody gets better in some of the skills that matter to him; the young and the rare learn more, and all do with a
-/// good assistant manager. The effort is what others learn.
-Json train(World& world, Club& club, double effort) {
+/// good assistant manager. The effort is what others learn; nobody learns less than he was promised.
+Json train(World& world, Club& club, double effort, int promised) {
   Json all = Json::object();
   for (Player& player : club.squad) {
     const SkillSum before = skillSumOf(player);
@@ -63,6 +63,7 @@ Json train(World& world, Club& club, double effort) {
     const int lessons = canLearn * (int(worth) + world.dice().happens(worth - int(worth)));
     const std::array skills = trainedSkillsOf(player);
     for (int i = 0; i < lessons; ++i) ++gains[std::size_t(world.dice().oneOf(skills))];
+    for (int i = lessons; canLearn && i < promised; ++i) ++gains[std::size_t(skills[std::size_t(i) % skills.size()])];
     Json& gained = all[std::to_string(player.id)] = Json::object();
     for (std::size_t i = 0; i < gains.size(); ++i) {
       player.skills[i] += gains[i];
@@ -103,7 +104,9 @@ Json useCamp(World& world, User& user, const Request& request) {
   const qint64 before = valueOf(world, club);
   const int score = std::clamp(request["minigame"].toInt(), 100, 120);  // of the dribbling game
   const int boost = camp > 1 ? offerIn(world).boost : 0;
-  user.training.gains = train(world, club, double(1 + camp) * score / 100 * (100 + boost) / 100);
+  // Each ball that the page shows is a lesson for everybody, however far he has left his league behind.
+  const int balls = camp == 0 ? 0 : campValues[camp - 1].front() + (boost > 0);
+  user.training.gains = train(world, club, double(1 + camp) * score / 100 * (100 + boost) / 100, balls);
   return {{"players", playerCards(world, club)},
           {"gains", user.training.gains},
           {"club_value", {{"before", before}, {"after", valueOf(world, club)}}}};

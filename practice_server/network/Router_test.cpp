@@ -384,6 +384,21 @@ TEST_F(RouterTest, TrainingBringsMoreWithAGoodAssistant) {
   EXPECT_NEAR(double(good) / poor, 1.13, 0.04);
 }
 
+TEST_F(RouterTest, ACampTeachesEverybodyWhatItsPageShows) {
+  for (Player& player : own().squad) player.skills.fill(150);  // far too good for the league
+  world.user("me")->credits = 1000;
+  for (const std::size_t camp : {1, 2, 3}) {
+    world.user("me")->training.nextCamp = 0;
+    const int balls = data("training/get-camp-cost")["training_values"][camp - 1][0];
+    const Json gains = data("training/use-training-camp", {{"camp_id", text(qint64(camp))}})["gains"];
+    for (const Json& gained : gains) {
+      int lessons = 0;
+      for (int skill = 0; skill < 10; ++skill) lessons += gained[std::to_string(skill)].get<int>();
+      EXPECT_GE(lessons, balls) << "in camp " << camp;
+    }
+  }
+}
+
 TEST_F(RouterTest, CleanSheetsInARowAreCountedAnewAfterAGoal) {
   const auto inARow = [this] {
     const Json all = data("club/get-achievements2")["achievements"];
