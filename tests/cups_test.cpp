@@ -9,6 +9,7 @@
 #include "competitions/ladder/LadderMatch_Slide.h"
 #include "competitions/ladder/LadderRanks_Slide.h"
 #include "core/config/PageState.h"
+#include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "practice_server/world/MatchPlay.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 
@@ -160,4 +161,26 @@ TEST_F(CupsTest, TheLaddersRewardsComeBeforeTheNextRivals) {
   ASSERT_TRUE(passUntil([] { return opened<BonusPacks_ModalContent>(); }));
   Modal::Instance().Hide();
   EXPECT_TRUE(passUntil([&] { return ladder->firstRival->isActiveInScene(); }));
+}
+
+TEST_F(CupsTest, ASecondLegEndsWithWhoGoesThrough) {
+  struct Case {
+    const char *score, *firstLeg, *header;
+  };
+  Zarvo::MatchClubs clubs;
+  clubs.home.id = ownClub().id;
+  for (const auto& [score, firstLeg, header] :
+       {Case{"3-2", "", "Victory!"}, Case{"3-2", "0-2", "Knocked out"}, Case{"1-2", "2-0", "We're through!"},
+        Case{"1-1", "1-1", "Draw"}, Case{"2-1", "0-1", "Knocked out"}, Case{"0-1", "2-1", "We're through!"}}) {
+    SCOPED_TRACE(testing::Message() << score << " after " << firstLeg);
+    Zarvo::PostMatch earned;
+    earned.score = score;
+    openModal(PostMatchModal{.earned = earned, .clubs = clubs, .firstLeg = Zarvo::goalsOf(firstLeg)});
+    live(1);
+    const auto window = opened<PostMatch_ModalContent>();
+    ASSERT_TRUE(window);
+    EXPECT_EQ(window->header->text(), QString("<uppercase>") + header);
+    EXPECT_EQ(window->isWon(), QString(header).endsWith('!'));
+    Modal::Instance().Hide();
+  }
 }

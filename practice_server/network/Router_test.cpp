@@ -298,6 +298,18 @@ TEST_F(RouterTest, ACupIsATrophyFromTheFinalOn) {
   EXPECT_EQ(cups(), 1);
 }
 
+TEST_F(RouterTest, AfterTheSecondLegTheAssistantSaysWhoGoesThrough) {
+  constexpr int afterTheLastTwoLegs = 24;
+  world.skip((afterTheLastTwoLegs - world.roundOfSeason()) * world.roundLength());
+  for (const Match* match : Season::matches(world, Match::InternationalKnockout)) {
+    if (!Cups::isSecondLeg(world, *match) || match->homeKicks != match->awayKicks) continue;
+    const Json told = data("match/get-match-info", {{"match_id", text(match->id)}})["postmatch"]["personnel_text"];
+    const bool isHostThrough = Cups::winnerOf(world, *match) == match->home;
+    EXPECT_EQ(told["home"], isHostThrough ? "cupwin1" : "cuploss1");
+    EXPECT_EQ(told["away"], isHostThrough ? "cuploss1" : "cupwin1");
+  }
+}
+
 TEST_F(RouterTest, APriceFallsAsItsListingTells) {
   Player& wanted = world.clubs()[5].squad[4];
   Market::offer(world, wanted);

@@ -36,9 +36,10 @@ Json clubInMatch(World& world, const Team& team, const Json& kit) {
 Json shootOutOf(const Match& match) { return sides(match.homeKicks, match.awayKicks); }
 
 /// What the assistant thinks of it: one of a few remarks for such a result.
-std::string remarkOn(const Match& match, int club) {
+std::string remarkOn(const World& world, const Match& match, int club) {
   if (isCup(match) && match.stage == 1) return match.leadOf(club) > 0 ? "finalwin1" : "finalloss1";
   if (match.homeKicks != match.awayKicks) return match.leadOf(club) > 0 ? "shootoutwin1" : "shootoutloss1";
+  if (needsWinner(world, match)) return Cups::winnerOf(world, match) == club ? "cupwin1" : "cuploss1";
   const int own = match.goalsOf(club), theirs = match.goalsAgainst(club);
   struct Remarks {
     const char* result;
@@ -76,7 +77,7 @@ Json resultOf(const World& world, const Match& match, const MatchSimulation& sim
               {"mom", simulation.manOfTheMatch()},
               {"attendance_cash", sides(match.tickets, 0)},
               {"bonus_cash", ofBoth(bonusFor)},
-              {"personnel_text", sides(remarkOn(match, match.home), remarkOn(match, match.away))},
+              {"personnel_text", ofBoth(remarkOn)},
               {"routine", sides(0.1, 0.1)},
               {"possession", simulation.possession()},
               {"entering_league", match.leadsToLeague}};

@@ -15,6 +15,7 @@ std::optional<PostMatchModal> resultIn(const Json& reply, qint64 id) {
                         .clubs = told.match->clubs,
                         .isLadder = told.type.is(MatchType::Ladder),
                         .trophy = isFinal(told.type, told.tournament) ? told.type.picture() : "",
+                        .firstLeg = Zarvo::goalsOf(told.firstLeg),
                         .untold = id};
 }
 

@@ -52,12 +52,8 @@ QString MatchProgress::score() const {
 const Zarvo::MatchClub* MatchProgress::leader() const {
   const auto& [home, away] = match.clubs;
   const MatchStats &host = matchStats.at(home.id), &guest = matchStats.at(away.id);
-  const Zarvo::Sides<int> before = firstLeg.value_or(Zarvo::Sides<int>());
-  const int guestAway = firstLeg ? guest.goals : 0;  // those away from home decide when both legs are level
-  const std::tuple hosts(host.goals + before.home, before.home, host.kicksScored),
-      guests(guest.goals + before.away, guestAway, guest.kicksScored);
-  if (hosts == guests) return nullptr;
-  return hosts > guests ? &home : &away;
+  const int lead = Zarvo::leadOf({host.goals, guest.goals}, {host.kicksScored, guest.kicksScored}, firstLeg);
+  return lead == 0 ? nullptr : lead > 0 ? &home : &away;
 }
 
 static bool hasWords(const Zarvo::MatchReport::MinuteEvent& event) {

@@ -11,6 +11,13 @@ std::optional<Sides<int>> goalsOf(const QString& score) {
   return Sides<int>{found.captured(1).toInt(), found.captured(2).toInt()};
 }
 
+int leadOf(Sides<int> goals, Sides<int> kicks, const std::optional<Sides<int>>& firstLeg) {
+  const Sides<int> before = firstLeg.value_or(Sides<int>());
+  const std::tuple host(goals.home + before.home, before.home, kicks.home),
+      guest(goals.away + before.away, firstLeg ? goals.away : 0, kicks.away);
+  return (host > guest) - (host < guest);
+}
+
 static void read(const Json& json, PostMatch::TeamXP& xp) {
   const Members member(json);
   member("total_xp", xp.total_xp);

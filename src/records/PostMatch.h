@@ -12,6 +12,9 @@ struct Sides {
 
 /// The goals of a score such as "2-1" or "2 - 1"; none for any other text.
 std::optional<Sides<int>> goalsOf(const QString& score);
+/// Above 0 when the host is ahead, below 0 when its guest is. In a second leg the goals of both count, then those away
+/// from home; in the end it is kicks that decide.
+int leadOf(Sides<int> goals, Sides<int> kicks, const std::optional<Sides<int>>& firstLeg);
 
 /// The result of a match and what it earned.
 struct PostMatch {

@@ -60,8 +60,8 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   void onDisable() override;
 
  private:
-  static result resultOf(const Zarvo::PostMatch& earned, bool isHome);
-  void showResult();
+  static result resultOf(const PostMatchModal& match, bool isHome);
+  void showResult(bool isSecondLeg);
   void showEarnings(const PostMatchModal& match, bool isHome);
   void showTeam(const std::vector<Zarvo::MatchPlayer>& players);
   void showExperience(const Zarvo::PostMatch::TeamXP& xp);

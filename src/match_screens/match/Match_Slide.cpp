@@ -90,6 +90,7 @@ void Match_Slide::OnMatchEnd() {
                            .clubs = controller_->match.clubs,
                            .isLadder = isLadder,
                            .trophy = controller_->isFinal ? controller_->matchType.picture() : "",
+                           .firstLeg = controller_->firstLeg,
                            .untold = controller_->matchId});
   // The reply brings the new balance.
   const auto onReply = [](const Json&) {

@@ -11,5 +11,7 @@ struct PostMatchModal {
   bool isLadder = false;  // brings ladder points instead of experience
   bool isFirst = false;   // always won, and brings nothing but joy
   QString trophy = {};    // for the winner of a final
-  qint64 untold = 0;      // the match, of which the user has been told when this is closed
+  /// In a second leg the result of the first one: both together tell who goes through.
+  std::optional<Zarvo::Sides<int>> firstLeg = {};
+  qint64 untold = 0;  // the match, of which the user has been told when this is closed
 };
