@@ -710,6 +710,26 @@ TEST_F(RouterTest, TheBoardTellsWhereTheSeasonHasLed) {
   EXPECT_TRUE(moves.contains(1) && moves.contains(-1)) << "up and down";
 }
 
+TEST_F(RouterTest, TheBoardSeesACupAndTheBottom) {
+  constexpr int excellent = 2, toForget = 7;
+  std::swap(own().league, std::ranges::find(world.clubs(), 0, &Club::league)->league);  // nobody goes down from there
+  for (const bool hasCup : {true, false}) {
+    for (Player& player : own().squad) player.skills.fill(10);
+    world.skip((Rules::roundsInSeason - 1 - world.roundOfSeason()) * world.roundLength());
+    own().tally = {.lost = Rules::roundsInSeason - 1};
+    if (hasCup) {
+      Match& last = Matches::find(world, text(Season::matches(world, Match::Cup).back()->id));
+      last.home = world.numberOf(own());
+      last.homeScore = 1;
+      last.awayScore = 0;
+    }
+    world.skip(world.roundLength());
+    EXPECT_EQ(own().history.back()["rank"], Rules::clubsInLeague);
+    const Json told = data("club/claim-season-evaluation")["season_evaluation"];
+    EXPECT_EQ(told["board_comment"], hasCup ? excellent : toForget);
+  }
+}
+
 TEST_F(RouterTest, NobodyIsJudgedByAMatchOrTwo) {
   world.skip((Rules::roundsInSeason - 1 - world.roundOfSeason()) * world.roundLength());
   own().tour.inLeagueSince = world.round();

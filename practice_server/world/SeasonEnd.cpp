@@ -92,9 +92,13 @@ Json cupResult(const std::string& reached) {
   return {{"image", round == 1 ? 2 : 1}, {"round_number", round}};
 }
 
-/// What the board thinks of a place, and of where it leads.
-int commentOn(int place, int leaguesUp) {
-  if (place == 1 || leaguesUp > 0) return place == 1 ? 1 : 2;
+/// What the board thinks of a season, and of where it leads. A cup makes up for much, but not for a relegation.
+int commentOn(const Json& season, int leaguesUp) {
+  const int place = season["rank"];
+  const bool hasCup = season["cup_round"] == "won" || season["cl_round"] == "won";
+  if (place == 1) return 1;
+  if (leaguesUp > 0 || (hasCup && leaguesUp == 0)) return 2;
+  if (place == Rules::clubsInLeague && !hasCup) return 7;
   if (leaguesUp < 0) return 6;
   return 2 * place > Rules::clubsInLeague ? 5 : 4;
 }
@@ -117,7 +121,7 @@ void evaluate(User& user, Club& club) {
   club.evaluation = {
       {"tournament_status",
        {{"league", league}, {"cup", cupResult(season["cup_round"])}, {"cl", cupResult(season["cl_round"])}}},
-      {"board_comment", commentOn(place, moved)},
+      {"board_comment", commentOn(season, moved)},
       {"unique_daily_logins", user.visits.days},
       {"rewards", Json::array({{{"type", "cash"}, {"amount", prizeOf(club)}}})}};
 }
