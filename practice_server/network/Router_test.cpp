@@ -761,6 +761,22 @@ TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
   EXPECT_EQ(refusal("training/use-training-camp", {{"camp_id", "3"}}), "not_enough_credits");
 }
 
+TEST_F(RouterTest, WhoIsSaidToRetireLeavesWhenTheSeasonEnds) {
+  for (int season = 0; season < 3; ++season) {
+    std::set<qint64> retiring, gone;
+    const std::vector<Player> squad = own().squad;
+    const Json players = data("player/get-players")["players"];
+    for (const Json& player : players) {
+      if (player["contract_status"] == "retiring") retiring.insert(player["id"].get<qint64>());
+    }
+    world.skip((Rules::roundsInSeason - world.roundOfSeason()) * world.roundLength());
+    for (const Player& player : squad) {
+      if (!std::ranges::count(own().squad, player.id, &Player::id)) gone.insert(player.id);
+    }
+    EXPECT_EQ(gone, retiring);
+  }
+}
+
 TEST_F(RouterTest, ARivalKeepsHisLastGoalkeeper) {
   own().cash = 1'000'000'000;
   Club& rival = world.clubs()[3];

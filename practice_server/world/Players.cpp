@@ -138,6 +138,10 @@ qint64 wageOf(const Club& club, const Player& player) {
 
 int ageOf(const World& world, const Player& player) { return (world.round() - player.born) / Rules::roundsInSeason; }
 
+bool retiresBefore(const Player& player, int season) {
+  return (season - player.born) / Rules::roundsInSeason > Rules::lastAge;
+}
+
 bool canPlay(const World& world, const Player& player) { return player.ban == 0 && player.fitAgain <= world.round(); }
 
 qint64 priceOf(const World& world, const Player& player) {
@@ -234,6 +238,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
   const SkillSum skill = skillSumOf(player);
   const int best = skill.best(), age = ageOf(world, player), character = int(player.id % 3);
   const int lived = (world.round() - player.born) % Rules::roundsInSeason * Rules::lifeDaysInRound;
+  const bool isInLastSeason = retiresBefore(player, (world.season() + 1) * Rules::roundsInSeason);
   const qint64 hurt = std::max<qint64>(0, world.startOf(player.fitAgain) - world.now());
   const Role role = roleAt(player.place);
   const auto [first, last] = Names::player(player.id);
@@ -251,7 +256,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"skill_sum", sums},
             {"development", bloomOf(player)},
             {"age", {{"years", age}, {"months", lived / 31}, {"days", lived % 31}}},
-            {"contract_status", age >= Rules::lastAge ? "retiring" : "playing"},
+            {"contract_status", isInLastSeason ? "retiring" : "playing"},
             {"born", world.startOf(world.round()) - (age * 364 + lived) * 86400ll},
             {"name",
              {{"first_name", first},

@@ -29,6 +29,8 @@ int talentOf(const Player& player);
 int rarityOf(const Player& player);
 Rules::Bloom bloomOf(const Player& player);
 int ageOf(const World& world, const Player& player);
+/// Whether he is too old for a season that begins in that round.
+bool retiresBefore(const Player& player, int season);
 bool canPlay(const World& world, const Player& player);
 qint64 priceOf(const World& world, const Player& player);
 /// What his club gets for him at once.

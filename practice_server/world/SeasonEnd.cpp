@@ -157,12 +157,12 @@ void grow(World& world, Club& club) {
   Dice& dice = world.dice();
   std::vector<std::string> placesLeft;
   for (Player& player : club.squad) {
-    const int age = ageOf(world, player);
-    if (age > Rules::lastAge) {  // a youngster takes his place
+    if (retiresBefore(player, world.round())) {  // a youngster takes his place
       placesLeft.push_back(player.position);
       retire(world, club, player);
       continue;
     }
+    const int age = ageOf(world, player);
     const int usual = Rules::growth(age, bloomOf(player)), talent = age <= 26 ? talentOf(player) / 2 : 0;
     constexpr int usualLead = 3;  // a player with more has nobody to learn from
     const int lead = Rules::leadOver(club.league, skillSumOf(player).best());
