@@ -36,9 +36,10 @@ constexpr std::array deals{Deal{2, 110, 0}, Deal{5, 100, 2}, Deal{10, 90, 5}};
 /// A round sum, of which every per cent that the negotiation adds can be paid in whole coins.
 qint64 cashPerDay(const World& world, const Club& club, const Deal& deal) {
   constexpr qint64 step = 100 * Rules::roundsInDay;
-  const int boost =
-      100 + Stadiums::boost(world, club, "sponsor_revenue") + club.boost(President) + club.boost(Rules::SponsorDeals);
-  return Rules::sponsorMoney(club.league) * Rules::roundsInDay * deal.perCent * boost / 10'000 / step * step;
+  const qint64 usual = Rules::sponsorMoney(club.league) * Rules::roundsInDay * deal.perCent / 100;
+  return Rules::boosted(usual, {Stadiums::boost(world, club, "sponsor_revenue"), club.boost(President),
+                                club.boost(Rules::SponsorDeals)}) /
+         step * step;
 }
 
 Json getSponsors(World& world, User& user, const Request& request) {

@@ -777,6 +777,24 @@ TEST_F(RouterTest, WhoIsSaidToRetireLeavesWhenTheSeasonEnds) {
   }
 }
 
+TEST_F(RouterTest, AStaffMemberIsWorthAsMuchInALargeStadium) {
+  own().sponsor = {};
+  const auto gate = [this] { return double(Stadiums::gateMoney(world, own())); };
+  const auto deal = [this] {
+    return data("club/get-sponsors")["sponsors"]["deal_info"][1]["cash_per_day"].get<double>();
+  };
+  for (const int level : {1, 25}) {
+    for (const char* facility : {"seats", "food", "toilets", "parking", "merchandise", "vipbooth"}) {
+      own().stadium["levels"][facility] = level;
+    }
+    own().staff[StadiumManager] = own().staff[President] = 0;
+    const double usualGate = gate(), usualDeal = deal();
+    own().staff[StadiumManager] = own().staff[President] = 7;
+    EXPECT_NEAR(gate() / usualGate, 1.15, 0.001);
+    EXPECT_NEAR(deal() / usualDeal, 1.15, 0.01);
+  }
+}
+
 TEST_F(RouterTest, ARivalKeepsHisLastGoalkeeper) {
   own().cash = 1'000'000'000;
   Club& rival = world.clubs()[3];

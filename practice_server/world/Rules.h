@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <initializer_list>
 
 /// All numbers by which the practice world lives.
 namespace Rules {
@@ -127,6 +128,11 @@ enum FriendBonus { SponsorDeals, HomeIncome, HomeAdvantage, TransferPrices, Yout
 constexpr std::array friendsEffect{2, 3, 8, 1, 1};  // per cent; the advantage as in stadiums, the potential in halves
 static_assert(salePrice < lastPrice * (100 - staffEffect.back() - friendsEffect[TransferPrices]) / 100,
               "nobody gets rich by buying players and selling them at once");
+/// What boosts make of a sum, in per cent. Each counts for what the others bring, too: none fades as a club grows.
+constexpr qint64 boosted(qint64 sum, std::initializer_list<int> boosts) {
+  for (const int boost : boosts) sum += sum * boost / 100;
+  return sum;
+}
 constexpr int roundsBetweenHires = 4;
 constexpr int freeTickets = 5;                                 // of the world tour, one comes every round
 constexpr int mostTickets = 25, packSeconds = 30 * 24 * 3600;  // with the globetrotter's pack

@@ -121,9 +121,9 @@ int boost(const World& world, const Club& club, const std::string& kind) {
 }
 
 qint64 gateMoney(const World& world, const Club& home) {
-  const int share =
-      100 + boost(world, home, "match_revenue") + home.boost(StadiumManager) + home.boost(Rules::HomeIncome);
-  return home.card["fans"].get<qint64>() * Rules::ticketsPerFan * share / 100;
+  return Rules::boosted(
+      home.card["fans"].get<qint64>() * Rules::ticketsPerFan,
+      {boost(world, home, "match_revenue"), home.boost(StadiumManager), home.boost(Rules::HomeIncome)});
 }
 
 std::map<std::string, double> seasonsToPay(int league) {
