@@ -45,7 +45,10 @@ Json addBooster(World& world, User& user, const Request& request) {
 
 Json resetBoosters(World& world, User& user, const Request&) {
   charge(user, Rules::staffResetCost);
-  for (int& level : world.clubOf(user).staff) level = std::min(level, 1);
+  Club& club = world.clubOf(user);
+  for (int& level : club.staff) level = std::min(level, 1);
+  // Without an experienced assistant nobody could change them any more.
+  for (Player& player : club.squad) player.more.erase("custom_training");
   return {{"success", true}};
 }
 

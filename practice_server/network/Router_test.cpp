@@ -795,6 +795,16 @@ TEST_F(RouterTest, AStaffMemberIsWorthAsMuchInALargeStadium) {
   }
 }
 
+TEST_F(RouterTest, StartingOverWithTheStaffEndsThePlansOfTheAssistant) {
+  const QMap<QString, QString> him{{"player_id", text(own().squad[5].id)}};
+  const auto hasPlan = [&] { return data("player/get-player", him)["player"].contains("custom_training"); };
+  data("training/set-player-custom-training",
+       {{"player_id", him["player_id"]}, {"specialist_skill", "1"}, {"regime", "1,1,1"}});
+  EXPECT_TRUE(hasPlan());
+  data("club/reset-boosters");
+  EXPECT_FALSE(hasPlan());
+}
+
 TEST_F(RouterTest, ARivalKeepsHisLastGoalkeeper) {
   own().cash = 1'000'000'000;
   Club& rival = world.clubs()[3];
