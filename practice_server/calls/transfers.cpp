@@ -8,8 +8,8 @@ namespace {
 
 constexpr std::size_t playersOnPage = 16;
 
-/// Players above this don't come to a club of that league.
-int highestQuality(const Club& club) { return (Rules::strengthOf(club.league) + 40) / 5 * 5; }
+/// Players above this don't come to a club of that league; every promotion leads further.
+int highestQuality(const Club& club) { return 80 + 5 * club.league; }
 
 Json cardOnList(const World& world, const Club& club, const Player& player, const Club& buyer) {
   Json card = playerCard(world, club, player);

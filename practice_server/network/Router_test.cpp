@@ -1049,6 +1049,14 @@ TEST_F(RouterTest, FriendsFromTheSocialNetworkAreCalledByTheirFirstNames) {
   EXPECT_EQ(std::ranges::count(friends, "Zoë Ø.", [](const Json& one) { return one["facebook_name"]; }), 1);
 }
 
+TEST_F(RouterTest, TheSearchForPlayersReachesFurtherWithEveryLeague) {
+  for (int reach = 0, league = 0; league < int(Rules::leagues.size()); ++league) {
+    own().league = league;
+    const int next = data("transfer/get-transfer")["max_potential"];
+    EXPECT_GT(next, std::exchange(reach, next)) << league;
+  }
+}
+
 TEST_F(RouterTest, ASearchBringsWhatWasPromisedAndRestsUntilTomorrow) {
   const auto pulls = [this] { return data("player/get-youth")["pulls"]; };
   EXPECT_EQ(data("player/get-youth")["is_first_pull"], true);
