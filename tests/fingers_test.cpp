@@ -1,4 +1,5 @@
 #include "core/config/PageState.h"
+#include "platform/items/Slider.h"
 #include "platform/scene/Pointer.h"
 #include "platform/scene/Templates.h"
 #include "put.h"
@@ -60,6 +61,33 @@ TEST_F(FingersTest, EachTapsWhateverTheOtherIsDoing) {
   glass.lift(2, right), frame();
   glass.lift(1, {0, -300}), frame();
   EXPECT_EQ(rightTaps, 4);
+}
+
+TEST_F(FingersTest, OneHoldsASliderAndTheOtherTaps) {
+  QPointer<Slider> slider = put<Slider>(&ground);
+  slider->setSize({400, 60});
+  slider->setWorldPosition({0, 0});
+  const auto tapRight = [this] {
+    pass(0.2);
+    glass.press(2, right), frame();
+    glass.lift(2, right), frame();
+  };
+  glass.press(1, {0, 0}), frame();
+  glass.press(2, right), frame();
+  glass.move(1, {100, 0}), frame();
+  glass.lift(2, right), frame();
+  EXPECT_EQ(rightTaps, 1) << "that began before the slider moved";
+  tapRight();
+  EXPECT_EQ(rightTaps, 2);
+
+  glass.press(2, {-150, 0}), frame();
+  glass.lift(2, {-150, 0}), frame();
+  EXPECT_DOUBLE_EQ(slider->value(), 0.75) << "the other would pull it away";
+
+  slider->destroy();  // as its window closes
+  tapRight();
+  EXPECT_EQ(rightTaps, 3);
+  glass.lift(1, {100, 0}), frame();
 }
 
 TEST_F(FingersTest, OneThatIsCancelledAtOnceIsGone) {

@@ -225,6 +225,24 @@ TEST_F(NavigationTest, ATapThatSlipsIsNoSwipe) {
   EXPECT_EQ(taps, 3);
 }
 
+TEST_F(NavigationTest, ThePageFollowsTheFingerThatSwipesWhereverAnotherRests) {
+  Touchscreen glass;
+  const QPointF edge(-600, -300);
+  glass.press(1, edge), frame();
+  drag({300, 0}, {-200, 0}, 0.5);
+  pass(1);
+  EXPECT_EQ(rowPlace(), -1280);
+  glass.lift(1, edge), frame();
+
+  press({300, 0});
+  moveTo({-200, 0});
+  glass.press(1, edge), frame();
+  lift();
+  pass(1);
+  EXPECT_EQ(rowPlace(), -2560);
+  glass.lift(1, edge), frame();
+}
+
 TEST_F(NavigationTest, RemovingASlideKeepsTheCurrentOne) {
   manager.GoToSlide(2, false);
   Slide* right = manager.CurrentSlide;

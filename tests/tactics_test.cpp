@@ -19,6 +19,7 @@
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
 #include "tactics/style/TacticsPlayerSelectButton.h"
 #include "tactics/style/TacticsPlayerSelect_ModalContent.h"
+#include "testing/Touchscreen.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -195,6 +196,21 @@ TEST_F(TacticsTest, ByHisGripAPlayerComesAtOnceAndATabPutsHimDown) {
   pass(1);
   EXPECT_FALSE(held.sidebar->isActive());
   EXPECT_FALSE(held.IsCurrentSlide()) << "the style is shown";
+}
+
+TEST_F(TacticsTest, AThumbMayRestWhileTheOtherHandCarries) {
+  Touchscreen glass;
+  const QPointF edge(-630, -340);
+  const qint64 left = at(Player::ML), newcomer = firstReserve().player();
+  glass.press(1, edge), frame();
+  carry(placeOf(Player::ML), placeOf(Player::MR));
+  EXPECT_EQ(at(Player::MR), left);
+  carry(firstReserve().grip->worldPosition(), placeOf(Player::DL));
+  EXPECT_EQ(at(Player::DL), newcomer);
+  tap(placeOf(Player::ML));
+  pass(0.5);
+  EXPECT_TRUE(slide()->sidebar->isActive()) << "taps count, too";
+  glass.lift(1, edge), frame();
 }
 
 TEST_F(TacticsTest, BesideAnOpenPanelTheTeamStaysTrue) {

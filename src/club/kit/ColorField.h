@@ -17,6 +17,7 @@ class ColorField : public SceneItem, public PressHandler, public DragHandler {
   }
 
   void pointerDown(const PointerEvent& event) override { follow(event); }
+  bool isControl() const override { return true; }
   void drag(const PointerEvent& event) override { follow(event); }
 
  Q_SIGNALS:

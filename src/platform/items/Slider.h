@@ -27,6 +27,7 @@ class Slider : public SceneItem, public PressHandler, public DragHandler {
 
   void pointerDown(const PointerEvent& event) override;
   void pointerUp(const PointerEvent&) override { onDeselect.raise(); }
+  bool isControl() const override { return true; }
   void drag(const PointerEvent& event) override { follow(event); }
 
  Q_SIGNALS:

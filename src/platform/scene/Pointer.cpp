@@ -232,19 +232,28 @@ void Pointer::dispatch(const Touch& touch) {
   if (touch.phase == Touch::Phase::Cancelled) letGo(press);
 }
 
+const Touch* Pointer::touch(int id) const {
+  const auto found = std::ranges::find(touches_, id, &Touch::id);
+  return found == touches_.end() ? nullptr : &*found;
+}
+
 // Looked up before each call, since the call before may have deleted the item.
 PressHandler* Pointer::Press::pressHandler() const { return dynamic_cast<PressHandler*>(pressed.data()); }
 DragHandler* Pointer::Press::dragHandler() const { return dynamic_cast<DragHandler*>(dragged.data()); }
 
-/// Another finger doesn't interrupt a drag.
+/// Another finger doesn't interrupt a drag. While a control is held, it can press another one.
 void Pointer::press(const Touch& touch) {
   presses_.erase(touch.id);
-  if (std::ranges::any_of(presses_, [](const auto& other) { return other.second.isDragging; })) return;
-  QGuiApplication::inputMethod()->commit();  // the last word is written, too, when somebody presses "Send"
   const QPointF place = flipped(touch.position);
+  QQuickItem* const dragged = closest<DragHandler>(itemAt(place));
+  const auto isInTheWay = [dragged](const auto& other) {
+    return other.second.hasDrag() && (!other.second.hasControl() || other.second.dragged == dragged);
+  };
+  if (std::ranges::any_of(presses_, isInTheWay)) return;
+  QGuiApplication::inputMethod()->commit();  // the last word is written, too, when somebody presses "Send"
   Press& press = presses_[touch.id];
   press.event = {touch.position, touch.position, {}, place};
-  press.dragged = closest<DragHandler>(itemAt(place));
+  press.dragged = dragged;
   if (stopsSomething(press.dragged)) return;
   press.pressed = pressedAt(place);
   if (isSecondTap(touch) && pressedAt(flipped(lastTap_.position)) != lastTap_.item) press.pressed = nullptr;
@@ -272,11 +281,12 @@ void Pointer::move(Press& press) {
 
 /// A second finger would pull the other way.
 void Pointer::beginDrag(Press& press, QPointF way) {
-  for (auto& [finger, other] : presses_) {
-    if (&other != &press) letGo(other);
-  }
+  if (std::ranges::any_of(presses_, [](const auto& other) { return other.second.hasDrag(); })) return letGo(press);
   press.isDragging = true;
   press.dragged = draggedTowards(way, press.dragged);
+  for (auto& [finger, other] : presses_) {
+    if (&other != &press && !press.hasControl()) letGo(other);
+  }
   if (press.dragHandler()) press.dragHandler()->beginDrag(press.event);
 }
 
@@ -316,10 +326,13 @@ void Pointer::letGo(Press& press) {
 }
 
 void Pointer::letGo() {
-  for (auto& [finger, press] : presses_) {
-    letGo(press);
-    press.isDragging = true;
-  }
+  for (auto& [finger, press] : presses_) letGo(press);
+}
+
+void Pointer::handOver(int finger, QQuickItem& follower) {
+  letGo();
+  presses_[finger].dragged = &follower;
+  presses_[finger].isDragging = true;
 }
 
 QQuickItem* Pointer::itemAt(QPointF scenePosition, const QQuickItem* carried) const {

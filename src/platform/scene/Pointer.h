@@ -48,6 +48,8 @@ class DragHandler {
   virtual bool stopAtPress() { return false; }
   /// Asked once, when the finger has set out.
   virtual bool wantsDrag(QPointF /* way */) const { return true; }
+  /// Such as a slider: the rest of the screen stands still, and other fingers can tap there.
+  virtual bool isControl() const { return false; }
   virtual void beginDrag(const PointerEvent&) {}
   virtual void drag(const PointerEvent&) = 0;
   virtual void endDrag(const PointerEvent&) {}
@@ -62,11 +64,17 @@ class Pointer : public QObject, public Owner {
   void watch(QQuickWindow& window);
 
   const std::vector<Touch>& touches() const { return touches_; }
+  /// None when that finger has left the glass.
+  const Touch* touch(int id) const;
+  /// False for a finger that came down while another one scrolled.
+  bool isPressing(int finger) const { return presses_.contains(finger); }
 
   /// What fingers press ends without a click: it moves away below them.
   void cancelPress();
-  /// What fingers press and drag ends, without a click: from now on somebody follows them by himself.
+  /// What fingers press and drag ends, without a click.
   void letGo();
+  /// The same. From now on the item follows this finger by itself, and the others press nothing meanwhile.
+  void handOver(int finger, QQuickItem& follower);
 
   /// Pixels that a finger goes while it only taps.
   static double longestSlip();
@@ -116,6 +124,8 @@ class Pointer : public QObject, public Owner {
 
     PressHandler* pressHandler() const;
     DragHandler* dragHandler() const;
+    bool hasDrag() const { return isDragging && dragged; }  // what is dragged may be thrown away
+    bool hasControl() const { return hasDrag() && dragHandler() && dragHandler()->isControl(); }
   };
 
   void dispatch(const Touch& touch);

@@ -7,40 +7,46 @@
 void FlyingMan::componentComplete() {
   SceneItem::componentComplete();
   picture->setActive(false);
-  eachFrame([this] { FollowFinger(); });
+  eachFrame([this] { FollowFingers(); });
 }
 
-void FlyingMan::FollowFinger() {
-  if (pointer().touches().empty()) return;
-  const Touch& finger = pointer().touches().front();
-  const bool isOver = finger.phase == Touch::Phase::Ended || finger.phase == Touch::Phase::Cancelled;
-  if (player_) {
-    MoveTo(finger.position);
-    if (isOver) Drop(finger);
-  } else if (isOver) {
-    press_.reset();
-  } else if (finger.phase == Touch::Phase::Began) {
-    press_ = {gameClock().time(), finger.position, isGrip && isGrip(finger.position)};
-  } else if (press_ && isPickingUp(finger)) {
-    PickUp(finger);
+void FlyingMan::FollowFingers() {
+  for (const Touch& finger : pointer().touches()) {
+    if (!player_) Watch(finger);
+  }
+  if (player_) Carry();
+}
+
+void FlyingMan::Watch(const Touch& finger) {
+  if (finger.phase == Touch::Phase::Began) {
+    presses_[finger.id] = {gameClock().time(), finger.position, isGrip && isGrip(finger.position)};
+    return;
+  }
+  const auto press = presses_.find(finger.id);
+  if (press == presses_.end()) return;
+  if (finger.phase == Touch::Phase::Ended || finger.phase == Touch::Phase::Cancelled) {
+    presses_.erase(press);
+  } else if (pointer().isPressing(finger.id) && isPickingUp(finger, press->second)) {
+    PickUp(finger, presses_.extract(press).mapped().position);
   }
 }
 
 /// A finger that has wandered off scrolls or swipes, unless it has the grip. It may come back.
-bool FlyingMan::isPickingUp(const Touch& finger) const {
+bool FlyingMan::isPickingUp(const Touch& finger, const Press& press) const {
   constexpr double trembling = 4, reach = 20;  // pixels
-  const QPointF way = finger.position - press_->position;
+  const QPointF way = finger.position - press.position;
   const double farthest = std::max(std::abs(way.x()), std::abs(way.y()));
-  if (press_->isByGrip && farthest > trembling) return true;
-  return farthest <= reach && gameClock().time() - press_->time > longPress;
+  if (press.isByGrip && farthest > trembling) return true;
+  return farthest <= reach && gameClock().time() - press.time > longPress;
 }
 
-void FlyingMan::PickUp(const Touch& finger) {
-  const Zarvo::MatchPlayer* player = playerAt(press_->position);
-  press_.reset();
+void FlyingMan::PickUp(const Touch& finger, QPointF place) {
+  const Zarvo::MatchPlayer* player = playerAt(place);
   if (!player) return;
-  pointer().letGo();
+  presses_.clear();
+  pointer().handOver(finger.id, *this);
   player_ = player->id;
+  finger_ = finger.id;
   tweens().cancel(*picture);
   picture->SetTexture(*player);
   picture->setActive(true);
@@ -49,14 +55,22 @@ void FlyingMan::PickUp(const Touch& finger) {
   onPick(player_);
 }
 
+void FlyingMan::Carry() {
+  const Touch* finger = pointer().touch(finger_);
+  if (!finger || finger->phase == Touch::Phase::Cancelled) return Drop({});
+  MoveTo(finger->position);
+  if (finger->phase == Touch::Phase::Ended) Drop(finger->position);
+}
+
 void FlyingMan::MoveTo(QPointF position) {
   const QSizeF screen = stage().screenSize();
   picture->setWorldPosition((position - QPointF(screen.width(), screen.height()) / 2) / stage().canvasScale());
 }
 
-void FlyingMan::Drop(const Touch& finger) {
+/// Without a place he flies back.
+void FlyingMan::Drop(std::optional<QPointF> place) {
   const qint64 player = std::exchange(player_, 0);
-  const bool mayStay = finger.phase == Touch::Phase::Ended && onDrop(player, finger.position);
+  const bool mayStay = place && onDrop(player, *place);
   onLetGo();
   if (mayStay) return picture->setActive(false);
   tween::moveTo(*picture, home_, 0.2).ease(ease::outCubic).onEnd([this] { picture->setActive(false); });

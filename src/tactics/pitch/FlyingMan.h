@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <optional>
 
 #include "platform/scene/Pointer.h"
@@ -34,13 +35,16 @@ class FlyingMan : public SceneItem {
     bool isByGrip;
   };
 
-  void FollowFinger();
-  bool isPickingUp(const Touch& finger) const;
-  void PickUp(const Touch& finger);
+  void FollowFingers();
+  void Watch(const Touch& finger);
+  bool isPickingUp(const Touch& finger, const Press& press) const;
+  void PickUp(const Touch& finger, QPointF place);
+  void Carry();
   void MoveTo(QPointF position);
-  void Drop(const Touch& finger);
+  void Drop(std::optional<QPointF> place);
 
-  std::optional<Press> press_;  // may become a long one
-  qint64 player_ = 0;           // under the finger
-  QPointF home_;                // where he was picked up
+  std::map<int, Press> presses_;  // by finger; each may become a long one
+  qint64 player_ = 0;             // under the finger
+  int finger_ = 0;                // that carries him
+  QPointF home_;                  // where he was picked up
 };

@@ -14,6 +14,7 @@ class OnDragEventComponent : public SceneItem, public DragHandler {
   std::function<void(const PointerEvent&)> OnOnDrag;
   std::function<void(const PointerEvent&)> OnOnBeginDrag;
 
+  bool isControl() const override { return true; }
   void beginDrag(const PointerEvent& event) override {
     if (OnOnBeginDrag) OnOnBeginDrag(event);
   }

@@ -57,7 +57,7 @@ void UI_Page::onStart() {
     PlaceSlides();
     Show(currentSlideIndex_);
   });
-  eachFrame([this] { FollowFinger(); });
+  eachFrame([this] { FollowFingers(); });
 }
 
 // The page's own OnShow runs in its first frame, before the slides are laid out in the second.
@@ -215,21 +215,27 @@ void UI_Page::ForceEndSwipeTouch() {
 void UI_Page::EndSwipe() {
   swipeRegistered_ = false;
   blocksTaps = true;
-  directionIsKnown_ = scrollsHorizontally_ = false;
-  touchStart_.reset();
+  scrollsHorizontally_ = false;
+  leader_.reset();
+  fingers_.clear();
   if (!isSnapping_) previousSlideIndex_ = currentSlideIndex_;
 }
 
-void UI_Page::FollowFinger() {
+void UI_Page::FollowFingers() {
   if (!canMove_) return;
   // The page may be blocked in the middle of a swipe: the row then goes back at once.
   if (PageManager::IsSlidingBlocked()) return ForceEndSwipeTouch();
-  const std::vector<Touch>& touches = pointer().touches();
-  if (touches.empty()) return Snap();
-  const Touch& finger = touches.front();
-  if (finger.phase == Touch::Phase::Began || finger.phase == Touch::Phase::Moved) FingerMoved(finger);
-  if (finger.phase == Touch::Phase::Ended) FingerLifted(finger);
-  if (finger.phase == Touch::Phase::Cancelled) ForceEndSwipeTouch();
+  if (leader_ && !pointer().touch(*leader_)) ForceEndSwipeTouch();  // lifted while the page couldn't move
+  for (const Touch& touch : pointer().touches()) {
+    if (leader_.value_or(touch.id) == touch.id) FollowFinger(touch);
+  }
+  if (!swipeRegistered_) Snap();
+}
+
+void UI_Page::FollowFinger(const Touch& touch) {
+  if (touch.phase == Touch::Phase::Began || touch.phase == Touch::Phase::Moved) FingerMoved(touch);
+  if (touch.phase == Touch::Phase::Ended) FingerLifted(touch);
+  if (touch.phase == Touch::Phase::Cancelled) ForceEndSwipeTouch();
 }
 
 void UI_Page::Snap() {
@@ -252,9 +258,10 @@ void UI_Page::Snap() {
 }
 
 /// A finger that goes up or down, or only slips while it taps, means what lies on the page.
-void UI_Page::FindDirection(QPointF way) {
-  if (directionIsKnown_ || std::hypot(way.x(), way.y()) <= Pointer::longestSlip()) return;
-  directionIsKnown_ = true;
+void UI_Page::FindDirection(const Touch& touch) {
+  const QPointF way = touch.position - fingers_[touch.id].start;
+  if (leader_ || std::hypot(way.x(), way.y()) <= Pointer::longestSlip()) return;
+  leader_ = touch.id;
   scrollsHorizontally_ = std::abs(way.x()) > 2 * std::abs(way.y());
   if (scrollsHorizontally_ != useY_) RegisterSwipe(way);
 }
@@ -267,9 +274,9 @@ void UI_Page::RegisterSwipe(QPointF way) {
 
 void UI_Page::FingerMoved(const Touch& touch) {
   const QPointF movement = touch.movement;
-  if (touch.phase == Touch::Phase::Began) touchStarted_ = gameClock().unscaledTime();
-  if (!touchStart_) touchStart_ = touch.position - movement;  // also when it came down before the page could move
-  FindDirection(touch.position - *touchStart_);
+  if (touch.phase == Touch::Phase::Began) fingers_[touch.id] = {touch.position, gameClock().unscaledTime()};
+  fingers_.try_emplace(touch.id, Finger{touch.position - movement, 0});  // was there before the page could move
+  FindDirection(touch);
   if (!useY_ && !scrollsHorizontally_) return;
 
   const double lastPlace = -SlidePlace(numberOfSlides_ - 1);
@@ -286,12 +293,13 @@ void UI_Page::FingerMoved(const Touch& touch) {
 
 void UI_Page::FingerLifted(const Touch& touch) {
   const bool movedTheRow = scrollsHorizontally_;
-  const double way = touch.position.x() - touchStart_.value_or(touch.position).x();
+  const Finger finger = movedTheRow ? fingers_[touch.id] : Finger{};
   EndSwipe();
   if (!movedTheRow) return;
   isSnapping_ = true;
 
-  const bool isQuick = gameClock().unscaledTime() - touchStarted_ < flickTime;
+  const double way = touch.position.x() - finger.start.x();
+  const bool isQuick = gameClock().unscaledTime() - finger.time < flickTime;
   const bool isFar = std::abs(way) > slideLength_ * stage().canvasScale() / 3;
   if (std::abs(way) <= flickSensitivity_ || (!isQuick && !isFar)) return;
   const int next = currentSlideIndex_ + (way > 0 ? -1 : 1);

@@ -2,6 +2,7 @@
 
 #include <QtQml/qqmlregistration.h>
 
+#include <map>
 #include <optional>
 
 #include "platform/motion/Routine.h"
@@ -65,11 +66,18 @@ class UI_Page : public SceneItem {
   double RowPlace() const;
   void MoveRow(double place);
 
-  void FollowFinger();
+  /// A finger since the page could first follow it.
+  struct Finger {
+    QPointF start;
+    double time;
+  };
+
+  void FollowFingers();
+  void FollowFinger(const Touch& touch);
   void Snap();
   void FingerMoved(const Touch& touch);
   void FingerLifted(const Touch& touch);
-  void FindDirection(QPointF way);
+  void FindDirection(const Touch& touch);
   void RegisterSwipe(QPointF way);
   void EndSwipe();
   void CallOnSwipe(int index);
@@ -83,10 +91,9 @@ class UI_Page : public SceneItem {
   bool canMove_ = false;
 
   double flickSensitivity_ = 0;  // pixels
-  double touchStarted_ = 0;
-  std::optional<QPointF> touchStart_;
+  std::map<int, Finger> fingers_;
+  std::optional<int> leader_;  // the finger that has set out first: the page follows it alone
   bool swipeRegistered_ = false;
-  bool directionIsKnown_ = false;
   bool scrollsHorizontally_ = false;
   bool isSnapping_ = false;
 };
