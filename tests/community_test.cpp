@@ -325,6 +325,30 @@ TEST_F(CommunityTest, AnAnswerArrivesAtAnotherAccount) {
   server.change([&](World& world) { EXPECT_EQ(world.findClub(other)->messages.back()["content"], "Sunday at six!"); });
 }
 
+TEST_F(CommunityTest, ALongLetterIsScrolledAndAFullOneKeepsItsEnd) {
+  open<ComposeMessage_Slide>(PageState::Page_InboxCompose, ComposePage{.club = 4300000002});
+  MessageField& letter = *shown<ComposeMessage_Slide>()->mailContent;
+  const QString full = QString("Worth a word. ").repeated(71) + "Yours!";
+  ASSERT_EQ(full.size(), MessageField::longest);
+  letter.setText(full);
+  live(0.5);
+  const QPointF middle = letter.worldPosition(), up(0, 150);
+  drag(middle - up, middle + up, 0.5);
+  live(1);
+  const double end = letter.lines->position();
+  EXPECT_NEAR(end, letter.lines->longestWay(), 1);
+  tap(middle);
+  EXPECT_EQ(letter.lines->position(), end);
+  type("Anna");
+  EXPECT_EQ(letter.text(), full);
+  type("\b\bABC");
+  EXPECT_TRUE(letter.text().contains("AB"));
+  EXPECT_FALSE(letter.text().contains("ABC"));
+  EXPECT_TRUE(letter.text().endsWith("Yours!"));
+  letter.input->setCursorPosition(0);
+  EXPECT_EQ(letter.lines->position(), 0) << "where he writes is seen";
+}
+
 TEST_F(CommunityTest, NobodyReadsAMessageTwice) {
   open<ComposeMessage_Slide>(PageState::Page_InboxCompose, ComposePage{.club = 4300000002});
   const ComposeMessage_Slide& letter = *shown<ComposeMessage_Slide>();

@@ -9,21 +9,29 @@ MessageFieldBehaviour {
 
     Plate { anchors.fill: parent; radius: 12; color: Look.ink; edge: input.activeFocus ? Look.white : Look.rim; edgeWidth: 3 }
     Label { id: hint; x: 18; y: 14; visible: field.isEmpty && !input.inputMethodComposing; font: Look.face(false, 26); color: Look.quiet }
-    Flickable {
+    ScrollView {
+        id: lines
+
         anchors { fill: parent; margins: 14 }
-        clip: true
-        interactive: false
-        contentY: Math.max(0, input.cursorRectangle.y + input.cursorRectangle.height - height)
+        movement: ScrollView.Clamped
+        content: paper
 
-        TextEdit {
-            id: input
+        SceneItem {
+            id: paper
 
-            width: parent.width
-            wrapMode: TextEdit.Wrap
-            textFormat: TextEdit.PlainText
-            color: Look.white
-            selectionColor: Look.plain
-            font: Look.face(false, 26)
+            width: lines.width
+            height: input.height
+
+            TextEdit {
+                id: input
+
+                width: parent.width
+                wrapMode: TextEdit.Wrap
+                textFormat: TextEdit.PlainText
+                color: Look.white
+                selectionColor: Look.plain
+                font: Look.face(false, 26)
+            }
         }
     }
 }

@@ -124,8 +124,9 @@ void ScrollView::glide() {
     const double left = way * std::exp(-springBack * seconds);
     setPosition(std::abs(left) < 0.5 ? position_ - way : position_ - way + left);
   } else if (velocity_ != 0) {
+    const double before = position_;
     setPosition(position_ + velocity_ * seconds);
     velocity_ *= std::pow(slowdown, seconds);
-    if (std::abs(velocity_) < standstill) velocity_ = 0;
+    if (std::abs(velocity_) < standstill || position_ == before) velocity_ = 0;  // at an end that doesn't give way
   }
 }
