@@ -10,6 +10,7 @@
 #include "players/PlayerCard.h"
 #include "players/TransferWishes.h"
 #include "players/card/PlayerCardController3D.h"
+#include "practice_server/world/Squads.h"
 #include "practice_server/world/World.h"
 #include "tactics/page/Tactics_Slide.h"
 #include "ui/chrome/BurgerMenu.h"
@@ -205,6 +206,22 @@ TEST_F(MarketTest, TheWeakestLinkGoesWhenHeIsSold) {
   const Zarvo::Player weakest = form.playerCard->CardInfo();
   PlayerDeals::Instance().SellPlayer(weakest, {PlayerDeals::Instance(), [](const PlayerDeals::Answer&) {}});
   EXPECT_TRUE(passUntil([&] { return isDone(*form.waiting) && form.playerCard->CardInfo().id != weakest.id; }));
+}
+
+TEST_F(MarketTest, TheWeakestLinkGoesWithTheSeasonAndTheFiltersStay) {
+  Transfer_Slide& form = *shown<Transfer_Slide>();
+  tap(*form.buttonMinAge);
+  live(1);
+  tap(*onTop<TransferSelectValue_ModalContent>()->buttons()[3]);
+  live(1);
+  const qint64 weakest = form.playerCard->CardInfo().id;
+  server.change([&](World& world) {
+    Club& club = *world.findClub(ownClub().id);
+    retire(world, club, *std::ranges::find(club.squad, weakest, &Player::id));
+  });
+  live(70);  // the page asks what has changed
+  EXPECT_TRUE(passUntil([&] { return form.playerCard->CardInfo().id != weakest; }, 10));
+  EXPECT_EQ(form.search().minAge, 20);
 }
 
 TEST_F(MarketTest, WhoHasLeftTheSquadIsNotReplaced) {

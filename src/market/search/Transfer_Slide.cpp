@@ -110,7 +110,8 @@ void Transfer_Slide::LoadData() {
 void Transfer_Slide::LoadSearch() {
   const APICallManager::Call question{"transfer/get-transfer", {{"offset", "0"}}};
   const auto refresh = dataTo<TransferReply>([this](const TransferReply& reply) -> DueIn {
-    skillCap_ = reply.maxPotential;  // only the limit is updated; the chosen filters stay
+    skillCap_ = reply.maxPotential;
+    if (isWeakest_ && !reply.transfers.empty()) UpdateWeakest(reply.transfers.front());
     return {};
   });
   waiting->LoadOnce<TransferReply>(question, [this, question, refresh](const TransferReply& reply) {
@@ -138,6 +139,14 @@ void Transfer_Slide::OnData(const TransferReply& reply) {
 void Transfer_Slide::ShowReference(const Zarvo::Player& player) {
   playerCard->GenerateCardInfo(player);
   search_.beat(player);
+}
+
+/// Somebody may have left or grown old since. The chosen filters stay.
+void Transfer_Slide::UpdateWeakest(const Zarvo::Player& player) {
+  if (player.id == playerCard->CardInfo().id) return;
+  const bool isSearchedBy = search_.isToBeat && !transferWishes->last;
+  isSearchedBy ? ShowReference(player) : playerCard->GenerateCardInfo(player);
+  ShowSearch();
 }
 
 void Transfer_Slide::ShowSearch() {

@@ -54,6 +54,7 @@ class Transfer_Slide : public Slide {
   void LoadSearch();
   void OnData(const TransferReply& reply);
   void ShowReference(const Zarvo::Player& player);
+  void UpdateWeakest(const Zarvo::Player& player);
   void ReplaceReference();
   void ShowSearch();
   void TogglePosition(TransferSearch::Position position);
