@@ -6,12 +6,14 @@
 #include <QSaveFile>
 #include <QThreadPool>
 #include <atomic>
+#include <filesystem>
 
 #include "platform/device/DataFolder.h"
 
 namespace {
 
 constexpr qint64 mostBytes = 64 << 20;  // from one start to the next, and again as much in between
+constexpr qint64 leftBytes = 32 << 20;  // of the device, for the settings and for other programs
 
 struct Header {
   qint32 width, height, format;
@@ -72,10 +74,15 @@ QImage read(const QString& path) {
 
 std::atomic<bool> isOpen = true;
 
+bool isDeviceFull() {
+  std::error_code unknown;
+  return std::filesystem::space(folder().toStdString(), unknown).available < leftBytes && !unknown;
+}
+
 /// Until there is room for no more. The next start makes some.
 void write(const QString& path, const QImage& picture) {
   static std::atomic<qint64> written = 0;
-  if (!isOpen || written.fetch_add(picture.sizeInBytes()) > mostBytes) return;
+  if (!isOpen || isDeviceFull() || written.fetch_add(picture.sizeInBytes()) > mostBytes) return;
   const Header header = headerOf(picture);
   QSaveFile file(path);
   if (!file.open(QIODevice::WriteOnly)) return;  // a full device only draws more often
@@ -87,6 +94,13 @@ void write(const QString& path, const QImage& picture) {
 }  // namespace
 
 void Album::keepNothing() { isOpen = false; }
+
+bool Album::makeRoom() {
+  QDir drawn(folder());
+  const QStringList pictures = drawn.entryList(QDir::Files);
+  for (const QString& picture : pictures) drawn.remove(picture);
+  return !pictures.empty();
+}
 
 QImage Album::drawnOnce(std::size_t hash, const std::function<QImage()>& draw) {
   const QString path = folder() + QString::number(qHashMulti(hash, version()), 16);

@@ -12,4 +12,7 @@ QImage drawnOnce(std::size_t hash, const std::function<QImage()>& draw);
 /// For a device that lacks something to draw with: what it draws now would be shown when it no longer does.
 void keepNothing();
 
+/// Gives up all pictures, for files that can't be made anew. False when there are none.
+bool makeRoom();
+
 }  // namespace Album

@@ -6,6 +6,8 @@
 #include <QStandardPaths>
 #include <QTemporaryFile>
 
+#include "platform/device/Album.h"
+
 QString dataFolder() {
   static const QString folder = [] {
     const QString chosen = qEnvironmentVariable("ZYK_DATA");
@@ -29,7 +31,7 @@ static bool isWritable() {
 }
 
 FolderClaim claimDataFolder() {
-  if (!isWritable()) return FolderClaim::NotWritable;
+  if (!isWritable() && !(Album::makeRoom() && isWritable())) return FolderClaim::NotWritable;
   static QLockFile lock(dataFolder() + "/running");
   lock.setStaleLockTime(0);  // a lock doesn't expire with time, only with its program
   // A program that crashed while it wrote the lock file left it empty, without its process number. Whether the folder
