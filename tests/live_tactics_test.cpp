@@ -3,6 +3,7 @@
 #include "carry.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "platform/Workers.h"
+#include "testing/Touchscreen.h"
 #include "ui/modals/SystemMessages.h"
 
 using testing::ElementsAre;
@@ -80,9 +81,14 @@ TEST_F(LiveTacticsTest, AllThatIsChangedIsOneOrderAndTheNextMinuteTellsOfIt) {
   EXPECT_EQ(panel()->strength->strength->text(), QString::number(panel()->tacticsField->lineUp().strength()));
   move(Player::SUB5, Player::FCR);
   EXPECT_EQ(left(), "2/5, 1") << "he has left for good";
-  panel()->tacticsSlider->slider->setValue(6);
-  tap(*panel()->submit);
+  Touchscreen glass;
+  const SceneItem& mentality = *panel()->tacticsSlider->slider;
+  const QPointF normal = mentality.worldPosition(), attack = normal + QPointF(0, mentality.height() * 0.28);
+  glass.press(1, normal), frame();
+  glass.move(1, attack), frame();
+  tap(*panel()->submit);  // with the other thumb
   ASSERT_TRUE(passUntil([&] { return !panel(); }));
+  glass.lift(1, attack), frame();
   EXPECT_THAT(lastOrders(), ElementsAre("sub", "sub", "pos", "men"));
 
   ASSERT_TRUE(passUntil([&] { return controller().subs == 1; }));
