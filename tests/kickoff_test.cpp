@@ -4,6 +4,7 @@
 #include "competitions/table/LeagueTable_Slide.h"
 #include "core/config/PageState.h"
 #include "first_steps/found_club/CreateClub_Slide.h"
+#include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/match/Match_Page.h"
 #include "match_screens/next_match/NextMatch_Slide.h"
 #include "match_screens/pre_match/PreMatch_Slide.h"
@@ -62,6 +63,22 @@ TEST_F(KickoffTest, AnExpiredLoginDoesNotStopIt) {
   ASSERT_TRUE(passUntil([this] { return page() && page()->controller().matchActive; }));
   pressKey(Qt::Key_Back);
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Next_Match; }));
+}
+
+TEST_F(KickoffTest, WhoLeavesBeforeTheServerHasAnsweredHearsHowItEnded) {
+  PreMatch_Slide* before = toPreMatch();
+  ASSERT_TRUE(before);
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("match/play-match-live")) answer.delay = 5000;
+    return answer;
+  });
+  tap(*before->proceedToMatch);
+  ASSERT_TRUE(passUntil([this] { return !server.requests("match/play-match-live").empty(); }));
+  PageManager::Instance().ShowPage(PageState::Page_Squad);
+  live(1);
+  server.playOutLive();
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  EXPECT_TRUE(passUntil([] { return opened<PostMatch_ModalContent>(); }));
 }
 
 TEST_F(KickoffTest, ATrainingJustBeforeTheMatchCounts) {

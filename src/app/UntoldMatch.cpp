@@ -2,6 +2,7 @@
 
 #include "account/StoredOf.h"
 #include "core/net/APICallManager.h"
+#include "core/net/Refusals.h"
 #include "records/MatchReply.h"
 
 namespace {
@@ -10,6 +11,7 @@ StoredOfClub<std::vector<qint64>> untold{"matches-untold"};
 
 std::optional<PostMatchModal> resultIn(const Json& reply, qint64 id) {
   const auto told = recordFrom<Zarvo::MatchReply>(reply);
+  if (told.error == RefusalWord("match_not_found")) UntoldMatch::end(id);
   if (!told.match || told.isLive.value_or(false) || !told.match->postMatch) return {};
   return PostMatchModal{.earned = *told.match->postMatch,
                         .clubs = told.match->clubs,

@@ -42,6 +42,7 @@ void Match_Page::listen() {
     if (!preAnimation->isActive()) preAnimation->Setup(controller_.match.clubs, controller_.matchTypeAndDescription);
   });
   controller_.OnFinaleWait.add(*this, [this](qint64 timeToStart) {
+    if (isOwnMatch()) UntoldMatch::begin(controller_.matchId);  // it is played without him, too
     finalePrepared->SetupFinale(controller_.match.clubs, timeToStart, controller_.matchId, controller_);
   });
   controller_.OnMatchAvailable.add(*this, [this] { MatchAvailable(); });
@@ -71,11 +72,16 @@ void Match_Page::listen() {
   controller_.OnLiveActionError.add(*this, [this](MatchController::MatchSkip reason) { OnLiveActionError(reason); });
 }
 
-void Match_Page::MatchAvailable() {
-  finalePrepared->setActive(false);
+/// Also before it has begun. A beginner's first match is never told again.
+bool Match_Page::isOwnMatch() const {
   const Zarvo::MatchClubs& clubs = controller_.match.clubs;
   const bool isOwn = clubs.home.id == ownClub().id || clubs.away.id == ownClub().id;
-  isKickedOff_ = isOwn && !PageManager::Instance().GetPageOptions().Get<MatchPage>().isFirst;
+  return isOwn && !PageManager::Instance().GetPageOptions().Get<MatchPage>().isFirst;
+}
+
+void Match_Page::MatchAvailable() {
+  finalePrepared->setActive(false);
+  isKickedOff_ = isOwnMatch();
   if (isKickedOff_) UntoldMatch::begin(controller_.matchId);  // the user may leave during the opening
   if (!MatchIntro::isFor(controller_)) return controller_.SetMatchData();
   frameLoop().start(*this, IntoAnim());

@@ -45,6 +45,7 @@ class Match_Page : public OrvanePage {
 
  private:
   void listen();
+  bool isOwnMatch() const;
   void MatchAvailable();
   Routine IntoAnim();
   void SetPages();

@@ -316,6 +316,7 @@ void PreMatch_Slide::KickOff() {
 }
 
 void PreMatch_Slide::Begin() {
+  UntoldMatch::begin(matchIdToSend);  // whatever becomes of the answer: he may leave before it comes
   if (StoredOnce("Proceed_to_first_real_match").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
   if (match_.isPrepared.value_or(true)) return OpenMatch(true);
   placeOrder({.call = {"match/set-match-prepped", {{"match_id", QString::number(matchIdToSend)}}},
