@@ -14,6 +14,9 @@ struct OrderOfThePlayer {
   void (*prepare)(World& world, User& user, Club& club) = nullptr;
   bool staysOpen = false;  // what he looks at, such as a message, which a new visit doesn't begin with
   Json worse = {};         // what costs or brings something: members of the reply that make the offer worse
+  /// What the next start says if he has closed the game before the answer came. Otherwise that it is in his club, if it
+  /// costs or brings something, and nothing if it doesn't.
+  const char* toldLater = nullptr;
 };
 
 inline void PrintTo(const OrderOfThePlayer& order, std::ostream* stream) { *stream << order.call; }

@@ -48,12 +48,14 @@ const std::vector<OrderOfThePlayer> known{
        LoginManager::Instance().hasReturnReward = true;
      }},
     {"club/claim-quest", {"page Page_ManagerHub", "tap claimBtn"}},
-    {"club/claim-season-evaluation",
-     {"page Page_ManagerHub"},
-     [](World&, User&, Club& club) {
-       club.evaluation = {{"tournament_status", {{"league", {{"text", "7"}}}}},
-                          {"rewards", {{{"type", "cash"}, {"amount", 70000}}}}};
-     }},
+    {.call = "club/claim-season-evaluation",
+     .way = {"page Page_ManagerHub"},
+     .prepare =
+         [](World&, User&, Club& club) {
+           club.evaluation = {{"tournament_status", {{"league", {{"text", "7"}}}}},
+                              {"rewards", {{{"type", "cash"}, {"amount", 70000}}}}};
+         },
+     .toldLater = "Game/Orders/Season unheard"},
     {"club/delete-quest", {"page Page_ManagerHub", "tap closeBtn", "tap confirmButton"}},
     {"club/report-club", {rival, "tap Report", "tap inputField", "type He is rude.", "tap report"}},
     {.call = "club/reset-boosters",
@@ -160,8 +162,11 @@ const std::vector<OrderOfThePlayer> known{
      }},
     {.call = "tournament/create-ladder-match",
      .way = {"page Page_Ladder_Match", "tap Challenge"},
-     .worse = {{"win", 1}}},
-    {"tournament/create-world-tour-match", {"page Page_World_Tour", "tap startButton", "live 4", "tap buttonKickOff"}},
+     .worse = {{"win", 1}},
+     .toldLater = "Game/Orders/Match"},
+    {.call = "tournament/create-world-tour-match",
+     .way = {"page Page_World_Tour", "tap startButton", "live 4", "tap buttonKickOff"},
+     .toldLater = "Game/Orders/Match"},
     {"tutorial/claim-gift2",
      {"page Page_ManagerHub", "tap claimButton"},
      [](World& world, User& user, Club&) {
@@ -220,7 +225,7 @@ const std::vector<OrderOfThePlayer> known{
                       {{"type", "world_tour_global"}, {"reward", reward}}};
      },
      true},
-    {"world-tour/create-match", {tour, "tap buttonKickOff"}},
+    {.call = "world-tour/create-match", .way = {tour, "tap buttonKickOff"}, .toldLater = "Game/Orders/Match"},
     {"world-tour/end-tour",
      {tour},
      [](World&, User&, Club& club) {
@@ -567,20 +572,22 @@ INSTANTIATE_TEST_SUITE_P(Table, OrdersOfLongAgo,
                          testing::Combine(testing::ValuesIn(orders()), testing::Values(Trouble::IsAwayMeanwhile)),
                          nameOf);
 
-/// What costs or brings something.
-std::vector<OrderOfThePlayer> dealings() {
-  std::vector<OrderOfThePlayer> found;
-  std::ranges::copy_if(orders(), std::back_inserter(found), [](const auto& order) {
-    const QString call = order.call;
-    return !order.worse.empty() || call.contains("/claim-") || call == "personnel/hire-personnel";
-  });
+bool costsOrBringsSomething(const OrderOfThePlayer& order) {
+  const QString call = order.call;
+  return !order.worse.empty() || call.contains("/claim-") || call == "personnel/hire-personnel";
+}
+
+/// Without the one that leaves by itself at the first visit: the rest of its way needs the line.
+std::vector<OrderOfThePlayer> ofTheLastTime() {
+  std::vector<OrderOfThePlayer> found = orders();
+  std::erase_if(found, [](const auto& order) { return order.call == QString("club/set-stadium-appearance"); });
   return found;
 }
 
 class OrdersOfTheLastTime : public AllOrders {};
 
 /// The game hangs, and he closes it.
-TEST_P(OrdersOfTheLastTime, AreToldAtTheNextStart) {
+TEST_P(OrdersOfTheLastTime, AreToldAtTheNextStartInTheirOwnWords) {
   try {
     giveOrder();
   } catch (const std::exception& error) {
@@ -592,15 +599,18 @@ TEST_P(OrdersOfTheLastTime, AreToldAtTheNextStart) {
   endProgram();
   isLineDead_ = false;
   AppManager::Instance().GoToLoginPage();
-  const QString hasWorked = text("Game/Orders/Worked").section(": ", 1);
-  const auto isTold = [&] { return isRewardShown() || obey("see", *this, QDir()).contains(hasWorked); };
-  for (int seconds = 0; seconds < 20 && !isTold(); ++seconds) live(1);
-  EXPECT_TRUE(isTold()) << qPrintable(obey("see", *this, QDir()));
+  const char* const told = order().toldLater;
+  const QString words = text(told ? told : "Game/Orders/Worked").section(": ", -1);
+  const auto isTold = [&] { return isRewardShown() || obey("see", *this, QDir()).contains(words); };
+  const bool isWorthAWord = told || costsOrBringsSomething(order());
+  ASSERT_TRUE(passUntil([this] { return hub(); }));
+  for (int seconds = 0; seconds < (isWorthAWord ? 20 : 3) && !isTold(); ++seconds) live(1);
+  EXPECT_EQ(isTold(), isWorthAWord) << qPrintable(obey("see", *this, QDir()));
   EXPECT_EQ(money(), *paid_) << "it was paid again";
 }
 
 INSTANTIATE_TEST_SUITE_P(Table, OrdersOfTheLastTime,
-                         testing::Combine(testing::ValuesIn(dealings()), testing::Values(Trouble::ClosesTheGame)),
+                         testing::Combine(testing::ValuesIn(ofTheLastTime()), testing::Values(Trouble::ClosesTheGame)),
                          nameOf);
 
 /// Without those that the client places by itself, whose refusal is not shown.

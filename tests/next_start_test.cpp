@@ -106,7 +106,7 @@ class NextStart : public HubTest {
     constexpr qint64 hour = 3600;
     beAway(hour);
     AppManager::Instance().GoToLoginPage();
-    const QString words = text(term).section(": ", -1);
+    const QString words = text(term).section("]", -1);
     const auto isTold = [&] { return obey("see", *this, QDir()).contains(words); };
     for (int seconds = 0; seconds < 20 && !isTold(); ++seconds) live(1);
     EXPECT_TRUE(isTold()) << term << "\n" << qPrintable(obey("see", *this, QDir()));
@@ -140,14 +140,25 @@ TEST_F(NextStart, TellsOfThePresidentsMoneyForADefeat) {
   cutLineWith("tutorial/claim-gift2");
   LostMatch::advise();
   closeGame();
-  expectToRead(worked);
+  expectToRead("Staff/Staff_modals/Heres amount to buy a new player.");
+
+  endProgram();  // before he has closed it
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  EXPECT_TRUE(opened<StaffSpeech>()->mainLabel->text().contains("10M")) << "and how much it is";
+  pressKey(Qt::Key_Escape);
+  live(1);
+  endProgram();
+  AppManager::Instance().GoToLoginPage();
+  live(5);
+  EXPECT_FALSE(opened<StaffSpeech>()) << "he has read it";
 }
 
 TEST_F(NextStart, NamesThePageInTheLanguageThatHeHasChosenSince) {
-  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::MATCH_LOST_2);
-  cutLineWith("tutorial/claim-gift2");
+  cutLineWith("club/claim-quest");
   server.change([](World& world) { world.user(DataManager::ApiToken())->profile.language = "da-DK"; });
-  LostMatch::advise();
+  obey("page Page_ManagerHub", *this, QDir());
+  obey("tap claimBtn", *this, QDir());
   closeGame();
   AppManager::Instance().GoToLoginPage();
   ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
@@ -167,8 +178,9 @@ TEST_F(NextStart, DoesNotBringTheGiftForAMidfielderAgain) {
   cutLineWith("tutorial/claim-gift2");
   PageManager::Instance().ShowPage(PageState::Page_Transfer);
   closeGame();
-  expectToRead(worked);
-  Modal::Instance().Reset();
+  expectToRead("Staff/Messages/MSG_87");
+  pressKey(Qt::Key_Escape);
+  live(1);
   open<Transfer_Slide>(PageState::Page_Transfer);
   live(3);
   EXPECT_FALSE(opened<StaffSpeech>()) << qPrintable(obey("see", *this, QDir()));

@@ -163,7 +163,7 @@ TEST_F(OrderTest, WaitsForTheEndOfATunnel) {
   qputenv("ZYK_PROBE_URL", "http://127.0.0.1:9");  // nothing answers there
   constexpr int longTunnel = 30;                   // calls
   disturb({.isCut = true}, longTunnel);
-  buy("gift1", Order::claimAgain);
+  buy("gift1", Order::claimAgain(isInClub));
   ASSERT_TRUE(passUntil([this] { return sent() > longTunnel; }));
   ASSERT_TRUE(isOver());
   EXPECT_EQ(granted_, 1);
@@ -218,7 +218,7 @@ TEST_F(OrderTest, IsNotTakenForClaimedWhenTheSquadIsFull) {
     if (request.path.endsWith(path) && !answer.isCut) answer.body = R"({"error": "squad_is_full"})";
     return answer;
   });
-  buy("gift1", Order::claimAgain);
+  buy("gift1", Order::claimAgain(isInClub));
   ASSERT_TRUE(isOver());
   EXPECT_EQ(refused_, QStringList{"squad_is_full"});
   EXPECT_EQ(sent(), 2u);
@@ -342,7 +342,7 @@ TEST_F(OrderTest, AnotherKindOfOfferIsNotExcluded) {
               .blocksTaps = true,
               .onGranted = {owner, [this](const Json&) { ++granted_; }}});
   placeOrder({.call = {path, {{"type", "gift1"}}},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::claimAgain(isInClub),
               .blocksTaps = true,
               .onGranted = {owner, [this](const Json&) { ++granted_; }}});
   EXPECT_TRUE(passUntil([this] { return granted_ == 2; }));

@@ -303,7 +303,7 @@ TEST_F(SurprisesTest, ASeasonIsSaidToHavePaidThoughTheServersWordsAreLost) {
     if (lost == mostClaims) open<ManagerHub_Slide>(PageState::Page_ManagerHub);
     live(1.5);
     EXPECT_TRUE(opened<StaffSpeech>());
-    Modal::Instance().Reset();
+    pressKey(Qt::Key_Escape);
     EXPECT_EQ(takeNext(), "");
   }
   takeLog();

@@ -38,7 +38,7 @@ std::optional<qint64> priceIn(const YouthReply& reply, int type, int wishes) {
 
 /// Whether the kind can be used is no proof: at midnight it is free again. What was paid or earned is.
 const ProofFor searches{
-    "player/pull-youth2", [](const Order& order) {
+    "player/pull-youth2", isInClub, [](const Order& order) {
       const int type = order.field("youth_type").toInt();
       const int wishes = !order.field("style").isEmpty() + !order.field("position").isEmpty();
       const auto hasSearched = [type, wishes, price = order.shownFigure](const Json& data, const Purse& purse,
@@ -145,7 +145,8 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   const APICallManager::Call pullCall{"player/pull-youth2", fields};
   const auto onGranted = [this, tier, pullCall, price](const FoundPlayers& found) {
     YouthPullSuccess(found, tier);
-    if (youthCards->isActive()) unseen_ = Order{.call = pullCall, .ifLost = searches, .shownFigure = price};
+    const Order search{.call = pullCall, .ifLost = searches, .shownFigure = price};
+    youthCards->isActive() ? void(unseen_ = search) : UntoldOrders::forget(search);
   };
   placeOrder({.call = pullCall,
               .ifLost = searches,

@@ -32,7 +32,7 @@ void CancelQuestModal_ModalContent::DeleteQuest() {
   const qint64 id = dailyQuest_->questID();
   const auto maySkip = [id](const HubReply& now) { return isUnfulfilled(id, now); };
   placeOrder({.call = {"club/delete-quest", {{"quest_id", QString::number(id)}}},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::deleteAgain,
               .onlyIf = proofFrom<HubReply>(maySkip),
               .button = confirmButton,
               .onGranted = {PageManager::Instance(), takeAway}});

@@ -183,7 +183,7 @@ void DailyQuest::ClaimQuest() {
     HideThisObject();
   };
   placeOrder({.call = {"club/claim-quest", {{"quest_id", QString::number(quest_.id)}}},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::claimAgain(isInClub),
               .button = claimBtn,
               .brings = reveal,
               .onGranted = {*this, leave}});

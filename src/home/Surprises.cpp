@@ -22,7 +22,7 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 namespace {
 
 const APICallManager::Call seasonClaim{"club/claim-season-evaluation"};
-OfUser<bool> isSeasonUnheard;  // claimed, but its answer was lost: the server may have paid
+OfUser<bool> isSeasonUnclear;  // claimed, but nobody has answered: the server may have paid
 OfUser<bool> wasHereInSeason;  // otherwise the login has already brought the new league
 
 /// The server sends the evaluation only once, so the device keeps it until it has been seen. A user who was away
@@ -37,11 +37,13 @@ void keepSeason(Json evaluation) {
 }
 
 /// The server has paid, but what the board says is lost.
-void tellOfLostReport() {
-  StaffModal news = staffNews(StaffMembers::SECRETARY, text("Game/Orders/Season unheard"));
-  news.buttonText = text("Game/Shop/Show me");
-  news.pageStateLink = PageState::Page_Club_HistoryStats;
-  openModal(news);
+const ToldLater lostReport{.words = "Game/Orders/Season unheard", .page = PageState::Page_Club_HistoryStats};
+
+void keepLostReport() {
+  StaffNews told{staffNews(lostReport.speaker, lostReport.inWords())};
+  told.buttonText = text("Game/Shop/Show me");
+  told.pageStateLink = lostReport.page;
+  News::keep(StaffNews::news, toJson(told));
 }
 
 /// After a promotion or relegation that happened while the user was signed in, the new league has to be loaded.
@@ -76,8 +78,10 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   const bool isLive = hub.nextMatch && hub.nextMatch->isLive;
   if (std::exchange(isLive_, isLive) != isLive) asked_.clear();
   for (const qint64 match : UntoldMatch::all()) waiting_.push_back([this, match] { AskForMatch(match); });
-  const bool isUnheard = std::exchange(*isSeasonUnheard, false);
-  if (isUnheard && !hub.seasonEvaluationClaim) waiting_.push_back(tellOfLostReport);
+  if (std::exchange(*isSeasonUnclear, false) && !hub.seasonEvaluationClaim) {
+    UntoldOrders::forget(seasonClaim);
+    keepLostReport();
+  }
   claimsSeason_ = hub.seasonEvaluationClaim;
   if (claimsSeason_)
     waiting_.push_back([this] { ClaimEvaluation(); });
@@ -92,6 +96,10 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   giftPanel.OnReady = awaitGift;
   giftPanel.Show(hub.gift ? LoginGift(*hub.gift) : LoginGift());
   if (hub.gift) awaitGift();
+}
+
+bool Surprises::AreWaiting() const {
+  return isAsking_ || !waiting_.empty() || News::areWaiting() || UntoldOrders::areBeingFoundOut();
 }
 
 bool Surprises::IsFirst(const QString& surprise) { return opened_.insert(surprise).second; }
@@ -129,20 +137,21 @@ void Surprises::ClaimEvaluation() {
   PageManager::Instance().topAppBar->HoldCurrencies();
   const Callback<> finish{*this, [this] {
                             isAsking_ = false;
-                            if (std::exchange(*isSeasonUnheard, false)) waiting_.push_front(tellOfLostReport);
                             if (!News::areWaiting()) PageManager::Instance().topAppBar->ResumeCurrencies();
                           }};
   const auto onReply = [finish](const Json& reply) {
     if (CheckIfJTokenExists(reply, "data", "season_evaluation")) keepSeason(reply["data"]["season_evaluation"]);
-    *isSeasonUnheard = CheckIfJTokenExists(reply, "error");
     finish();
+    if (!CheckIfJTokenExists(reply, "error")) return;
+    PageManager::Instance().topAppBar->ResumeCurrencies();
+    keepLostReport();
   };
   const auto onRefused = [finish](const Order::Refusal& refusal) {
     finish();  // no message: the client claims it by itself
-    *isSeasonUnheard = !refusal.wasAnswered();
+    *isSeasonUnclear = !refusal.wasAnswered();
   };
   placeOrder({.call = seasonClaim,
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::claimAgain(lostReport),
               .onGranted = {client, onReply},
               .onRefused = {client, onRefused}});
 }

@@ -15,7 +15,8 @@ class Surprises : public Owner {
   Surprises();
 
   void Await(const HubReply& hub, GiftPanel& giftPanel);
-  bool AreWaiting() const { return !waiting_.empty() || News::areWaiting(); }
+  /// Offers wait behind them.
+  bool AreWaiting() const;
 
  private:
   void OpenNext();

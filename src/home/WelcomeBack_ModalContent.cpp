@@ -27,7 +27,7 @@ void WelcomeBack_ModalContent::Claim() {
     close();
   };
   placeOrder({.call = claim,
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::claimAgain(isInClub),
               .button = claimButton,
               .brings = reveal,
               .onGranted = {PageManager::Instance(), leave},

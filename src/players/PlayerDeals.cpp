@@ -80,20 +80,17 @@ void read(const Json& json, PlayerDeals::Now& now) {
 }
 
 /// A player's card opens over any page.
-static constexpr ToldLater seenInSquad{.page = PageState::Page_Squad, .title = "Players/Squad"};
+static const ToldLater seenInSquad{.words = isInClub.words, .page = PageState::Page_Squad, .title = "Players/Squad"};
 
-const ProofFor PlayerDeals::sale{"player/sell-player",
-                                 [](const Order& order) {
+const ProofFor PlayerDeals::sale{"player/sell-player", seenInSquad, [](const Order& order) {
                                    const auto hasLeft = [](const Now& now, const Purse& purse) -> std::optional<bool> {
                                      const qint64 club = clubOf(now.player);
                                      if (club == 0 && !purse.isRecent()) return {};  // may have retired with us
                                      return club != ownClub().id;
                                    };
                                    return proofFrom<Now>(questionAbout(order.field("player_id")), hasLeft);
-                                 },
-                                 seenInSquad};
-const ProofFor PlayerDeals::purchase{"player/buy-player",
-                                     [](const Order& order) {
+                                 }};
+const ProofFor PlayerDeals::purchase{"player/buy-player", seenInSquad, [](const Order& order) {
                                        const auto hasCome = [](const Now& now, const Purse& purse,
                                                                const Now& before) -> std::optional<bool> {
                                          const qint64 club = clubOf(now.player);
@@ -102,10 +99,9 @@ const ProofFor PlayerDeals::purchase{"player/buy-player",
                                          return passingProof(club == ownClub().id, purse);
                                        };
                                        return proofFrom<Now>(questionAbout(order.field("player_id")), hasCome);
-                                     },
-                                     seenInSquad};
+                                     }};
 /// With time a player changes by himself, too.
-const ProofFor PlayerDeals::training{"training/extra-train-player", [](const Order& order) {
+const ProofFor PlayerDeals::training{"training/extra-train-player", isInClub, [](const Order& order) {
                                        const auto hasTrained = [isHomegrown = !order.field("training_type").isEmpty()](
                                                                    const Now& now, const Purse& purse,
                                                                    const Now& before) -> std::optional<bool> {

@@ -16,7 +16,7 @@ namespace {
 YouthReply::Goodwill goodwillIn(const Json& data) { return youthReplyFrom({{"data", data}}).goodwill; }
 
 /// A full meter can be claimed again when more than enough was left, so that a second claim would take that, too.
-const ProofFor claims{"player/claim-youth-goodwill", [](const Order&) {
+const ProofFor claims{"player/claim-youth-goodwill", isInClub, [](const Order&) {
                         const auto isEmptied = [](const Json& now, const Purse&, const Json& before) {
                           return goodwillIn(now).points < goodwillIn(before).points;
                         };

@@ -66,7 +66,7 @@ void AchievementCell::ClaimAchievement(const Achievement& achievement) {
               onSeen);
   };
   placeOrder({.call = {"club/claim-achievement", {{"type", achievement.type}}},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::claimAgain(isInClub),
               .button = claimButton,
               .brings = reveal});
 }

@@ -6,7 +6,7 @@
 
 namespace {
 
-const ProofFor moves{"club/set-country", [](const Order& order) {
+const ProofFor moves{"club/set-country", isInClub, [](const Order& order) {
                        const auto isThere = [country = order.field("country")](const ClubSettings& now) {
                          return now.club.country == country;
                        };

@@ -44,7 +44,7 @@ void read(const Json& json, SignedContract& contract) {
   Members{json}("sponsors", "sponsor_expiry", contract.secondsLeft);
 }
 
-const ProofFor signatures{"club/sign-sponsor", [](const Order&) {
+const ProofFor signatures{"club/sign-sponsor", isInClub, [](const Order&) {
                             return proofFrom<SponsorsReply>(question(),
                                                             [](const SponsorsReply& now, const Purse& purse) {
                                                               return passingProof(now.expiry.has_value(), purse);

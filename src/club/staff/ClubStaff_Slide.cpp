@@ -50,13 +50,13 @@ const LevelUp<PersonnelReply> boosters{"club/add-booster",
                                          return staff.memberOf(order.field("personnel_type").toInt()).level;
                                        },
                                        [](const PersonnelReply&) { return 0; }, staffQuestion};
-const ProofFor resets{"club/reset-boosters", [](const Order& order) {
+const ProofFor resets{"club/reset-boosters", isInClub, [](const Order& order) {
                         const auto isReset = [before = order.shownFigure](const PersonnelReply& now) {
                           return levelsOf(now) < before;
                         };
                         return proofFrom<PersonnelReply>(staffQuestion(), isReset);
                       }};
-const ProofFor hires{"personnel/hire-personnel", [](const Order& order) {
+const ProofFor hires{"personnel/hire-personnel", isInClub, [](const Order& order) {
                        const auto isThere = [role = order.field("type").toInt()](const PersonnelReply& now) {
                          return now.unlock && now.unlock->unlockedPersonnel &&
                                 std::ranges::count(*now.unlock->unlockedPersonnel, role) > 0;

@@ -63,7 +63,7 @@ void Friends_Gifts_Slide::Claim() {
     ShowClaim(0);
   };
   placeOrder({.call = {"user/claim-friend-gifts", {{"facebook_token", DataManager::Instance().FacebookToken}}},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::claimAgain(isInClub),
               .button = claimButton,
               .onGranted = {*this, celebrate}});
 }

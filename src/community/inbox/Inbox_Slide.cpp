@@ -322,14 +322,14 @@ void Inbox_Slide::Claim(MainButton& button) {
   selected_->isBeingClaimed = true;
   button.SetBusy(true);
   placeOrder({.call = {"user/claim-message", {{"message_id", QString::number(selected_->id)}}},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::claimAgain(isInClub),
               .onGranted = {*this, celebrate},
               .onRefused = {*this, sayWhy}});
 }
 
 void Inbox_Slide::DeleteMessage() {
   placeOrder({.call = {"user/delete-message", {{"message_id", QString::number(selected_->id)}}},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::deleteAgain,
               .button = messageWindow->buttonDelete,
               .onGranted = {*this, [this, message = selected_] { Forget(message); }},
               .onRefused = {*this, [this, message = selected_](const Order::Refusal& refusal) {

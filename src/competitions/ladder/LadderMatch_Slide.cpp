@@ -15,7 +15,7 @@ namespace {
 QString rankText(int rank) { return rank == 0 ? QStringLiteral("-") : "#" + QString::number(rank); }
 
 const ProofFor challenges{
-    "tournament/create-ladder-match", [](const Order& order) {
+    "tournament/create-ladder-match", matchWaits, [](const Order& order) {
       const auto isArranged = [rival = order.field("opponent_id").toLongLong()](
                                   const LadderReply& now, const Purse& purse, const LadderReply& before) {
         // Another device may have challenged somebody else.

@@ -23,6 +23,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
+#include "ui/orders/ArrangedMatch.h"
 #include "ui/orders/Order.h"
 #include "ui/widgets/refreshWhenDue.h"
 
@@ -52,8 +53,8 @@ const TourCalls& calls() {
                                }};
   return calls;
 }
-const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.shownFigure); },
-                       matchWaits};
+const ProofFor matches{calls().arrange, matchWaits,
+                       [](const Order& order) { return calls().hasMatch(order.shownFigure); }};
 
 /// What has become of the prize for so many points.
 OrderProof proofOfPrize(qint64 points, bool (*check)(bool isClaimed)) {
@@ -66,7 +67,7 @@ OrderProof proofOfPrize(qint64 points, bool (*check)(bool isClaimed)) {
 }
 
 /// The call doesn't name the prize: if it were sent twice, it would open the next one, too.
-const ProofFor lifetimeRewards{"world-tour/claim-lifetime-reward", [](const Order& order) {
+const ProofFor lifetimeRewards{"world-tour/claim-lifetime-reward", isInClub, [](const Order& order) {
                                  return proofOfPrize(order.shownFigure, [](bool isClaimed) { return isClaimed; });
                                }};
 

@@ -11,7 +11,7 @@ void claimFanReward(MainButton& button, const QString& type, int chestRarity) {
     openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = chestRarity, .leadsOn = false}, onSeen);
   };
   placeOrder({.call = {"tournament/claim-fan-league-reward", {{"reward_type", type}}},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::claimAgain(isInClub),
               .button = &button,
               .brings = reveal});
 }

@@ -30,7 +30,7 @@ void read(const Json& json, Supporter& supporter) { Members{json}("club", suppor
 
 bool isChosen(qint64 franchise, const Supporter& now) { return now.club && now.club->franchiseId == franchise; }
 
-const ProofFor choices{"club/set-franchise", [](const Order& order) {
+const ProofFor choices{"club/set-franchise", isInClub, [](const Order& order) {
                          const qint64 franchise = order.field("franchise_id").toLongLong();
                          return proofFrom<Supporter>({"user/get-settings"}, [franchise](const Supporter& now) {
                            return isChosen(franchise, now);

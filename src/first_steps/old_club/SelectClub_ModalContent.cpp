@@ -79,7 +79,7 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
       {.call = {.path = "user/select-from-double-users-google",
                 .fields = {{"disconnect_token", left.token}, {"disconnect_user_id", QString::number(left.userId)}},
                 .token = kept.token},
-       .ifLost = Order::claimAgain,
+       .ifLost = Order::deleteAgain,
        .onGranted = {*this, onKept},
        .onRefused = {*this, [this](const Order::Refusal&) { refuse(); }}});
 }

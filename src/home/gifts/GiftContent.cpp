@@ -119,7 +119,7 @@ void GiftContent::Claim() {
     refusal.Tell();
   };
   placeOrder({.call = {"tutorial/claim-gift2", {{"gift_type", gift_.type()}}},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::claimAgain(isInClub),
               .button = claimButton,
               .brings = reveal,
               .onGranted = {PageManager::Instance(), takeOver},

@@ -14,12 +14,21 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
+#include "ui/orders/UntoldOrders.h"
 
 namespace {
 
 constexpr qint64 amount = 3'000'000;
 constexpr auto promised = PlayerPrefsEvent::TRANSFER_GIFT_PROMISED;
 constexpr auto paid = TutorialEvent::TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE;
+
+const APICallManager::Call gift{"tutorial/claim-gift2", {{"gift_type", "TRANSFER_2"}}};
+
+ToldLater announcement() {
+  return {.words = "Staff/Messages/MSG_87",
+          .speaker = StaffMembers::SPORTING_DIRECTOR,
+          .amount = UtilityFunctions::CashToString(double(amount), true) + SpriteHelper::CASH_COIN};
+}
 
 TopAppBar& counters() { return *PageManager::Instance().topAppBar; }
 
@@ -42,11 +51,12 @@ void TransferGift::Bring() {
 
 void TransferGift::Announce() {
   PlayerPrefsHelper::MarkAsComplete(promised);
-  const QString cash = UtilityFunctions::CashToString(double(amount), true) + SpriteHelper::CASH_COIN;
-  openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
-                       .mainText = text("Staff/Messages/MSG_87").replace("[amount]", cash),
+  const ToldLater told = announcement();
+  openModal(StaffModal{.personnelType = told.speaker,
+                       .mainText = told.inWords(),
                        .buttonText = text("Misc/Buttons/Okay"),
-                       .onLeaving = {*this, [this](const SceneItem& message) { FlyOut(message); }}});
+                       .onLeaving = {*this, [this](const SceneItem& message) { FlyOut(message); }}},
+            {PageManager::Instance(), [] { UntoldOrders::forget(gift); }});
 }
 
 void TransferGift::Claim(bool isAnnounced) {
@@ -59,6 +69,7 @@ void TransferGift::Claim(bool isAnnounced) {
   const auto granted = [isAnnounced, arrive = Callback<>{*this, bring}](const Json& reply) {
     markDone(paid);
     const bool cameEarlier = isAnnounced && Order::Refusal::in(reply);
+    if (cameEarlier) UntoldOrders::forget(gift);
     cameEarlier || arrive.isOrphaned() ? counters().ResumeCurrencies() : arrive();
   };
   const auto notNow = [](const Order::Refusal& refusal) {
@@ -66,8 +77,9 @@ void TransferGift::Claim(bool isAnnounced) {
     refusal.says("already_claimed") ? markDone(paid) : TutorialProgress::MarkEventAsUncompleted(paid);
     counters().ResumeCurrencies();
   };
-  placeOrder({.call = {"tutorial/claim-gift2", {{"gift_type", "TRANSFER_2"}}},
-              .ifLost = Order::claimIfOpen,
+  placeOrder({.call = gift,
+              .ifLost = Order::claimIfOpen(announcement()),
+              .isSeenLater = true,
               .onGranted = {PageManager::Instance(), granted},
               .onRefused = {PageManager::Instance(), notNow}});
 }

@@ -1,5 +1,6 @@
 #include "match_screens/full_time/lostMatchAdvice.h"
 
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
 #include "core/util/Numbers.h"
@@ -26,10 +27,16 @@ void say(int who, const QString& words, const char* answer, void (*onRead)()) {
 
 const APICallManager::Call money{"tutorial/claim-gift2", {{"type", "MATCH_LOST"}}};
 
+ToldLater wordsAboutMoney() {
+  return {.words = "Staff/Staff_modals/Heres amount to buy a new player.",
+          .speaker = StaffMembers::PRESIDENT,
+          .amount = UtilityFunctions::CashToString(10'000'000, true, 0) + SpriteHelper::CASH_COIN,
+          .page = PageState::Page_Transfer};
+}
+
 void giveMoney(const Json&) {
-  const QString amount = UtilityFunctions::CashToString(10'000'000, true, 0) + SpriteHelper::CASH_COIN;
-  say(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Heres amount to buy a new player.").replace("[amount]", amount),
-      "Misc/Buttons/Thanks", [] { UntoldOrders::forget(money); });
+  const ToldLater told = wordsAboutMoney();
+  say(told.speaker, told.inWords(), "Misc/Buttons/Thanks", [] { UntoldOrders::forget(money); });
 }
 
 /// Not every manager gets it, at least not yet. Without any answer the next start finds out.
@@ -50,7 +57,7 @@ void advise() {
   if (isDone(MATCH_LOST_2)) return;
   markDone(MATCH_LOST_2);  // before the answer: when the game is closed until then, the next start tells of the money
   placeOrder({.call = money,
-              .ifLost = Order::claimIfOpen,
+              .ifLost = Order::claimIfOpen(wordsAboutMoney()),
               .isSeenLater = true,
               .onGranted = giveMoney,
               .onRefused = awaitNextDefeat});

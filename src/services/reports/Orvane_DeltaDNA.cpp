@@ -146,7 +146,7 @@ void claim(const QString& transaction, Prize prize) {
     });
   };
   placeOrder({.call = {"delta-dna/claim-engagement", {{"transaction_id", transaction}}},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::claimAgain(isInClub),
               .brings = reveal,
               .onRefused = {client, claimLater}});
 }

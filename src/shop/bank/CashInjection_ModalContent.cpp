@@ -38,9 +38,10 @@ std::optional<bool> isTaken(const CashOffer& now, const Purse& purse, const Cash
   return isSameStep && purse.isUnchanged() ? false : purse.hasPaid(before.costNow());
 }
 
-const ProofFor injections{"club/buy-cash",
-                          [](const Order&) { return proofFrom<CashOffer>(isTaken); },
-                          {.page = PageState::Page_Club_Finances, .title = "Clubs/Finances/Finances"}};
+const ProofFor injections{
+    "club/buy-cash",
+    {.words = isInClub.words, .page = PageState::Page_Club_Finances, .title = "Clubs/Finances/Finances"},
+    [](const Order&) { return proofFrom<CashOffer>(isTaken); }};
 
 }  // namespace
 

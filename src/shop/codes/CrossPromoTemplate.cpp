@@ -56,7 +56,7 @@ void CrossPromoTemplate::ClaimPromoCode() {
   };
   placeOrder(
       {.call = {"user/claim-promo", {{"game", gameToClaim_}, {"code", inputField->text().trimmed()}}},
-       .ifLost = Order::claimIfOpen,
+       .ifLost = Order::claimIfOpen(isInClub),
        .button = claimBtn,
        .brings = [onSeen](const Json& reply) { openModal(RewardsModal{.data = reply, .leadsOn = false}, onSeen); },
        .onRefused = {*this, sayWhy}});

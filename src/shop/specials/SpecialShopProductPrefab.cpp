@@ -28,18 +28,17 @@ bool isFirstGiftOver() {
 }
 
 /// A sale may have begun since the user saw the chest: the price is the one that the shop told last.
-const ProofFor offers{"shop/claim-timed-offer",
-                      [](const Order& order) {
-                        if (order.shownFigure == 0) return Order::claimAgain;
-                        const auto isPaid = [key = order.field("type"), shown = order.shownFigure](
-                                                const Json&, const Purse& purse, const Json& before) {
-                          const auto shop = recordFrom<ShopReply>(before);
-                          const SpecialOffer* chest = shop.special(key);
-                          return purse.hasPaid(chest ? chest->cost : shown);
-                        };
-                        return proofFrom<Json>({"user/session-info"}, isPaid);
-                      },
-                      {.title = "Game/Shop/Shop"}};
+const ProofFor offers{
+    "shop/claim-timed-offer", {.words = isInClub.words, .title = "Game/Shop/Shop"}, [](const Order& order) {
+      if (order.shownFigure == 0) return Order::claimAgain(isInClub);
+      const auto isPaid = [key = order.field("type"), shown = order.shownFigure](const Json&, const Purse& purse,
+                                                                                 const Json& before) {
+        const auto shop = recordFrom<ShopReply>(before);
+        const SpecialOffer* chest = shop.special(key);
+        return purse.hasPaid(chest ? chest->cost : shown);
+      };
+      return proofFrom<Json>({"user/session-info"}, isPaid);
+    }};
 
 }  // namespace
 

@@ -51,7 +51,7 @@ const LevelUp<StadiumReply> upgrades{
     },
     [](const StadiumReply& stadium, const Order& order) { return stadium.of(facilityOf(order)).upgrade_cost; }};
 const ProofFor skips{
-    "club/skip-facility-upgrade-time", [](const Order& order) {
+    "club/skip-facility-upgrade-time", isInClub, [](const Order& order) {
       const auto isFinished = [type = facilityOf(order)](const StadiumReply& now, const Purse& purse,
                                                          const StadiumReply& before) -> std::optional<bool> {
         if (!hasRisen(type, now, before)) return false;

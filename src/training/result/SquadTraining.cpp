@@ -50,11 +50,11 @@ OrderProof proofOfCamp(std::size_t number) {
   return proofFrom<CampsReply>(hasClosed);
 }
 
-const ProofFor trainings{"training/use-training-camp", [](const Order& order) {
+const ProofFor trainings{"training/use-training-camp", isInClub, [](const Order& order) {
                            const std::size_t camp = order.field("camp_id").toUInt();
                            if (camp == 0) return proofOfDailyTraining(!order.field("skip").isEmpty());
                            const bool isWon = !order.field("bonus_pack_id").isEmpty();
-                           return isWon ? Order::claimAgain : proofOfCamp(std::min<std::size_t>(camp, 3) - 1);
+                           return isWon ? Order::claimAgain(isInClub) : proofOfCamp(std::min<std::size_t>(camp, 3) - 1);
                          }};
 
 OrderProof agreementOn(const SquadTraining::Plan& plan) {

@@ -58,6 +58,26 @@ StaffModal staffNews(int personnelType, const QString& mainText) {
       .personnelType = personnelType, .mainText = mainText, .buttonText = text("Misc/Buttons/Okay"), .isNews = true};
 }
 
+Json toJson(const StaffNews& told) {
+  return {{"speaker", told.personnelType},
+          {"words", told.mainText.toStdString()},
+          {"answer", told.buttonText.toStdString()},
+          {"page", int(told.pageStateLink)},
+          {"slide", told.slideNumber}};
+}
+
+void read(const Json& json, StaffNews& told) {
+  const Members member(json);
+  member("speaker", told.personnelType);
+  member("words", told.mainText);
+  member("answer", told.buttonText);
+  int page = 0;
+  member("page", page);
+  told.pageStateLink = PageState(page);
+  member("slide", told.slideNumber);
+  told.isNews = true;
+}
+
 void sayOnce(const Owner& page, PlayerPrefsEvent event, int personnelType, const QString& mainText,
              const char* answer) {
   if (PlayerPrefsHelper::IsComplete(event)) return;

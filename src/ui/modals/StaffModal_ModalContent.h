@@ -55,11 +55,19 @@ struct StaffModal {
 /// News that stay open when the page changes, with "OK" as their only answer.
 StaffModal staffNews(int personnelType, const QString& mainText);
 
+/// What has become of something, and is told only once: it stays until he has read it, also when he closes the game.
+/// What its answer does besides leading to a page is lost then.
+struct StaffNews : StaffModal {
+  static constexpr auto news = "staff";
+};
+Json toJson(const StaffNews& told);
+void read(const Json& json, StaffNews& told);
+
 /// Says it once on this device: again, if the user leaves the page or the game before he has closed it.
 void sayOnce(const Owner& page, PlayerPrefsEvent event, int personnelType, const QString& mainText,
              const char* answer = "Misc/Buttons/Okay");
 
-class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffModal> {
+class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffModal>, public ModalContent<StaffNews> {
   Q_OBJECT
   QML_NAMED_ELEMENT(StaffModal_ModalContentBehaviour)
   WIDGET(MainButton, mainButton)
@@ -68,7 +76,9 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
 
  public:
   void Set(const StaffModal& message) override;
+  void Set(const StaffNews& told) override { Set(static_cast<const StaffModal&>(told)); }
   bool tells(const StaffModal& message) const override { return message.mainText == message_.mainText; }
+  bool tells(const StaffNews& told) const override { return tells(static_cast<const StaffModal&>(told)); }
   void Close() override;
   bool isMessage() const override { return message_.isNews; }
 

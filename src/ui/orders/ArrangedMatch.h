@@ -1,6 +1,10 @@
 #pragma once
 
 #include "core/util/Json.h"
+#include "ui/orders/OrderProof.h"
+
+/// It waits until he opens it.
+inline const ToldLater matchWaits{.words = "Game/Orders/Match", .speaker = StaffMembers::ASSISTANT_MANAGER};
 
 /// The match that an order has arranged. After a lost answer it may have been played by now, and has no id.
 struct ArrangedMatch {

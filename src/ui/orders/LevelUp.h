@@ -25,7 +25,7 @@ class LevelUp {
         level_(figure(level)),
         price_(figure(price)),
         question_(question),
-        proof_(call, [this](const Order& order) { return hasRisen(order); }) {}
+        proof_(call, isInClub, [this](const Order& order) { return hasRisen(order); }) {}
 
   Order order(const Reply& shown, APICallManager::Fields fields = {}) const {
     Order order{.call = {call_, std::move(fields)}, .ifLost = proof_};

@@ -14,8 +14,10 @@ using enum Order::Refusal::Why;
 
 const OrderProof Order::sendAgain{.way = OrderProof::Way::SendAgain};
 const OrderProof Order::setAgain{.way = OrderProof::Way::SetAgain};
-const OrderProof Order::claimAgain{.way = OrderProof::Way::ClaimAgain, .isGift = true};
-const OrderProof Order::claimIfOpen{.way = OrderProof::Way::SendAgain, .isGift = true};
+const OrderProof Order::deleteAgain{.way = OrderProof::Way::ClaimAgain};
+
+OrderProof Order::claimAgain(const ToldLater& told) { return {.way = OrderProof::Way::ClaimAgain, .told = told}; }
+OrderProof Order::claimIfOpen(const ToldLater& told) { return {.way = OrderProof::Way::SendAgain, .told = told}; }
 
 namespace {
 
@@ -106,14 +108,14 @@ std::map<QString, const ProofFor*>& ProofFor::all() {
 }
 
 OrderProof ProofFor::find(const Order& order) {
-  const auto proof = all().find(order.call.path);
-  return proof == all().end() ? OrderProof() : proof->second->make_(order);
+  const auto found = all().find(order.call.path);
+  if (found == all().end()) return {};
+  OrderProof proof = found->second->make_(order);
+  proof.told = found->second->told_;
+  return proof;
 }
 
-ToldLater ProofFor::told(const Order& order) {
-  const auto proof = all().find(order.call.path);
-  return proof == all().end() ? ToldLater() : proof->second->told_;
-}
+QString ToldLater::inWords() const { return text(words.name).replace("[amount]", amount); }
 
 void onceSignedIn(const Owner& owner, std::function<void()> act) {
   constexpr double pause = 0.5;  // seconds

@@ -23,9 +23,11 @@ struct Order {
   /// For those that set a value. After a minute they aren't sent again: another device may have set a newer one.
   static const OrderProof setAgain;
   /// For what can be claimed only once: when the second call finds nothing to claim, the first one has worked.
-  static const OrderProof claimAgain;
+  static OrderProof claimAgain(const ToldLater& told);
   /// For gifts that the server may not have for him: only "already claimed" means that the first call has worked.
-  static const OrderProof claimIfOpen;
+  static OrderProof claimIfOpen(const ToldLater& told);
+  /// For what is gone after the first call. It brings nothing, so there is nothing to tell later.
+  static const OrderProof deleteAgain;
 
   /// Why it wasn't carried out, or why nobody knows.
   struct Refusal {

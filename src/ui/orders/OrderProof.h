@@ -4,6 +4,27 @@
 #include "core/config/PageStateForward.h"
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
+#include "core/util/StaffMembers.h"
+
+/// What the user reads of an order that has worked after he has left it, or has closed the game. `words` has no start
+/// value: an order without them doesn't compile.
+struct ToldLater {
+  struct Term {
+    Term(const char* name) : name(name) {}
+    QString name;
+  };
+
+  Term words;
+  int speaker = StaffMembers::SECRETARY;
+  QString amount = {};          // that it has brought, for the [amount] in the words
+  PageState page{};             // where he sees it, if that isn't where he has ordered it
+  const char* title = nullptr;  // of that place, if it is no page
+
+  QString inWords() const;
+};
+
+/// Says that everything is in his club: only for what he has really ordered for it.
+inline const ToldLater isInClub{"Game/Orders/Worked while away"};
 
 /// A question to the server, and what its answer has to say: that an order was carried out, or that an offer still
 /// stands. See proofFrom.
@@ -14,7 +35,8 @@
 struct OrderProof {
   /// How to find out what has become of an order. All but the last one send it once more: see Order::sendAgain.
   enum class Way { SendAgain, SetAgain, ClaimAgain, AskServer } way = Way::AskServer;
-  bool isGift = false;  // if the user has closed the game meanwhile, he is told at the next start
+  /// If the user has closed the game meanwhile, he is told at the next start. Not where there is nothing to tell.
+  std::optional<ToldLater> told = {};
   /// The state when the order was sent. Another device may have changed it since the screen was loaded.
   struct Before {
     Purse purse;
@@ -51,25 +73,17 @@ OrderProof proofFrom(Check check) {
 
 struct Order;
 
-/// Where the user reads at the next start what has come of an order: usually on the page that he placed it on. What
-/// windows sell that open over any page is found elsewhere.
-struct ToldLater {
-  PageState page{};
-  const char* title = nullptr;  // of that place
-  const char* words = "Game/Orders/Worked while away";
-};
-
 /// What tells whether orders of one kind were carried out. It knows nothing but the order itself, so that it also
 /// serves one of an earlier start, which only the device remembers:
 ///
-///     const ProofFor cash{"club/buy-cash", [](const Order&) {
+///     const ProofFor cash{"club/buy-cash", isInClub, [](const Order&) {
 ///                           return proofFrom<CashOffer>(isTaken);
 ///                         }};
 class ProofFor {
  public:
   using Make = std::function<OrderProof(const Order& order)>;
 
-  ProofFor(const char* path, Make make, ToldLater told = {}) : make_(std::move(make)), told_(told) {
+  ProofFor(const char* path, ToldLater told, Make make) : told_(std::move(told)), make_(std::move(make)) {
     all()[path] = this;
   }
   ProofFor(const ProofFor&) = delete;
@@ -77,13 +91,12 @@ class ProofFor {
 
   /// Nothing for orders that have a proof of their own.
   static OrderProof find(const Order& order);
-  static ToldLater told(const Order& order);
 
  private:
   static std::map<QString, const ProofFor*>& all();
 
-  Make make_;
   ToldLater told_;
+  Make make_;
 };
 
 /// How to find out what has become of an order when its answer is lost. There is no order without one.

@@ -33,7 +33,7 @@ bool PlacedOrder::resume(Order order, const OrderProof::Before& before) {
   if (std::ranges::any_of(underWay(), isIt)) return false;
   PlacedOrder& placed = *underWay().emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
   placed.before_ = before;
-  placed.isKept_ = true;
+  placed.isKept_ = placed.isOfEarlierStart_ = true;
   placed.onLost({});
   return true;
 }
@@ -151,7 +151,7 @@ void PlacedOrder::grant(const Json& reply) {
 /// The balance doesn't tell what it has brought: a round or another device may have brought something, too.
 void PlacedOrder::grantLate(const Json& found) {
   end(true, [&] {
-    forget();
+    if (!order_.isSeenLater || isScreenGone()) forget();
     tellOthersPrice();
     if (order_.brings) {
       counters().ResumeCurrencies();
@@ -257,7 +257,7 @@ bool PlacedOrder::isScreenGone() const {
 /// Names the place of the order, or leads to the match that it has brought.
 void PlacedOrder::tellFromAfar(const Json& reply) const {
   const qint64 match = recordFrom<ArrangedMatch>(dataOf(reply)).id;
-  if (match == 0) return UntoldOrders::tellDone(place_);
+  if (match == 0) return UntoldOrders::tellDone(order_, place_);
   StaffModal news = staffNews(StaffMembers::ASSISTANT_MANAGER, text("Game/Orders/Match"));
   news.buttonText = text("Matches/NextMatch/GoToMatch");
   news.onAnswer = {PageManager::Instance(), [match] { goToMatch(match); }};

@@ -35,6 +35,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   const Order& order() const { return order_; }
   const OrderProof::Before& before() const { return before_; }
   bool isOver() const { return isOver_ || isAbandoned(); }
+  bool isOfEarlierStart() const { return isOfEarlierStart_; }
 
   /// The user asks for the same again, and for nothing else in between that it would undo.
   bool isRepeatedBy(const Order& other) const;
@@ -80,6 +81,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   const PlacedOrder* earlier_ = nullptr;  // whose result has to be known first
   bool isNeedless_ = false;               // if the earlier one has worked
 
+  bool isOfEarlierStart_ = false;
   bool isLate_ = false;     // sent after a new login
   bool hadButton_ = false;  // it may have gone with its window
   PageState page_{};

@@ -26,12 +26,17 @@ struct Untold {
   Place place;
 };
 
+/// Its kind has words of its own, or else the order brings them.
+ToldLater toldLater(const Order& order) {
+  return ProofFor::find(order).told.value_or(order.ifLost.told.value_or(isInClub));
+}
+
 /// In the language that he has chosen since, unless the page has no title of its own.
-QString titleOf(const Order& order, const Place& place) {
-  if (const char* title = ProofFor::told(order).title) return text(title);
+QString titleOf(const char* title, const Place& place) {
+  if (title) return text(title);
   const PageUIDefinition* page = PageConfig::GetPageUIDefinition(place.page);
-  const QString title = page ? PageConfig::titleOf(*page) : QString();
-  return title.isEmpty() ? place.title : title;
+  const QString titleOfPage = page ? PageConfig::titleOf(*page) : QString();
+  return titleOfPage.isEmpty() ? place.title : titleOfPage;
 }
 
 /// The key to somebody's account in the social network. It is never written down: the next start gets it from there.
@@ -39,6 +44,7 @@ constexpr auto secret = "facebook_token";
 
 Json toJson(const Untold& untold) {
   const auto& [order, before, place] = untold;
+  const ToldLater told = toldLater(order);
   Json fields = Json::object();
   for (const auto& [name, value] : order.call.fields) {
     fields[name.toStdString()] = name == secret ? std::string() : value.toStdString();
@@ -53,7 +59,10 @@ Json toJson(const Untold& untold) {
           {"told", before.told},
           {"page", int(place.page)},
           {"slide", place.slide},
-          {"title", place.title.toStdString()}};
+          {"title", place.title.toStdString()},
+          {"words", told.words.name.toStdString()},
+          {"speaker", told.speaker},
+          {"amount", told.amount.toStdString()}};
 }
 
 void read(const Json& json, Untold& untold) {
@@ -76,6 +85,11 @@ void read(const Json& json, Untold& untold) {
   untold.place.page = PageState(page);
   member("slide", untold.place.slide);
   member("title", untold.place.title);
+  ToldLater told = isInClub;
+  member("words", told.words.name);
+  member("speaker", told.speaker);
+  member("amount", told.amount);
+  untold.order.ifLost.told = told;
 }
 
 /// The secret may have changed since, or not be known yet.
@@ -92,8 +106,8 @@ StoredOfUser<std::vector<Untold>> kept{"orders-untold"};
 
 void keepOnly(const std::vector<Untold>& orders) { orders.empty() ? kept.forget() : void(kept = orders); }
 
-void say(const char* term, const Place& place) {
-  StaffModal news = staffNews(StaffMembers::SECRETARY, text(term).replace("[page]", place.title));
+void say(const ToldLater& told, const Place& place) {
+  StaffNews news{staffNews(told.speaker, told.inWords().replace("[page]", place.title))};
   const PageManager& pages = PageManager::Instance();
   const bool isElsewhere = place.page != pages.CurrentPageState || place.slide != pages.CurrentSlideIndex;
   if (isElsewhere && PageConfig::GetPageUIDefinition(place.page)) {
@@ -117,15 +131,15 @@ void findOut(Untold untold) {
   if (order.ifLost.way == Way::AskServer) order.ifLost = ProofFor::find(order);
   const bool isAsked = order.ifLost.way == Way::AskServer;
   if (isAsked && !order.ifLost.holds) return;  // another version's
-  untold.place.title = titleOf(order, untold.place);
+  const ToldLater told = toldLater(order);
+  untold.place.title = titleOf(told.title, untold.place);
   TopAppBar& counters = *PageManager::Instance().topAppBar;
-  const auto show = [isAsked, worked = ProofFor::told(order).words, place = untold.place,
-                     &counters](const Json& reply) {
+  const auto show = [isAsked, told, place = untold.place, &counters](const Json& reply) {
     comesDueIn(0);  // the page still offers what he has by now
     const Json rewards = isAsked ? Json() : rewardsOf(reply);
     if (!rewards.is_null()) return openModal(RewardsModal{.data = rewards});
     counters.ResumeCurrencies();
-    say(worked, place);
+    say(told, place);
   };
   const auto explain = [place = untold.place, &counters](const Order::Refusal& refusal) {
     counters.ResumeCurrencies();
@@ -139,8 +153,8 @@ void findOut(Untold untold) {
 
 bool isWorthTelling(const Order& order) {
   if (order.ifLost.way == Way::AskServer) return bool(ProofFor::find(order).holds);
-  // The next start doesn't know onlyIf any more: a quest that he wanted to skip may be fulfilled by then.
-  return order.ifLost.isGift && !order.onlyIf.holds;
+  // The next start doesn't know onlyIf any more: the offer may have got worse by then.
+  return order.ifLost.told && !order.onlyIf.holds;
 }
 
 }  // namespace
@@ -151,8 +165,9 @@ UntoldOrders::Place UntoldOrders::placeOf(const Order& order) {
               .slide = pages.CurrentSlideIndex,
               .title = pages.CurrentPageName.isEmpty() ? pages.CurrentSlideName : pages.CurrentPageName};
   if (isAboutMatch(place.page)) place = {.page = PageState::Page_Next_Match};  // that one is over by then
-  if (const ToldLater told = ProofFor::told(order); told.title) place = {.page = told.page};
-  place.title = titleOf(order, place);
+  const ToldLater told = toldLater(order);
+  if (told.title || told.page != PageState::Page_Empty) place = {.page = told.page};
+  place.title = titleOf(told.title, place);
   return place;
 }
 
@@ -184,11 +199,21 @@ void UntoldOrders::forget(const Order& order) {
 bool UntoldOrders::explain(const Order::Refusal& refusal, const Place& place) {
   using enum Order::Refusal::Why;
   if (refusal.why != NotArrived && refusal.why != Unclear) return false;
-  say(refusal.why == Unclear ? "Game/Orders/Unclear while away" : "Game/Orders/Not arrived while away", place);
+  say({refusal.why == Unclear ? "Game/Orders/Unclear while away" : "Game/Orders/Not arrived while away"}, place);
   return true;
 }
 
-void UntoldOrders::tellDone(const Place& place) { say("Game/Orders/Done", place); }
+void UntoldOrders::tellDone(const Place& place) { say({"Game/Orders/Done"}, place); }
+
+void UntoldOrders::tellDone(const Order& order, const Place& place) {
+  const ToldLater told = toldLater(order);
+  told.words.name == isInClub.words.name ? tellDone(place) : say(told, place);
+}
+
+bool UntoldOrders::areBeingFoundOut() {
+  return std::ranges::any_of(PlacedOrder::underWay(),
+                             [](const auto& placed) { return placed->isOfEarlierStart() && !placed->isOver(); });
+}
 
 void UntoldOrders::findOut() {
   static OfUser<bool> isDone;

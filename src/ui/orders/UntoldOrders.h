@@ -26,7 +26,10 @@ void forget(const APICallManager::Call& call);
 bool explain(const Order::Refusal& refusal, const Place& place);
 /// Tells the user that it was carried out.
 void tellDone(const Place& place);
+void tellDone(const Order& order, const Place& place);
 /// Asks the server about those of an earlier start.
 void findOut();
+/// It hasn't answered yet, and a message about them will open by itself.
+bool areBeingFoundOut();
 
 }  // namespace UntoldOrders

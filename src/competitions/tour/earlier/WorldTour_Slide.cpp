@@ -14,6 +14,7 @@
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/orders/ArrangedMatch.h"
 #include "ui/orders/Order.h"
 #include "ui/widgets/refreshWhenDue.h"
 
@@ -40,11 +41,11 @@ const TourCalls& calls() {
       }};
   return calls;
 }
-const ProofFor matches{calls().arrange, [](const Order& order) { return calls().hasMatch(order.shownFigure); },
-                       matchWaits};
+const ProofFor matches{calls().arrange, matchWaits,
+                       [](const Order& order) { return calls().hasMatch(order.shownFigure); }};
 
 /// The call doesn't name the prize: if it were sent twice, it would open the next one, too.
-const ProofFor prizes{"tournament/claim-world-tour-reward", [](const Order& order) {
+const ProofFor prizes{"tournament/claim-world-tour-reward", isInClub, [](const Order& order) {
                         const auto isOpened = [finished = order.shownFigure](const EarlierTourReply& now) {
                           return !now.isRunning || qint64(now.current()) != finished;
                         };

@@ -16,9 +16,6 @@ struct TourCalls {
   OrderProof hasMatch(qint64 rival) const;
 };
 
-/// A match that was arranged for him waits until he opens it.
-constexpr ToldLater matchWaits{.words = "Game/Orders/Match"};
-
 /// The club that is played next in the country, and the way to the match.
 class NextRival : public SceneItem {
   Q_OBJECT

@@ -50,7 +50,7 @@ void SeasonRewards_ModalContent::ClaimReward(const SeasonRewardsModal& from, con
     mark(reply);
   };
   placeOrder({.call = {from.claimCall, {{"type", ranking}}},
-              .ifLost = Order::claimAgain,
+              .ifLost = Order::claimAgain(isInClub),
               .button = row.claimBtn,
               .brings = reveal,
               .onGranted = {PageManager::Instance(), onGranted}});

@@ -36,11 +36,11 @@ std::optional<bool> isGlobetrotter(const TicketOffers& now, const Purse& purse, 
   return isNew || now.creditsToday > before.creditsToday ? true : purse.hasPaid(priceOfGlobetrotter(before));
 }
 
-const ProofFor tickets{"world-tour/buy-tickets", [](const Order& order) {
+const ProofFor tickets{"world-tour/buy-tickets", isInClub, [](const Order& order) {
                          const bool isForCash = order.field("pay_cash") == "1";
                          return proofFrom<TicketOffers>(question(), isForCash ? arePaidWithCash : areFilled);
                        }};
-const ProofFor globetrotters{"world-tour/buy-globetrotter",
+const ProofFor globetrotters{"world-tour/buy-globetrotter", isInClub,
                              [](const Order&) { return proofFrom<TicketOffers>(question(), isGlobetrotter); }};
 
 }  // namespace
