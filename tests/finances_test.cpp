@@ -316,6 +316,20 @@ TEST_F(SponsorTest, AHandshakeThatCostsMoreToSkipByNowIsNotPaid) {
   EXPECT_TRUE(server.requests("club/sign-sponsor").empty());
 }
 
+TEST_F(SponsorTest, NothingIsStampedBeforeTheContractRuns) {
+  Negotiation::Keep(12, false);
+  const auto slide = openContract();
+  pass(4);
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("club/get-sponsors")) answer.delay = 5000;
+    return answer;
+  });
+  tap(*slide->buttonSignContract);
+  live(4);
+  EXPECT_TRUE(server.requests("club/sign-sponsor").empty()) << "the offer is still being checked";
+  EXPECT_FALSE(slide->paperContract->stamp->isActive());
+}
+
 TEST_F(SponsorTest, AHandshakeCountsOnceThoughItsManagerHasLeftBeforeTheAnswerCame) {
   LocalNotificationHelper::InitLocalNotifications();
   server.alter("club/get-sponsors", Json::object());

@@ -29,13 +29,16 @@ void SponsorContract::ShowSigned() {
 }
 
 void SponsorContract::Sign(std::function<void()> onSigned) {
-  constexpr double writingTime = 1.5, stampTime = 0.5;  // seconds
+  constexpr double writingTime = 1.5;  // seconds
   tween::turnTo(*this, tilt, 0.4).ease(ease::outExpo);
   sounds().sponsorDealSigned.Play();
-  tween::widthTo(*signature, signatureWidth, writingTime).delay(0.4).onEnd([this, onSigned = std::move(onSigned)] {
-    stamp->Land("Clubs/Finances/Signed");
-    tween::after(*this, stampTime, onSigned);
-  });
+  tween::widthTo(*signature, signatureWidth, writingTime).delay(0.4).onEnd(std::move(onSigned));
+}
+
+void SponsorContract::PutStamp(std::function<void()> onStamped) {
+  constexpr double stampTime = 0.5;  // seconds
+  stamp->Land("Clubs/Finances/Signed");
+  tween::after(*this, stampTime, std::move(onStamped));
 }
 
 void SponsorContract::StopSigning() {

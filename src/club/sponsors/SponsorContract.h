@@ -4,7 +4,7 @@
 #include "club/sponsors/SponsorsReply.h"
 #include "ui/widgets/panels/Stamp.h"
 
-/// The contract on the table. It is signed by hand, and then stamped.
+/// The contract on the table. The manager signs it by hand, and the sponsor stamps it.
 class SponsorContract : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(SponsorContractBehaviour)
@@ -19,9 +19,11 @@ class SponsorContract : public SceneItem {
  public:
   void ShowSums(const SponsorOffer& offer, int bonus);
   void ShowSigned();
-  /// Plays the signature and the stamp, then calls onSigned.
+  /// Plays the signature, then calls onSigned.
   void Sign(std::function<void()> onSigned);
-  /// Nothing is stamped that was refused.
+  /// Only for a contract that runs.
+  void PutStamp(std::function<void()> onStamped);
+  /// After a refusal.
   void StopSigning();
   /// Takes the signature off again, after a refusal.
   void TurnBack();

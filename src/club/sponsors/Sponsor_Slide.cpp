@@ -234,10 +234,10 @@ void Sponsor_Slide::CheckSkipCost() {
 void Sponsor_Slide::Sign() {
   Hold(true);
   tween::fadeTo(*contractDetails, 0, 0.4).onEnd([this] { contractDetails->setActive(false); });
-  isStamped_ = false;
+  hasWritten_ = false;
   paperContract->Sign([this] {
-    isStamped_ = true;
-    if (const auto show = std::exchange(afterStamp_, {})) show();
+    hasWritten_ = true;
+    if (const auto show = std::exchange(afterWriting_, {})) show();
   });
   SignDeal();
 }
@@ -257,7 +257,7 @@ void Sponsor_Slide::SignDeal() {
     Negotiation::Forget();  // also when the page is gone: the bonus counts for this contract only
     const qint64 duration = contract.secondsLeft.value_or(days * day);
     if (!slide) return remindOfEnd(duration);
-    slide->OnceStamped([=] { slide->OnSignSuccess(duration, bringsCredits); });
+    slide->StampOnceWritten([=] { slide->OnSignSuccess(duration, bringsCredits); });
   };
   placeOrder({.call = {"club/sign-sponsor",
                        {{"sponsor_id", QString::number(sponsorId_)},
@@ -272,9 +272,10 @@ void Sponsor_Slide::SignDeal() {
               .onRefused = {*this, [this](const Order::Refusal& refusal) { OnSignFailure(refusal); }}});
 }
 
-/// The answer may be quicker than the stamp.
-void Sponsor_Slide::OnceStamped(std::function<void()> goOn) {
-  isStamped_ ? goOn() : void(afterStamp_ = std::move(goOn));
+/// The answer may be quicker than his hand.
+void Sponsor_Slide::StampOnceWritten(std::function<void()> onStamped) {
+  const auto stamp = [this, onStamped = std::move(onStamped)] { paperContract->PutStamp(onStamped); };
+  hasWritten_ ? stamp() : void(afterWriting_ = stamp);
 }
 
 void Sponsor_Slide::OnSignSuccess(qint64 duration, bool bringsCredits) {

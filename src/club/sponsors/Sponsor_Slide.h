@@ -49,7 +49,7 @@ class Sponsor_Slide : public Slide {
   void Sign();
   void SignDeal();
   void OnSignSuccess(qint64 duration, bool bringsCredits);
-  void OnceStamped(std::function<void()> goOn);
+  void StampOnceWritten(std::function<void()> onStamped);
   void OnSignFailure(const Order::Refusal& refusal);
   void Hold(bool isHeld);
 
@@ -58,8 +58,8 @@ class Sponsor_Slide : public Slide {
   int sponsorId_ = 0;
   std::vector<SponsorOffer> offers_;
   int shownBonus_ = 0;  // runs up while it is revealed
-  bool isStamped_ = true;
-  std::function<void()> afterStamp_;
+  bool hasWritten_ = true;
+  std::function<void()> afterWriting_;
   bool isHeld_ = false;
   PageHold pageHold_;
 };
