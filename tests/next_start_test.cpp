@@ -135,6 +135,19 @@ TEST_P(NextStartAfter, TellsWhatHasBecomeOfTheOrder) {
 INSTANTIATE_TEST_SUITE_P(Table, NextStartAfter, testing::ValuesIn(stories),
                          [](const auto& story) { return std::string(story.param.name); });
 
+TEST_F(NextStart, TellsOfACampThatWasStillBeingChecked) {
+  obey("page Page_Training_Camp", *this, QDir());
+  live(2);
+  server.rework([this](const Request& request, Answer answer) {
+    if (request.path.endsWith("training/get-camp-cost")) isLineDead_ = true, answer.delay = 3000;
+    return answer;
+  });
+  obey("touch buttonTrain", *this, QDir());
+  closeGame();
+  EXPECT_TRUE(server.requests("training/use-training-camp").empty());
+  expectToRead(notArrived);
+}
+
 TEST_F(NextStart, TellsOfThePresidentsMoneyForADefeat) {
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::MATCH_LOST_2);
   cutLineWith("tutorial/claim-gift2");

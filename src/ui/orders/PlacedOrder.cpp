@@ -28,9 +28,13 @@ std::vector<std::shared_ptr<PlacedOrder>>& PlacedOrder::underWay() {
   return orders;
 }
 
-bool PlacedOrder::resume(Order order, const OrderProof::Before& before) {
+bool PlacedOrder::isUnderWay(const Order& order) {
   const auto isIt = [&](const auto& placed) { return !placed->isOver() && placed->order().isSame(order); };
-  if (std::ranges::any_of(underWay(), isIt)) return false;
+  return std::ranges::any_of(underWay(), isIt);
+}
+
+bool PlacedOrder::resume(Order order, const OrderProof::Before& before) {
+  if (isUnderWay(order)) return false;
   PlacedOrder& placed = *underWay().emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
   placed.before_ = before;
   placed.isKept_ = placed.isOfEarlierStart_ = true;
@@ -99,12 +103,17 @@ void PlacedOrder::onEarlierEnd(const PlacedOrder& earlier, bool hasWorked) {
 void PlacedOrder::begin() {
   begunAt_ = ++steps;
   setBusy(true);  // again: an earlier order of the same button has let go of it
-  checkOffer(order_.onlyIf, {*this, [this](const Json& told) { send(told); }},
-             {*this, [this](const Order::Refusal& refusal) { refuse(refusal); }});
+  if (order_.onlyIf.holds) UntoldOrders::keepUnsent(order_, place_);
+  const auto onRefused = [this](const Order::Refusal& refusal) {
+    UntoldOrders::forgetUnsent(order_);
+    refuse(refusal);
+  };
+  checkOffer(order_.onlyIf, {*this, [this](const Json& told) { send(told); }}, {*this, onRefused});
 }
 
 void PlacedOrder::send(const Json& told) {
   if (isAbandoned()) return drop();
+  UntoldOrders::forgetUnsent(order_);
   sentAt_ = ++steps;
   before_ = {.purse = {}, .told = told};
   isKept_ = UntoldOrders::keep(order_, before_, place_);

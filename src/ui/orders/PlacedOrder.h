@@ -28,6 +28,8 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   /// Those whose result isn't known yet, the earliest first.
   static std::vector<std::shared_ptr<PlacedOrder>>& underWay();
 
+  static bool isUnderWay(const Order& order);
+
   explicit PlacedOrder(Order order);
   /// One of an earlier start, whose answer never came. False if he has placed it again since.
   static bool resume(Order order, const OrderProof::Before& before);

@@ -24,6 +24,7 @@ struct Untold {
   Order order{.call = {}, .ifLost = OrderProof()};
   OrderProof::Before before;
   Place place;
+  bool isSent = true;
 };
 
 /// Its kind has words of its own, or else the order brings them.
@@ -43,7 +44,7 @@ QString titleOf(const char* title, const Place& place) {
 constexpr auto secret = "facebook_token";
 
 Json toJson(const Untold& untold) {
-  const auto& [order, before, place] = untold;
+  const auto& [order, before, place, isSent] = untold;
   const ToldLater told = toldLater(order);
   Json fields = Json::object();
   for (const auto& [name, value] : order.call.fields) {
@@ -62,7 +63,8 @@ Json toJson(const Untold& untold) {
           {"title", place.title.toStdString()},
           {"words", told.words.name.toStdString()},
           {"speaker", told.speaker},
-          {"amount", told.amount.toStdString()}};
+          {"amount", told.amount.toStdString()},
+          {"is_sent", isSent}};
 }
 
 void read(const Json& json, Untold& untold) {
@@ -85,6 +87,7 @@ void read(const Json& json, Untold& untold) {
   untold.place.page = PageState(page);
   member("slide", untold.place.slide);
   member("title", untold.place.title);
+  member("is_sent", untold.isSent);
   ToldLater told = isInClub;
   member("words", told.words.name);
   member("speaker", told.speaker);
@@ -126,6 +129,15 @@ Json rewardsOf(const Json& reply) {
   return {};
 }
 
+/// The game was closed while the offer was being checked.
+void tellUnsent(const Untold& untold) {
+  if (PlacedOrder::isUnderWay(untold.order)) return;
+  Place place = untold.place;
+  place.title = titleOf(toldLater(untold.order).title, place);
+  UntoldOrders::forgetUnsent(untold.order);
+  say({"Game/Orders/Not arrived while away"}, place);
+}
+
 void findOut(Untold untold) {
   Order& order = untold.order;
   if (order.ifLost.way == Way::AskServer) order.ifLost = ProofFor::find(order);
@@ -157,6 +169,14 @@ bool isWorthTelling(const Order& order) {
   return order.ifLost.told && !order.onlyIf.holds;
 }
 
+bool add(const Untold& untold) {
+  if (!isWorthTelling(untold.order) || !untold.order.call.token.isEmpty()) return false;
+  std::vector<Untold> orders = kept;
+  orders.push_back(untold);
+  kept = orders;
+  return true;
+}
+
 }  // namespace
 
 UntoldOrders::Place UntoldOrders::placeOf(const Order& order) {
@@ -172,11 +192,15 @@ UntoldOrders::Place UntoldOrders::placeOf(const Order& order) {
 }
 
 bool UntoldOrders::keep(const Order& order, const OrderProof::Before& before, const Place& place) {
-  if (!isWorthTelling(order) || !order.call.token.isEmpty()) return false;
+  return add({order, before, place});
+}
+
+void UntoldOrders::keepUnsent(const Order& order, const Place& place) { add({order, {}, place, false}); }
+
+void UntoldOrders::forgetUnsent(const Order& order) {
   std::vector<Untold> orders = kept;
-  orders.push_back({order, before, place});
-  kept = orders;
-  return true;
+  const auto isIt = [&](const Untold& untold) { return !untold.isSent && isSame(untold.order, order); };
+  if (std::erase_if(orders, isIt) > 0) keepOnly(orders);
 }
 
 void UntoldOrders::correct(const Order& order, const Purse& purse) {
@@ -218,5 +242,5 @@ bool UntoldOrders::areBeingFoundOut() {
 void UntoldOrders::findOut() {
   static OfUser<bool> isDone;
   if (std::exchange(*isDone, true)) return;
-  for (const Untold& untold : kept.value()) ::findOut(untold);
+  for (const Untold& untold : kept.value()) untold.isSent ? ::findOut(untold) : tellUnsent(untold);
 }

@@ -18,6 +18,10 @@ Place placeOf(const Order& order);
 
 /// False if there is nothing to tell at the next start, as the order costs and brings nothing.
 bool keep(const Order& order, const OrderProof::Before& before, const Place& place);
+/// The server is asked first whether the offer still stands. If the game is closed meanwhile, the next start says that
+/// the order has not been sent.
+void keepUnsent(const Order& order, const Place& place);
+void forgetUnsent(const Order& order);
 /// Another order has changed the balance since.
 void correct(const Order& order, const Purse& purse);
 void forget(const Order& order);
