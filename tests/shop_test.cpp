@@ -2,7 +2,9 @@
 #include "account/DataManager.h"
 #include "account/PlayerPrefsHelper.h"
 #include "app/OutsideServices.h"
+#include "club/overview/ClubMain_Slide.h"
 #include "core/config/PageState.h"
+#include "core/util/Numbers.h"
 #include "platform/scene/childrenOf.h"
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
@@ -18,6 +20,7 @@
 #include "shop/offers/SalesOffers_ModalContent.h"
 #include "shop/products/PlayerShopProductPrefab.h"
 #include "shop/specials/SpecialShelf.h"
+#include "training/camps/TrainingCamp_Slide.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 
@@ -122,6 +125,19 @@ TEST_F(ShopTest, CreditsArriveAtOnceAndTheShopIsThereAgain) {
   pass(1);
   EXPECT_FALSE(Modal::Instance().IsVisible());
   EXPECT_TRUE(hub());
+}
+
+TEST_F(ShopTest, WhatWasBoughtIsOnThePageBelow) {
+  const auto camps = open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
+  ASSERT_TRUE(opens(ShopSection::CREDITS));
+  ShopManager::Instance().BuyProductID("kickoff_pack");
+  ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
+  ASSERT_TRUE(enjoysRewards());
+  pass(0.5);
+  tap(*shop()->closeButton);
+  live(3);
+  EXPECT_TRUE(camps->campMiddle->buttonTrainFree->isActiveInScene());
+  EXPECT_FALSE(camps->campRight->isActiveInScene()) << "he still reads a price";
 }
 
 TEST_F(ShopTest, WhoChangesHisMindAtTheStoreMayBuyLater) {
@@ -398,6 +414,19 @@ TEST_F(BankTest, HelpsForNothingThenForCreditsThenNotAtAll) {
   EXPECT_TRUE(passUntil([] { return bank() && bank()->countdownTimerLabel->isActiveInScene(); }));
   EXPECT_FALSE(bank()->buttonZarvoInjection->isActiveInScene());
   EXPECT_EQ(DataManager::Instance().ZARVO, 1000 - 20 - 40 - 60 - 80);
+}
+
+TEST_F(BankTest, WhatItGivesIsOnThePageBelow) {
+  const Label& finances = *open<ClubMain_Slide>(PageState::Page_Club)->financeLabel;
+  Modal::Instance().Reset();
+  openModal(CashInjectionModal{});
+  ASSERT_TRUE(comesUp());
+  pass(0.5);
+  tap(*bank()->buttonFreeInjection);
+  live(3);
+  Modal::Instance().Hide();
+  live(3);
+  EXPECT_EQ(finances.text(), UtilityFunctions::CashToString(double(DataManager::Instance().CASH), true));
 }
 
 TEST_F(BankTest, AnOrderThatNeverArrivedIsNotPaidByMidnight) {

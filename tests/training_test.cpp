@@ -167,6 +167,12 @@ class MoreTrainingTest : public TrainingTest {
     pass(1);
   }
   static qint64 credits() { return DataManager::Instance().ZARVO; }
+  /// The middle one.
+  static void winCamp(World& world) {
+    const auto& prizes = TourPrizes::all();
+    TourPrizes::open(world, world.users().begin()->second,
+                     *std::ranges::find(prizes, "trainingcamp2", &TourPrizes::Prize::image));
+  }
 };
 
 TEST_F(MoreTrainingTest, ACampCostsWhatItSaysAndOnlyOnce) {
@@ -207,12 +213,23 @@ TEST_F(MoreTrainingTest, AQuestionAboutAPriceEndsWithItsOffer) {
   EXPECT_EQ(trainings(), 0);
 }
 
+TEST_F(MoreTrainingTest, NobodyPaysForACampWhenHeHasWonOneSince) {
+  open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
+  server.change(winCamp);
+  for (int i = 0; i < 2; ++i) tap(*shown<TrainingCamp_Slide>()->campMiddle->buttonTrain);
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Changed"));
+  EXPECT_EQ(trainings(), 0);
+  EXPECT_TRUE(passUntil([] {
+    const auto camps = shown<TrainingCamp_Slide>();
+    return camps && camps->campMiddle->buttonTrainFree->isActiveInScene();
+  }));
+}
+
 TEST_F(MoreTrainingTest, ACampThatWasWonIsThereOnceAndCostsNothing) {
   server.change([](World& world) {
-    User& user = world.users().begin()->second;
-    user.training.nextCamp = world.round() + 9;  // the others are closed
-    const auto& prizes = TourPrizes::all();
-    TourPrizes::open(world, user, *std::ranges::find(prizes, "trainingcamp2", &TourPrizes::Prize::image));
+    world.users().begin()->second.training.nextCamp = world.round() + 9;  // the others are closed
+    winCamp(world);
   });
   open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
   EXPECT_FALSE(shown<TrainingCamp_Slide>()->campLeft->isActiveInScene());

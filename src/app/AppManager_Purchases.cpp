@@ -15,6 +15,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -96,6 +97,7 @@ void AppManager::OnPaymentChecked(const Json& reply, const ShopManager::Product&
   const auto goOn = ShopManager::Instance().IsPurchaseInProgress() ? resumeCurrencies : returnToShop;
   // Confirmed before the reward is shown: if showing it fails, the account has it all the same.
   ShopManager::Instance().ConfirmPurchase(product, purchase);
+  comesDueIn(0);  // the page below the shop shows what he has now
   if (signsOnCard(product, purchase)) return resumeCurrencies();
   if (!CheckIfJTokenExists(purchase, "rewards")) return tellThatItWorked();
   const bool isShown =

@@ -60,7 +60,8 @@ const ProofFor trainings{"training/use-training-camp", isInClub, [](const Order&
 OrderProof agreementOn(const SquadTraining::Plan& plan) {
   const auto isAsGood = [plan](const CampsReply& now) {
     const CampsReply::Camp& camp = now.camps[std::size_t(plan.camp - 1)];
-    return camp.reducedPrice() <= plan.price && camp.boost >= plan.boost;
+    const bool isWon = now.bonusPack.has_value();  // since the page was loaded: nobody pays for what he has
+    return !isWon && camp.reducedPrice() <= plan.price && camp.boost >= plan.boost;
   };
   const auto isAsCheap = [price = plan.price](const Json& now) { return skipCost(now) <= price; };
   if (plan.skipsGame) return proofFrom<Json>({"training/get-next-training"}, isAsCheap);

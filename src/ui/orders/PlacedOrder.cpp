@@ -198,7 +198,7 @@ void PlacedOrder::end(bool hasWorked, const std::function<void()>& tell) {
   const auto self = shared_from_this();  // whoever is told may place another order, which clears the line
   setBusy(false);
   if (lost_) lost_->end();
-  if (isLate_) comesDueIn(0);  // the page that came with the login still offers it
+  if (isLate_ || (hasWorked && !isOnPage())) comesDueIn(0);  // the page still shows how things were before
   std::exception_ptr problem;
   try {
     if (!isAbandoned())
@@ -278,13 +278,22 @@ void PlacedOrder::reloadPage() const {
   if (PageManager::Instance().CurrentPageState == page_) PageManager::Instance().ReloadPage();
 }
 
-/// Closes the modal that the order was placed in, unless it has a Waiting, which loads again.
-void PlacedOrder::closeWindow() const {
+/// The modal that the order was placed in.
+const SceneItem* PlacedOrder::window() const {
   const std::vector<SceneItem*> opened = Modal::Instance().Contents();
-  const auto window =
+  const auto found =
       std::ranges::find_if(opened, [this](SceneItem* item) { return item->isAncestorOf(order_.button); });
-  if (window != opened.end() && !(*window)->findChild<Waiting*>()) Modal::Instance().Close(*order_.button);
+  return found == opened.end() ? nullptr : *found;
 }
+
+/// Closes it, unless it has a Waiting, which loads again.
+void PlacedOrder::closeWindow() const {
+  const SceneItem* opened = window();
+  if (opened && !opened->findChild<Waiting*>()) Modal::Instance().Close(*order_.button);
+}
+
+/// Then the page shows the result by itself, as it does with what is done on a player's card.
+bool PlacedOrder::isOnPage() const { return hadButton_ ? order_.button && !window() : !order_.brings; }
 
 void placeOrder(Order order) {
   if (order.ifLost.way == Way::AskServer && !order.ifLost.holds) order.ifLost = ProofFor::find(order);

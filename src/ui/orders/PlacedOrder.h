@@ -76,7 +76,9 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   bool isScreenGone() const;
   void tellFromAfar(const Json& reply) const;
   void reloadPage() const;
+  const SceneItem* window() const;
   void closeWindow() const;
+  bool isOnPage() const;
 
   Order order_;
   int user_ = SignedIn::number;
