@@ -32,7 +32,7 @@ void NextMatchBox::ShowOwnClub() {
   const Zarvo::ClubKit kit = next_ && next_->ownKit ? *next_->ownKit : ownKit();
   ownTeam->ShowOwn(kit);
   ownShirt->SetKit(kit);
-  ownClub->setPlainText(::ownClub().nameMed);
+  ownClub->setPlainText(::ownClub().name);  // as the opponent's, in full
   ownManager->setPlainText(::ownClub().managerName);
 }
 

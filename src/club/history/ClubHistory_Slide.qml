@@ -109,7 +109,7 @@ ClubHistory_SlideBehaviour {
                         Label { id: transferPrice; x: 114; y: 38; width: parent.width - x; height: 62; font: Look.number; color: Look.reward }
                         Label { id: transferDate; x: 114; y: 98; width: parent.width - x; height: 28; font: Look.note; color: Look.quiet }
                     }
-                    Label { id: noTransfersLabel; y: 40; width: parent.width; height: parent.height - 60; align: Label.Align.Center; wraps: true; font: Look.body; color: Look.quiet; term: "Game/Error/NoTransfers" }
+                    Label { id: noTransfersLabel; y: 40; width: parent.width; height: parent.height - 60; align: Label.Align.Center; wraps: true; font: Look.body; color: Look.quiet; term: "Clubs/Nobody sold yet" }
                     Arrow { id: buttonTransfers }
                 }
                 Tile {
