@@ -1,5 +1,8 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "club/hub/ClubOwnHub_Slide.h"
+#include "community/friends/FriendsProfile_CellView.h"
+#include "community/friends/Friends_Slide.h"
 #include "competitions/celebrations/LeagueUnlocked_ModalContent.h"
 #include "competitions/hub/Tournaments_Slide.h"
 #include "core/config/PageState.h"
@@ -53,6 +56,11 @@ class SurprisesTest : public HubTest {
       world.clubOf(user).evaluation = {{"tournament_status", {{"league", {{"text", "7"}}}}}, {"rewards", {reward}}};
     });
     LoginManager::Instance().hasReturnReward = has(welcome);
+  }
+
+  static constexpr int superLeague = 5;  // the world's first league above the normal ones
+  void playIn(int league) {
+    server.change([=](World& world) { world.clubOf(world.users().begin()->second).league = league; });
   }
 
   static bool isAnythingOpen() { return !Modal::Instance().IsFree() || opened<StaffSpeech>(); }
@@ -202,11 +210,11 @@ TEST_F(SurprisesTest, TheBackKeySkipsNoNews) {
 
 TEST_F(SurprisesTest, WhoHasGoneUpFindsHisNewLeague) {
   prepare({season});
-  server.change([](World& world) {
-    constexpr int superLeague = 5;
-    world.clubOf(world.users().begin()->second).league = superLeague;
-  });
-  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  playIn(superLeague);
+  server.alter("club/get-manager-hub",
+               {{"data", {{"achievement", {{"type", "up_rising"}, {"league_type", "pd"}, {"league_division", 1}}}}}});
+  const auto home = open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  EXPECT_EQ(home->panel->property("progressText").toString(), "SL4 / PD") << "what he could reach next";
   takeAll();
   const auto tournaments = open<Tournaments_Slide>(PageState::Page_Tournaments);
   ASSERT_TRUE(tournaments);
@@ -215,12 +223,16 @@ TEST_F(SurprisesTest, WhoHasGoneUpFindsHisNewLeague) {
 }
 
 TEST_F(SurprisesTest, TheSeasonMayEndWhileHeIsElsewhere) {
-  server.change([](World& world) {
-    constexpr int superLeague = 5;
-    world.clubOf(world.users().begin()->second).league = superLeague;
-  });
+  playIn(superLeague);
   const auto tournaments = open<Tournaments_Slide>(PageState::Page_Tournaments);
   EXPECT_TRUE(passUntil([&] { return tournaments->buttonLeague->labelText->text() == "Super League"; }));
+  playIn(superLeague - 1);
+  const auto club = open<ClubOwnHub_Slide>(PageState::Page_Club_Own_Hub);
+  EXPECT_TRUE(passUntil([&] { return club->leagueBadge->sprite() == "icons/normalLeague"; }));
+  playIn(superLeague);
+  const auto friends = open<Friends_Slide>(PageState::Page_Friends_Center);
+  const auto& own = dynamic_cast<const FriendsProfile_ScrollerData&>(*friends->friendList->GetRows().front()).club;
+  EXPECT_EQ(own.LeagueLevelTypeAbbr, "sl");
 }
 
 TEST_F(SurprisesTest, WhoSignsInAfterTheSeasonKnowsHisLeagueAlready) {

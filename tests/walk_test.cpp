@@ -105,6 +105,7 @@ TEST_P(WalkToPage, CanBeTriedAgainWhenTheServerFails) {
     // changed.
     static const std::map<PageState, QString> unawaited{{PageState::Page_Negotiation_Game, "club/get-club"},
                                                         {PageState::Page_Tournaments, "tournament/get-league-2"},
+                                                        {PageState::Page_Club_Own_Hub, "tournament/get-league-2"},
                                                         {PageState::Page_Fan_Menu, "club/get-club"}};
     const QString call = request.path.section("/api/v1/", -1);
     const auto other = unawaited.find(GetParam().pageState);

@@ -23,7 +23,11 @@ static void copyLeague(const Zarvo::Club& from, Zarvo::Club& to) {
 
 void takeOwnLeague(const Zarvo::Club& told) {
   Zarvo::Club& own = DataManager::Instance().Club;
-  if (told.id == own.id && told.hasLeagueType) copyLeague(told, own);
+  if (told.id != own.id || !told.hasLeagueType) return;
+  const bool isNews =
+      std::pair(told.league_type, told.league_division) != std::pair(own.league_type, own.league_division);
+  copyLeague(told, own);
+  if (isNews) ownClubChanged().raise();
 }
 
 /// Replies about a change tell less of the club than a login does.

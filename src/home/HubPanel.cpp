@@ -32,6 +32,7 @@ QString progressOf(const HubReply::Achievement& achievement) {
 void HubPanel::Show(const HubReply& reply) {
   for (Picture* picture : {icon, border, prize, currentLeague, goalLeague}) picture->setActive(false);
   hasProgress_ = isReady_ = false;
+  ownClubChanged().remove(*this);
   const bool offersLink = reply.showConnect && !DataManager::Instance().FacebookIsLoggedIn();
   setActive(offersLink || reply.achievement || reply.managerInfo);
   managerPicture->setActive(!offersLink && !reply.achievement);
@@ -67,7 +68,10 @@ void HubPanel::renderAchievement(const HubReply::Achievement& achievement) {
   prize->setActive(true);
   prize->setSprite(
       ConfigManager::Instance().rarityConfig.GetChest(RarityConfig::MIN_RARITY + achievement.gift_rarity, false));
-  if (achievement.type == "up_rising" && !achievement.claimable) renderLeagues(achievement);
+  if (achievement.type == "up_rising" && !achievement.claimable) {
+    renderLeagues(achievement);
+    ownClubChanged().add(*this, [this, achievement] { renderLeagues(achievement); });
+  }
   header->setText(LocalizeHelper::AchievementsTitle(achievement.type));
   description->setText(LocalizeHelper::AchievementsDescription(achievement.type));
   button->SetButtonColor(achievement.claimable ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
@@ -86,6 +90,7 @@ void HubPanel::renderLeagues(const HubReply::Achievement& achievement) {
   progress_ = 0;
   progressText_ = Club::GetLeagueDivisionText(club.league_type, club.league_division) + " / " +
                   Club::GetLeagueDivisionText(goal, achievement.league_division);
+  Q_EMIT changed();
 }
 
 void HubPanel::renderManagerInfo(const HubReply::ManagerInfo& info) {

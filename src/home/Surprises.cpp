@@ -1,7 +1,6 @@
 #include "home/Surprises.h"
 
 #include "account/OfUser.h"
-#include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "app/UntoldMatch.h"
 #include "core/config/PageState.h"
@@ -16,6 +15,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/UntoldOrders.h"
+#include "ui/widgets/ownLeague.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -46,17 +46,6 @@ void keepLostReport() {
   News::keep(StaffNews::news, toJson(told));
 }
 
-/// After a promotion or relegation that happened while the user was signed in, the new league has to be loaded.
-void learnOwnLeague() {
-  if (!std::exchange(*wasHereInSeason, false)) return;
-  const auto onReply = [](const Json& reply) {
-    std::vector<Zarvo::Club> clubs;
-    Members{reply}("data", "clubs", clubs);
-    std::ranges::for_each(clubs, takeOwnLeague);
-  };
-  APICallManager::Instance().Ask({"tournament/get-league-2"}, onReply);
-}
-
 }  // namespace
 
 Surprises::Surprises() {
@@ -83,10 +72,12 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
     keepLostReport();
   }
   claimsSeason_ = hub.seasonEvaluationClaim;
-  if (claimsSeason_)
+  if (claimsSeason_) {
     waiting_.push_back([this] { ClaimEvaluation(); });
-  else
+    if (std::exchange(*wasHereInSeason, false)) learnOwnLeague();
+  } else {
     *wasHereInSeason = true;
+  }
   const auto awaitGift = [this, &giftPanel] {
     waiting_.push_back([this, &giftPanel] {
       const LoginGift& gift = giftPanel.gift();
@@ -133,7 +124,6 @@ void Surprises::ClaimEvaluation() {
   static const Owner client;
   isAsking_ = true;
   claimsSeason_ = false;
-  learnOwnLeague();
   PageManager::Instance().topAppBar->HoldCurrencies();
   const Callback<> finish{*this, [this] {
                             isAsking_ = false;

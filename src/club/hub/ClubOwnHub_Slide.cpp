@@ -10,7 +10,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/clubs/TeamFigures.h"
-#include "ui/widgets/refreshBadges.h"
+#include "ui/widgets/ownLeague.h"
 
 namespace {
 
@@ -26,7 +26,6 @@ void ClubOwnHub_Slide::OnShow() {
   photoForShirt->SetKit(kit);
   clubLabel->setPlainText(ownClub().name);
   managerLabel->setPlainText(ownClub().managerName);
-  leagueBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(ownClub().league_type));
   team->SetModels(TeamFigures::Own(kit));
   QString overview = text("Clubs/My franchise");
   btnOverview->SetLabel(overview.replace("[franchise_name_medium]", RichText::plain(ownClub().nameMed)));
@@ -40,11 +39,12 @@ void ClubOwnHub_Slide::OnShow() {
   frameObj->setLocalPosition(place - QPointF(150, 0));
   tween::fadeTo(*frameObj, 1, 0.2).delay(0.05);
   tween::moveTo(*frameObj, place, 0.1).delay(0.1);
-  ShowAlerts();
-  refreshBadges(*this, [this] { ShowAlerts(); });
+  ShowNews();
+  keepOwnLeagueTrue(*this, [this] { ShowNews(); });
 }
 
-void ClubOwnHub_Slide::ShowAlerts() {
+void ClubOwnHub_Slide::ShowNews() {
+  leagueBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(ownClub().league_type));
   using enum Alerts::AlertType;
   const auto& alerts = Alerts::currentAlerts;
   notifOverview->setActive(alerts.contains(Sponsor));

@@ -30,6 +30,6 @@ class ClubOwnHub_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void ShowAlerts();
+  void ShowNews();
   void GuideToSponsor(bool isGuided);
 };

@@ -2,9 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "account/SuperLeague.h"
-#include "competitions/table/LeagueTableReply.h"
 #include "core/config/PageState.h"
-#include "core/util/Replies.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -12,7 +10,7 @@
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/refreshWhenDue.h"
+#include "ui/widgets/ownLeague.h"
 
 namespace {
 
@@ -42,7 +40,7 @@ void Tournaments_Slide::OnShow() {
   ShowLeagues();
   bindWays();
   slideIn();
-  keepLeagueTrue();
+  keepOwnLeagueTrue(*this, [this] { ShowLeagues(); });
 }
 
 void Tournaments_Slide::ShowLeagues() {
@@ -54,18 +52,6 @@ void Tournaments_Slide::ShowLeagues() {
   comingSoonObj->setActive(!*isSuperLeagueOpen || isAbove);
   const PageState league = isAbove ? PageState::Page_Tournaments_SuperLeague : PageState::Page_Tournaments_League;
   buttonLeague->ButtonClick = [league] { openLeague(league); };
-}
-
-/// The season may have ended since the club's league was told, or end while the page is open.
-void Tournaments_Slide::keepLeagueTrue() {
-  const auto onReply = [this](const Json& reply) -> DueIn {
-    if (const auto table = dataIn<LeagueTableReply>(reply)) std::ranges::for_each(table->clubs, takeOwnLeague);
-    ShowLeagues();
-    return {};
-  };
-  const APICallManager::Call question{"tournament/get-league-2", {{"club_id", QString::number(ownClub().id)}}};
-  refreshWhenDue(*this, question, onReply);
-  APICallManager::Instance().Ask(question, {*this, onReply});
 }
 
 void Tournaments_Slide::bindWays() {

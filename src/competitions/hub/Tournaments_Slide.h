@@ -28,7 +28,6 @@ class Tournaments_Slide : public Slide {
 
  private:
   void ShowLeagues();
-  void keepLeagueTrue();
   void bindWays();
   void slideIn();
   void StarShine();

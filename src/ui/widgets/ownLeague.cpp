@@ -1,0 +1,28 @@
+#include "ui/widgets/ownLeague.h"
+
+#include "account/OwnClub.h"
+#include "ui/widgets/refreshWhenDue.h"
+
+namespace {
+
+APICallManager::Call question() { return {"tournament/get-league-2", {{"club_id", QString::number(ownClub().id)}}}; }
+
+void learnFrom(const Json& reply) {
+  std::vector<Zarvo::Club> clubs;
+  Members{reply}("data", "clubs", clubs);
+  std::ranges::for_each(clubs, takeOwnLeague);
+}
+
+}  // namespace
+
+void learnOwnLeague() { APICallManager::Instance().Ask(question(), learnFrom); }
+
+void keepOwnLeagueTrue(SceneItem& page, std::function<void()> show) {
+  const auto onReply = [show = std::move(show)](const Json& reply) -> DueIn {
+    learnFrom(reply);
+    show();
+    return {};
+  };
+  refreshWhenDue(page, question(), onReply);
+  APICallManager::Instance().Ask(question(), {page, onReply});
+}
