@@ -462,6 +462,19 @@ TEST_F(TacticsTest, OrdersReachTheServer) {
   EXPECT_EQ(told.captain, chosen.id);
 }
 
+TEST_F(TacticsTest, ACaptainWhoLeavesTheTeamIsFollowedByAnother) {
+  const auto captain = [this] { return recordFrom<TacticsReply>(answerTo("tactics/get-tactics")).tactics.captain; };
+  const qint64 first = captain();
+  const LineUp squad = lineUp();
+  field().RemovePlayerFromField(first);
+  PageManager::Instance().GoToSlide(1, false);
+  pass(1);
+  const qint64 now = captain();
+  ASSERT_NE(now, first);
+  const Label& named = *shown<TacticsAdvanced_Slide>()->captain->playerName;
+  EXPECT_TRUE(passUntil([&] { return named.shownText() == squad.find(now)->name.shortName; }));
+}
+
 TEST_F(TacticsTest, OnlyAClearRecordIsCelebratedAndOnlyOnce) {
   const int whole = lineUp().strength();
   const qint64 keeper = at(Player::GK);

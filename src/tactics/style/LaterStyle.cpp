@@ -1,5 +1,9 @@
 #include "tactics/style/LaterStyle.h"
 
+#include "core/util/Replies.h"
+#include "tactics/lineup/LineUpSaver.h"
+#include "tactics/page/TacticsReply.h"
+
 void LaterStyle::OnData(const LineUp& lineUp, const Tactics& tactics) {
   lineUp_ = &lineUp;
   tactics_ = tactics;
@@ -9,6 +13,20 @@ void LaterStyle::OnData(const LineUp& lineUp, const Tactics& tactics) {
 void LaterStyle::OnNews(const Tactics& told) {
   tactics_ = told;
   if (style_) style_->Show(told);
+}
+
+void LaterStyle::OnShow() {
+  SlideContainer::OnShow();
+  if (lineUp_) LineUpSaver::Instance().WhenSaved({*this, [this] { LearnRoles(); }});
+}
+
+/// When the captain leaves the line-up, the server names another one.
+void LaterStyle::LearnRoles() {
+  const auto onReply = [this](const Json& reply) {
+    const auto now = dataIn<TacticsReply>(reply);
+    if (now && !LineUpSaver::Instance().isBusy()) OnNews(now->tactics);
+  };
+  APICallManager::Instance().Ask({TacticsReply::call}, {*this, onReply});
 }
 
 void LaterStyle::OnAddSlide(Slide& slide) {

@@ -12,9 +12,12 @@ class LaterStyle : public SlideContainer {
   void OnNews(const Tactics& told);
 
  protected:
+  void OnShow() override;
   void OnAddSlide(Slide& slide) override;
 
  private:
+  void LearnRoles();
+
   TacticsAdvanced_Slide* style_ = nullptr;
   const LineUp* lineUp_ = nullptr;
   Tactics tactics_;  // as they were told last
