@@ -468,11 +468,11 @@ TEST_F(TacticsTest, ACaptainWhoLeavesTheTeamIsFollowedByAnother) {
   const LineUp squad = lineUp();
   field().RemovePlayerFromField(first);
   PageManager::Instance().GoToSlide(1, false);
-  pass(1);
+  live(3);
   const qint64 now = captain();
   ASSERT_NE(now, first);
   const Label& named = *shown<TacticsAdvanced_Slide>()->captain->playerName;
-  EXPECT_TRUE(passUntil([&] { return named.shownText() == squad.find(now)->name.shortName; }));
+  EXPECT_EQ(named.shownText(), squad.find(now)->name.shortName);
 }
 
 TEST_F(TacticsTest, OnlyAClearRecordIsCelebratedAndOnlyOnce) {
