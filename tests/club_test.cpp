@@ -8,6 +8,7 @@
 #include "club/overview/Club_Page.h"
 #include "club/search/ClubSearchRow.h"
 #include "club/search/SearchClub_ModalContent.h"
+#include "club/staff/ClubStaff_Slide.h"
 #include "core/config/PageState.h"
 #include "platform/scene/childrenOf.h"
 #include "practice_server/world/Inbox.h"
@@ -67,6 +68,24 @@ TEST_F(ClubTest, ARivalIsBefriendedBlockedAndChallenged) {
 
   tap(*slide->buttonChallenge);
   EXPECT_TRUE(passUntil([] { return !shown<ClubMain_Slide>(); }));
+}
+
+TEST_F(ClubTest, WhatIsDoneOnOneTabIsKnownOnTheOthers) {
+  server.change([](World& world) {
+    for (Club& club : world.clubs()) club.experience = Rules::experienceFor(1);
+  });
+  const auto overview = open(own());
+  ASSERT_TRUE(overview->buttonLevelUp->isActive());
+  Modal::Instance().Reset();
+  tap(*childrenOf<MainButton>(*page()->tabs->row).back());
+  live(2);
+  Modal::Instance().Reset();
+  tap(*page()->findChild<ClubStaff_Slide*>()->buttonLevelUp);
+  live(2);
+  ASSERT_EQ(server.requests("club/add-booster").size(), 1u);
+  tap(*childrenOf<MainButton>(*page()->tabs->row).front());
+  live(3);
+  EXPECT_FALSE(overview->buttonLevelUp->isActive()) << "the booster is spent";
 }
 
 TEST_F(ClubTest, AClubThatIsGoneSaysSoAndHasNothingElseToShow) {

@@ -199,6 +199,7 @@ void PlacedOrder::end(bool hasWorked, const std::function<void()>& tell) {
   setBusy(false);
   if (lost_) lost_->end();
   if (isLate_ || (hasWorked && !isOnPage())) comesDueIn(0);  // the page still shows how things were before
+  if (hasWorked) orderHasWorked();
   std::exception_ptr problem;
   try {
     if (!isAbandoned())

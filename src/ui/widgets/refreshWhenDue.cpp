@@ -32,6 +32,12 @@ bool isWriting() {
   return item && item->flags().testFlag(QQuickItem::ItemAcceptsInputMethod);
 }
 
+/// An order has worked.
+Event<>& orderEnds() {
+  static Event<> event;
+  return event;
+}
+
 /// A message is not about the page, so the page may change below it.
 bool isMessage(const SceneItem* opened) {
   const auto* content = dynamic_cast<const AnyModalContent*>(opened);
@@ -64,6 +70,9 @@ class Refresher : public Owner {
       if (away > shortTrip) dueAt_ = pausesUntil_ = 0;
     });
     outageEnds().add(*this, [this] { dueAt_ = pausesUntil_ = 0; });
+    orderEnds().add(*this, [this] {
+      if (page_ && isOnAnotherTab(*page_)) dueAt_ = pausesUntil_ = 0;
+    });
   }
 
   void refreshIfDue();
@@ -169,6 +178,8 @@ Event<>& outageEnds() {
 }
 
 void outageIsOver() { outageEnds().raise(); }
+
+void orderHasWorked() { orderEnds().raise(); }
 
 void refreshWhenDue(SceneItem& page, APICallManager::Call call, std::function<DueIn(const Json& reply)> show,
                     DueIn due) {

@@ -30,6 +30,9 @@ void outageIsOver();
 /// For what was asked for without a Waiting, and has to be asked for again.
 Event<>& outageEnds();
 
+/// The page's other tabs load again when they are next seen.
+void orderHasWorked();
+
 /// Loads again what a page shows, when something has come due, at the latest after a minute, and when the program
 /// returns from the background. This happens unnoticed: lists keep their position, failures are not shown, and while
 /// the user is busy with an order, a question or a reveal it waits.
