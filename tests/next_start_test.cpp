@@ -8,6 +8,7 @@
 #include "new_client.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/Squads.h"
+#include "rewards/opening/Rewards_ModalContent.h"
 #include "testing/life_commands.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -72,7 +73,12 @@ const Story stories[]{
      {"page Page_New_World_Tour world_tour_is_started 1", "tap buttonKickOff"},
      nullptr,
      "Game/Orders/Match"},
-    {"TheFirstYoungstersCame", "player/pull-youth2", true, {"page Page_Youth", "tap First search"}, nullptr, worked},
+    {"TheFirstYoungstersCame",
+     "player/pull-youth2",
+     true,
+     {"page Page_Youth", "tap First search"},
+     nullptr,
+     "Players/Youth/Coach after leaving"},
 };
 
 class NextStart : public HubTest {
@@ -94,6 +100,13 @@ class NextStart : public HubTest {
         isLineDead_ = true;
       }
       if (isLineDead_) answer.isCut = true;
+      return answer;
+    });
+  }
+  /// The server doesn't answer the next one.
+  void loseLogin() {
+    server.rework([this](const Request& request, Answer answer) {
+      if (request.path.endsWith("public/connect")) isLineDead_ = answer.isCut = true;
       return answer;
     });
   }
@@ -146,6 +159,41 @@ TEST_F(NextStart, TellsOfACampThatWasStillBeingChecked) {
   closeGame();
   EXPECT_TRUE(server.requests("training/use-training-camp").empty());
   expectToRead(notArrived);
+}
+
+/// His login has expired, and he closes the game before he is signed in again.
+TEST_F(NextStart, TellsOfWorkThatWaitedForANewLogin) {
+  const std::vector<const char*> way{"page Page_Club_Stadium", "live 3", "tap Seats", "live 2"};
+  for (const char* step : way) obey(step, *this, QDir());
+  server.fail("club/upgrade-facility", {.status = 403, .body = R"({"status": 403})"});
+  loseLogin();
+  obey("touch buttonUpgrade", *this, QDir());
+  closeGame();
+  expectToRead(notArrived);
+}
+
+TEST_F(NextStart, BringsARewardThatWaitedForANewLogin) {
+  server.fail("club/claim-quest", {.status = 403, .body = R"({"status": 403})"});
+  loseLogin();
+  obey("touch claimBtn", *this, QDir());
+  closeGame();
+  AppManager::Instance().GoToLoginPage();
+  EXPECT_TRUE(passUntil([] { return opened<Rewards_ModalContent>(); })) << qPrintable(obey("see", *this, QDir()));
+  EXPECT_EQ(server.requests("club/claim-quest").size(), 2u);
+}
+
+TEST_F(NextStart, IsNotYetThereWhenHeComesHomeForTheFirstTime) {
+  endProgram();
+  AppManager::Instance().FirstPageAfterLogin = PageState::Page_Youth;
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Youth; }));
+  live(2);
+  obey("tap First search", *this, QDir());
+  live(3);
+  PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  live(3);
+  EXPECT_EQ(Modal::Instance().Contents().size(), 1u) << qPrintable(obey("see", *this, QDir()));
 }
 
 TEST_F(NextStart, TellsOfThePresidentsMoneyForADefeat) {

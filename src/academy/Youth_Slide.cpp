@@ -36,9 +36,14 @@ std::optional<qint64> priceIn(const YouthReply& reply, int type, int wishes) {
   return same == reply.pulls.end() ? std::nullopt : std::optional(reply.priceOf(*same, wishes));
 }
 
+/// They are marked in his squad.
+const ToldLater newPlayers{.words = "Players/Youth/Coach after leaving",
+                           .speaker = StaffMembers::YOUTH_ACADEMY_COACH,
+                           .page = PageState::Page_Squad};
+
 /// Whether the kind can be used is no proof: at midnight it is free again. What was paid or earned is.
 const ProofFor searches{
-    "player/pull-youth2", isInClub, [](const Order& order) {
+    "player/pull-youth2", newPlayers, [](const Order& order) {
       const int type = order.field("youth_type").toInt();
       const int wishes = !order.field("style").isEmpty() + !order.field("position").isEmpty();
       const auto hasSearched = [type, wishes, price = order.shownFigure](const Json& data, const Purse& purse,
@@ -55,11 +60,11 @@ const ProofFor searches{
       return proofFrom<Json>(youthQuestion(), hasSearched);
     }};
 
-/// The user has left before their cards had turned. They are marked in his squad.
+/// The user has left before their cards had turned.
 void tellOfNewPlayers(const Order& search) {
-  StaffModal news = staffNews(StaffMembers::YOUTH_ACADEMY_COACH, text("Players/Youth/Coach after leaving"));
+  StaffModal news = staffNews(newPlayers.speaker, newPlayers.inWords());
   news.buttonText = text("Game/Shop/Show me");
-  news.pageStateLink = PageState::Page_Squad;
+  news.pageStateLink = newPlayers.page;
   openModal(news, {PageManager::Instance(), [search] { UntoldOrders::forget(search); }});
 }
 

@@ -18,7 +18,7 @@ struct ToldLater {
   int speaker = StaffMembers::SECRETARY;
   QString amount = {};          // that it has brought, for the [amount] in the words
   PageState page{};             // where he sees it, if that isn't where he has ordered it
-  const char* title = nullptr;  // of that place, if it is no page
+  const char* title = nullptr;  // of that place, if it could be ordered anywhere
 
   QString inWords() const;
 };

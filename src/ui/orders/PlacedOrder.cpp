@@ -33,12 +33,12 @@ bool PlacedOrder::isUnderWay(const Order& order) {
   return std::ranges::any_of(underWay(), isIt);
 }
 
-bool PlacedOrder::resume(Order order, const OrderProof::Before& before) {
+bool PlacedOrder::resume(Order order, const OrderProof::Before& before, bool wasSent) {
   if (isUnderWay(order)) return false;
   PlacedOrder& placed = *underWay().emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
   placed.before_ = before;
   placed.isKept_ = placed.isOfEarlierStart_ = true;
-  placed.onLost({});
+  wasSent ? placed.onLost({}) : placed.begin();
   return true;
 }
 
@@ -101,6 +101,7 @@ void PlacedOrder::onEarlierEnd(const PlacedOrder& earlier, bool hasWorked) {
 // --- It is sent ---
 
 void PlacedOrder::begin() {
+  if (isAbandoned()) return drop();
   begunAt_ = ++steps;
   setBusy(true);  // again: an earlier order of the same button has let go of it
   if (order_.onlyIf.holds) UntoldOrders::keepUnsent(order_, place_);
@@ -137,6 +138,7 @@ void PlacedOrder::onLost(const QString& why) {
   if (why == APICallManager::stopped) return refuse({.why = Told});  // the user has been told
   if (why == APICallManager::signedOut) {  // the server has done nothing: it is sent after the next login
     forget();
+    UntoldOrders::keepUnsent(order_, place_);
     isLate_ = true;
     return onceSignedIn(*this, [this] { begin(); });
   }

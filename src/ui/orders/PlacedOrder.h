@@ -32,7 +32,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
 
   explicit PlacedOrder(Order order);
   /// One of an earlier start, whose answer never came. False if he has placed it again since.
-  static bool resume(Order order, const OrderProof::Before& before);
+  static bool resume(Order order, const OrderProof::Before& before, bool wasSent);
 
   const Order& order() const { return order_; }
   const OrderProof::Before& before() const { return before_; }

@@ -25,7 +25,14 @@ struct Untold {
   OrderProof::Before before;
   Place place;
   bool isSent = true;
+  QString start = {};
 };
+
+/// Of the game, or of another user in it.
+struct Start {
+  QString id = QUuid::createUuid().toString();
+};
+OfUser<Start> thisStart;
 
 /// Its kind has words of its own, or else the order brings them.
 ToldLater toldLater(const Order& order) {
@@ -44,7 +51,7 @@ QString titleOf(const char* title, const Place& place) {
 constexpr auto secret = "facebook_token";
 
 Json toJson(const Untold& untold) {
-  const auto& [order, before, place, isSent] = untold;
+  const auto& [order, before, place, isSent, start] = untold;
   const ToldLater told = toldLater(order);
   Json fields = Json::object();
   for (const auto& [name, value] : order.call.fields) {
@@ -64,7 +71,9 @@ Json toJson(const Untold& untold) {
           {"words", told.words.name.toStdString()},
           {"speaker", told.speaker},
           {"amount", told.amount.toStdString()},
-          {"is_sent", isSent}};
+          {"seen_on", int(told.page)},
+          {"is_sent", isSent},
+          {"start", start.toStdString()}};
 }
 
 void read(const Json& json, Untold& untold) {
@@ -88,10 +97,14 @@ void read(const Json& json, Untold& untold) {
   member("slide", untold.place.slide);
   member("title", untold.place.title);
   member("is_sent", untold.isSent);
+  member("start", untold.start);
   ToldLater told = isInClub;
   member("words", told.words.name);
   member("speaker", told.speaker);
   member("amount", told.amount);
+  int seenOn = int(told.page);
+  member("seen_on", seenOn);
+  told.page = PageState(seenOn);
   untold.order.ifLost.told = told;
 }
 
@@ -112,11 +125,12 @@ void keepOnly(const std::vector<Untold>& orders) { orders.empty() ? kept.forget(
 void say(const ToldLater& told, const Place& place) {
   StaffNews news{staffNews(told.speaker, told.inWords().replace("[page]", place.title))};
   const PageManager& pages = PageManager::Instance();
-  const bool isElsewhere = place.page != pages.CurrentPageState || place.slide != pages.CurrentSlideIndex;
-  if (isElsewhere && PageConfig::GetPageUIDefinition(place.page)) {
+  const Place seen = told.page == PageState::Page_Empty ? place : Place{.page = told.page};
+  const bool isElsewhere = seen.page != pages.CurrentPageState || seen.slide != pages.CurrentSlideIndex;
+  if (isElsewhere && PageConfig::GetPageUIDefinition(seen.page)) {
     news.buttonText = text("Game/Shop/Show me");
-    news.pageStateLink = place.page;
-    news.slideNumber = place.slide;
+    news.pageStateLink = seen.page;
+    news.slideNumber = seen.slide;
   }
   openModal(news);
 }
@@ -129,7 +143,7 @@ Json rewardsOf(const Json& reply) {
   return {};
 }
 
-/// The game was closed while the offer was being checked.
+/// The game was closed while the offer was being checked, or before he was signed in again.
 void tellUnsent(const Untold& untold) {
   if (PlacedOrder::isUnderWay(untold.order)) return;
   Place place = untold.place;
@@ -159,7 +173,7 @@ void findOut(Untold untold) {
   };
   order.onGranted = {PageManager::Instance(), show};
   order.onRefused = {PageManager::Instance(), explain};
-  const bool isResumed = PlacedOrder::resume(std::move(order), untold.before);
+  const bool isResumed = PlacedOrder::resume(std::move(order), untold.before, untold.isSent);
   if (isResumed && !isAsked) counters.HoldCurrencies();  // a reward flies to them
 }
 
@@ -173,6 +187,7 @@ bool add(const Untold& untold) {
   if (!isWorthTelling(untold.order) || !untold.order.call.token.isEmpty()) return false;
   std::vector<Untold> orders = kept;
   orders.push_back(untold);
+  orders.back().start = thisStart->id;
   kept = orders;
   return true;
 }
@@ -186,7 +201,7 @@ UntoldOrders::Place UntoldOrders::placeOf(const Order& order) {
               .title = pages.CurrentPageName.isEmpty() ? pages.CurrentSlideName : pages.CurrentPageName};
   if (isAboutMatch(place.page)) place = {.page = PageState::Page_Next_Match};  // that one is over by then
   const ToldLater told = toldLater(order);
-  if (told.title || told.page != PageState::Page_Empty) place = {.page = told.page};
+  if (told.title) place = {.page = told.page};
   place.title = titleOf(told.title, place);
   return place;
 }
@@ -195,7 +210,10 @@ bool UntoldOrders::keep(const Order& order, const OrderProof::Before& before, co
   return add({order, before, place});
 }
 
-void UntoldOrders::keepUnsent(const Order& order, const Place& place) { add({order, {}, place, false}); }
+void UntoldOrders::keepUnsent(const Order& order, const Place& place) {
+  forgetUnsent(order);
+  add({order, {}, place, false});
+}
 
 void UntoldOrders::forgetUnsent(const Order& order) {
   std::vector<Untold> orders = kept;
@@ -242,5 +260,9 @@ bool UntoldOrders::areBeingFoundOut() {
 void UntoldOrders::findOut() {
   static OfUser<bool> isDone;
   if (std::exchange(*isDone, true)) return;
-  for (const Untold& untold : kept.value()) untold.isSent ? ::findOut(untold) : tellUnsent(untold);
+  for (const Untold& untold : kept.value()) {
+    if (untold.start == thisStart->id) continue;
+    const bool isClaim = untold.order.ifLost.way != Way::AskServer;  // which is sent now
+    untold.isSent || isClaim ? ::findOut(untold) : tellUnsent(untold);
+  }
 }
