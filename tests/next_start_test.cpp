@@ -3,6 +3,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "core/config/PageState.h"
+#include "home/DailyQuest.h"
 #include "market/search/Transfer_Slide.h"
 #include "match_screens/full_time/lostMatchAdvice.h"
 #include "new_client.h"
@@ -196,6 +197,38 @@ TEST_F(NextStart, IsNotYetThereWhenHeComesHomeForTheFirstTime) {
   EXPECT_EQ(Modal::Instance().Contents().size(), 1u) << qPrintable(obey("see", *this, QDir()));
 }
 
+TEST_F(NextStart, NamesTheRewardsThatHaveCome) {
+  cutLineWith("club/claim-quest");
+  const auto cards = hub()->findChildren<DailyQuest*>();
+  const auto isDone = [](const DailyQuest* card) { return card->claimBtn->isActiveInScene(); };
+  const QString reward = (*std::ranges::find_if(cards, isDone))->rewardLabel->text();
+  obey("tap claimBtn", *this, QDir());
+  closeGame();
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  EXPECT_TRUE(opened<StaffSpeech>()->mainLabel->text().contains("(" + reward + ")"))
+      << qPrintable(opened<StaffSpeech>()->mainLabel->text());
+}
+
+TEST_F(NextStart, LeadsToThePlayerWhoWasAGift) {
+  server.change([](World& world) {
+    User& user = *world.user(DataManager::ApiToken());
+    user.profile.hasPlayedFirstMatch = true;
+    user.loginGift = {.ready = world.round()};
+  });
+  cutLineWith("tutorial/claim-gift2");
+  obey("page Page_ManagerHub", *this, QDir());
+  obey("tap claimButton", *this, QDir());
+  closeGame();
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  live(1);
+  EXPECT_TRUE(opened<StaffSpeech>()->mainLabel->text().startsWith("Overview (Day 1): "))
+      << qPrintable(opened<StaffSpeech>()->mainLabel->text());
+  obey("tap Take me", *this, QDir());
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Squad; }));
+}
+
 TEST_F(NextStart, TellsOfThePresidentsMoneyForADefeat) {
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::MATCH_LOST_2);
   cutLineWith("tutorial/claim-gift2");
@@ -225,7 +258,7 @@ TEST_F(NextStart, NamesThePageInTheLanguageThatHeHasChosenSince) {
   ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   live(1);
   const QString seen = obey("see", *this, QDir());
-  EXPECT_TRUE(seen.contains("Overblik: Du var")) << qPrintable(seen);
+  EXPECT_TRUE(seen.contains("Overblik (")) << qPrintable(seen);
 }
 
 TEST_F(NextStart, DoesNotBringTheGiftForAMidfielderAgain) {

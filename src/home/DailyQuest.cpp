@@ -184,6 +184,7 @@ void DailyQuest::ClaimQuest() {
   };
   placeOrder({.call = {"club/claim-quest", {{"quest_id", QString::number(quest_.id)}}},
               .ifLost = Order::claimAgain(isInClub),
+              .reward = rewardText(quest_),
               .button = claimBtn,
               .brings = reveal,
               .onGranted = {*this, leave}});

@@ -58,6 +58,8 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   // What the server still has for the user comes when its turn does.
   if (hub.seasonEvaluationClaim) UntoldOrders::forget(seasonClaim);
   if (LoginManager::Instance().hasReturnReward) UntoldOrders::forget(WelcomeBack_ModalContent::claim);
+  const LoginGift offered = hub.gift ? LoginGift(*hub.gift) : LoginGift();
+  if (offered.isReady()) UntoldOrders::forget(offered.claim());
   UntoldOrders::findOut();
   if (LoginManager::Instance().hasReturnReward) {
     waiting_.push_back([this] {
@@ -85,7 +87,7 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
     });
   };
   giftPanel.OnReady = awaitGift;
-  giftPanel.Show(hub.gift ? LoginGift(*hub.gift) : LoginGift());
+  giftPanel.Show(offered);
   if (hub.gift) awaitGift();
 }
 

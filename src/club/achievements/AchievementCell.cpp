@@ -67,6 +67,7 @@ void AchievementCell::ClaimAchievement(const Achievement& achievement) {
   };
   placeOrder({.call = {"club/claim-achievement", {{"type", achievement.type}}},
               .ifLost = Order::claimAgain(isInClub),
+              .reward = LocalizeHelper::AchievementsTitle(achievement.type),
               .button = claimButton,
               .brings = reveal});
 }

@@ -12,6 +12,7 @@
 #include "core/config/PageState.h"
 #include "core/util/Numbers.h"
 #include "core/util/Replies.h"
+#include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -64,6 +65,12 @@ OrderProof proofOfPrize(qint64 points, bool (*check)(bool isClaimed)) {
   };
   return proofFrom<LifetimeRewardsReply>({"world-tour/get-lifetime-rewards", {{"points", QString::number(points - 1)}}},
                                          holds);
+}
+
+/// A sum needs its coin; chests and players have names.
+QString nameOf(const LifetimeReward& reward) {
+  const bool isCash = reward.image.contains("cash"), isCredits = reward.image.contains("credits");
+  return reward.text() + (isCash ? SpriteHelper::CASH_COIN : isCredits ? SpriteHelper::CREDIT_COIN : QString());
 }
 
 /// The call doesn't name the prize: if it were sent twice, it would open the next one, too.
@@ -282,6 +289,7 @@ void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainB
               .ifLost = lifetimeRewards,
               .onlyIf = proofOfPrize(reward.points, [](bool isClaimed) { return !isClaimed; }),
               .shownFigure = reward.points,
+              .reward = nameOf(reward),
               .button = &button,
               .brings = reveal});
 }

@@ -1,6 +1,7 @@
 #include "home/gifts/GiftContent.h"
 
 #include "account/OwnClub.h"
+#include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/StaffMembers.h"
@@ -118,8 +119,10 @@ void GiftContent::Claim() {
     Close();  // the gift stays on the home screen
     refusal.Tell();
   };
-  placeOrder({.call = {"tutorial/claim-gift2", {{"gift_type", gift_.type()}}},
-              .ifLost = Order::claimAgain(isInClub),
+  const PageState seenOn = gift_.isPlayer() ? PageState::Page_Squad : PageState::Page_Empty;
+  placeOrder({.call = gift_.claim(),
+              .ifLost = Order::claimAgain({.words = isInClub.words, .page = seenOn}),
+              .reward = nameOfDay(day()),
               .button = claimButton,
               .brings = reveal,
               .onGranted = {PageManager::Instance(), takeOver},

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/net/APICallManager.h"
 #include "records/Gift.h"
 
 /// The present that a new manager finds when he comes back: one on each of his first four days, then a player for
@@ -18,6 +19,7 @@ class LoginGift {
   explicit LoginGift(const Zarvo::Gift& gift);
 
   const QString& type() const { return gift_.type; }
+  APICallManager::Call claim() const { return {"tutorial/claim-gift2", {{"gift_type", type()}}}; }
   Stage stage() const;
   int campaignDay() const { return gift_.day; }
   bool isPlayer() const;  // else a surprise in a box

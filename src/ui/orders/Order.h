@@ -93,6 +93,8 @@ struct Order {
   /// For what can be had again and again: a number on the screen that every purchase changes, such as the price or the
   /// level. With another one, the order is a further one. It waits until the result of the first is known.
   qint64 shownFigure = 0;
+  /// What it brings, or what for, as the screen shows it. Whoever reads later how it went may wait for several.
+  QString reward = {};
   QPointer<MainButton> button = {};  // busy meanwhile; its window may close before
   bool blocksTaps = false;           // all over the screen, because the result opens another page
   bool isSeenLater = false;  // the screen says when, with UntoldOrders::forget; until then the next start tells of it

@@ -68,6 +68,7 @@ Json toJson(const Untold& untold) {
           {"page", int(place.page)},
           {"slide", place.slide},
           {"title", place.title.toStdString()},
+          {"reward", place.reward.toStdString()},
           {"words", told.words.name.toStdString()},
           {"speaker", told.speaker},
           {"amount", told.amount.toStdString()},
@@ -96,6 +97,8 @@ void read(const Json& json, Untold& untold) {
   untold.place.page = PageState(page);
   member("slide", untold.place.slide);
   member("title", untold.place.title);
+  member("reward", untold.place.reward);
+  untold.order.reward = untold.place.reward;
   member("is_sent", untold.isSent);
   member("start", untold.start);
   ToldLater told = isInClub;
@@ -123,7 +126,8 @@ StoredOfUser<std::vector<Untold>> kept{"orders-untold"};
 void keepOnly(const std::vector<Untold>& orders) { orders.empty() ? kept.forget() : void(kept = orders); }
 
 void say(const ToldLater& told, const Place& place) {
-  StaffNews news{staffNews(told.speaker, told.inWords().replace("[page]", place.title))};
+  const QString reward = place.reward.isEmpty() ? QString() : " (" + place.reward + ")";
+  StaffNews news{staffNews(told.speaker, told.inWords().replace("[page]", place.title + reward))};
   const PageManager& pages = PageManager::Instance();
   const Place seen = told.page == PageState::Page_Empty ? place : Place{.page = told.page};
   const bool isElsewhere = seen.page != pages.CurrentPageState || seen.slide != pages.CurrentSlideIndex;
@@ -203,6 +207,7 @@ UntoldOrders::Place UntoldOrders::placeOf(const Order& order) {
   const ToldLater told = toldLater(order);
   if (told.title) place = {.page = told.page};
   place.title = titleOf(told.title, place);
+  place.reward = order.reward;
   return place;
 }
 

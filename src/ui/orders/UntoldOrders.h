@@ -11,7 +11,8 @@ namespace UntoldOrders {
 struct Place {
   PageState page{};
   int slide = 0;
-  QString title = {};  // as he read it then
+  QString title = {};   // as he read it then
+  QString reward = {};  // that the order brings, if it names one
 };
 /// Of one that is placed now.
 Place placeOf(const Order& order);
