@@ -143,6 +143,18 @@ TEST_F(KickoffTest, TheEndOfACountdownShowsTheKickOff) {
   EXPECT_LE(server.requests("match/get-next-match").size(), asked + 3) << "the server is asked only now and then";
 }
 
+TEST_F(KickoffTest, ThePlayersStayWhereTheyStandWhenThePageLoadsAgain) {
+  NextMatch_Slide* next = toNextMatch();
+  ASSERT_TRUE(next);
+  int entries = 0;
+  QObject::connect(next->players, &BestPlayers::teamsEnter, next, [&] { ++entries; });
+  const std::size_t asked = server.requests("match/get-next-match").size();
+  comesDueIn(0);
+  ASSERT_TRUE(passUntil([&] { return server.requests("match/get-next-match").size() > asked; }));
+  live(2);
+  EXPECT_EQ(entries, 0);
+}
+
 TEST_F(KickoffTest, TheTeamsAreIntroducedAndMakeWayForTheMatch) {
   PreMatch_Slide* before = toPreMatch();
   ASSERT_TRUE(before);

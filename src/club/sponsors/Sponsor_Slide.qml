@@ -36,7 +36,7 @@ Sponsor_SlideBehaviour {
                 id: bonusSeal
 
                 x: room.paperX - 66
-                y: room.paperY + 178
+                y: room.paperY + 262
                 width: 150
                 height: 150
 

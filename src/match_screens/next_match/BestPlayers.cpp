@@ -15,12 +15,19 @@ static void showNames(const SceneItem& names, const BestPlayers::Players& player
   }
 }
 
+static std::vector<qint64> idsOf(const BestPlayers::Players& players) {
+  std::vector<qint64> ids;
+  for (const Zarvo::Player& player : players) ids.push_back(player.id);
+  return ids;
+}
+
 void BestPlayers::Show(const Players& home, const Players& away) {
   models->SetModelsForMatch(home, away);
   models->awayTeamHolders->setActive(true);
   showNames(*homeNames, home);
   showNames(*awayNames, away);
-  Q_EMIT teamsEnter();
+  const auto teams = std::pair(idsOf(home), idsOf(away));
+  if (std::exchange(shown_, teams) != teams) Q_EMIT teamsEnter();  // a reload brings the same ones again
 }
 
 void BestPlayers::ShowAlone(const Players& home, const Poses& poses) {

@@ -33,4 +33,7 @@ class BestPlayers : public SceneItem {
 
  Q_SIGNALS:
   void teamsEnter();
+
+ private:
+  std::pair<std::vector<qint64>, std::vector<qint64>> shown_;  // the players' ids
 };
