@@ -105,8 +105,12 @@ TEST_F(QuestsTest, AClaimedQuestIsPaidOnce) {
 
 TEST_F(QuestsTest, TheyStandStillWhenThePageLooksAgain) {
   const QPointer<DailyQuest> before = cards()[0];
-  for (int step = 0; step < 900 && before; ++step) live(0.1);
-  ASSERT_FALSE(before) << "it never looked again";
+  const auto looks = [this] { return server.requests("club/get-manager-hub").size(); };
+  const std::size_t asked = looks();
+  for (int step = 0; step < 900 && looks() == asked; ++step) live(0.1);
+  ASSERT_GT(looks(), asked) << "it never looked again";
+  live(1);
+  EXPECT_TRUE(before) << "a new card would fill its bar again";
   for (const DailyQuest* card : cards()) EXPECT_EQ(card->canvas->opacity(), 1);
 }
 

@@ -206,6 +206,9 @@ void DailyQuest::HideThisObject() {
 DailyQuest& DailyQuests::AddCard() { return *copyTemplate<DailyQuest>("Home/DailyQuest", dailyQuestsHolder); }
 
 void DailyQuests::Show(const HubReply& reply) {
+  const bool isNextDue = int(reply.quests.size()) < places && nextQuestAt_ <= gameClock().unixTime();
+  if (shown_ == reply.quests && !isNextDue) return;  // nothing moves when the page only looks again
+  shown_ = reply.quests;
   const QList<QQuickItem*> before = dailyQuestsHolder->childItems();
   for (QQuickItem* card : before) destroyItem(card);
   isAnimating = false;

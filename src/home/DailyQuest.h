@@ -76,6 +76,7 @@ class DailyQuests : public SceneItem {
  private:
   DailyQuest& AddCard();
 
+  std::optional<std::vector<HubReply::Quest>> shown_;
   qint64 nextQuestAt_ = 0;  // Unix time
   bool firstEmptyHasSpawned_ = false;
 };

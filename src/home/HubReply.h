@@ -36,6 +36,8 @@ struct HubReply {
     double current = 0;
     double goal = 0;
     bool claimable = false;
+
+    bool operator==(const Quest&) const = default;
   };
 
   struct Achievement {
