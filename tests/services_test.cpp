@@ -126,7 +126,8 @@ TEST_F(ServicesTest, APurchaseWhoseRewardWasNotHeardOfIsSettledWithoutASecondOne
   ASSERT_TRUE(passUntil([&] { return settled == 1; }));
   const auto told = opened<StaffModal_ModalContent>();
   ASSERT_TRUE(told);
-  EXPECT_EQ(told->mainLabel->shownText().trimmed(), text("Game/Orders/Worked"));
+  const QString bought = "Shop (" + shop.GetLocalizedPriceString("credits_100") + ")";
+  EXPECT_EQ(told->mainLabel->shownText().trimmed(), text("Game/Orders/Done").replace("[page]", bought));
   ASSERT_TRUE(startAnew());
   pass(1);
   EXPECT_EQ(validations(), 2u);

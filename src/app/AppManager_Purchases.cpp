@@ -5,16 +5,15 @@
 
 #include "app/AppManager.h"
 #include "core/net/Refusals.h"
-#include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
-#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
+#include "ui/orders/UntoldOrders.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -49,10 +48,10 @@ void returnToShop() {
   if (Modal::Instance().IsFree()) openModal(ShopModal{ShopSection::NONE});
 }
 
-/// The purchase was rewarded earlier, but the answer with the reward was lost.
-void tellThatItWorked() {
+/// The purchase was rewarded earlier, but the answer with the reward was lost. He knows it by its price.
+void tellThatItWorked(const ShopManager::Product& product) {
   resumeCurrencies();
-  openModal(staffNews(StaffMembers::SECRETARY, text("Game/Orders/Worked")));
+  UntoldOrders::tellDone({.title = text("Game/Shop/Shop"), .reward = product.priceText});
 }
 
 QString reasonOf(const Order::Refusal& refusal) {
@@ -99,7 +98,7 @@ void AppManager::OnPaymentChecked(const Json& reply, const ShopManager::Product&
   ShopManager::Instance().ConfirmPurchase(product, purchase);
   comesDueIn(0);  // the page below the shop shows what he has now
   if (signsOnCard(product, purchase)) return resumeCurrencies();
-  if (!CheckIfJTokenExists(purchase, "rewards")) return tellThatItWorked();
+  if (!CheckIfJTokenExists(purchase, "rewards")) return tellThatItWorked(product);
   const bool isShown =
       guarded(Place::current(), [&] { openModal(RewardsModal{.data = purchase, .leadsOn = false}, goOn); });
   if (!isShown) resumeCurrencies();
