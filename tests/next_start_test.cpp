@@ -126,6 +126,14 @@ class NextStart : public HubTest {
     EXPECT_TRUE(isTold()) << term << "\n" << qPrintable(obey("see", *this, QDir()));
   }
 
+  /// What is said to him first when he starts the game again.
+  QString firstWords() {
+    AppManager::Instance().GoToLoginPage();
+    if (!passUntil([] { return opened<StaffSpeech>(); })) return {};
+    live(1);
+    return opened<StaffSpeech>()->mainLabel->text();
+  }
+
   std::atomic<qint64> player_ = 0;
   std::atomic<bool> isLineDead_ = false;
 };
@@ -204,10 +212,8 @@ TEST_F(NextStart, NamesTheRewardsThatHaveCome) {
   const QString reward = (*std::ranges::find_if(cards, isDone))->rewardLabel->text();
   obey("tap claimBtn", *this, QDir());
   closeGame();
-  AppManager::Instance().GoToLoginPage();
-  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
-  EXPECT_TRUE(opened<StaffSpeech>()->mainLabel->text().contains("(" + reward + ")"))
-      << qPrintable(opened<StaffSpeech>()->mainLabel->text());
+  const QString words = firstWords();
+  EXPECT_TRUE(words.contains("(" + reward + ")")) << qPrintable(words);
 }
 
 TEST_F(NextStart, LeadsToThePlayerWhoWasAGift) {
@@ -220,11 +226,8 @@ TEST_F(NextStart, LeadsToThePlayerWhoWasAGift) {
   obey("page Page_ManagerHub", *this, QDir());
   obey("tap claimButton", *this, QDir());
   closeGame();
-  AppManager::Instance().GoToLoginPage();
-  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
-  live(1);
-  EXPECT_TRUE(opened<StaffSpeech>()->mainLabel->text().startsWith("Overview (Day 1): "))
-      << qPrintable(opened<StaffSpeech>()->mainLabel->text());
+  const QString words = firstWords();
+  EXPECT_TRUE(words.startsWith("Overview (Day 1): ")) << qPrintable(words);
   obey("tap Take me", *this, QDir());
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Squad; }));
 }
@@ -237,9 +240,7 @@ TEST_F(NextStart, TellsOfThePresidentsMoneyForADefeat) {
   expectToRead("Staff/Staff_modals/Heres amount to buy a new player.");
 
   endProgram();  // before he has closed it
-  AppManager::Instance().GoToLoginPage();
-  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
-  EXPECT_TRUE(opened<StaffSpeech>()->mainLabel->text().contains("10M")) << "and how much it is";
+  EXPECT_TRUE(firstWords().contains("10M")) << "and how much it is";
   pressKey(Qt::Key_Escape);
   live(1);
   endProgram();
@@ -254,11 +255,8 @@ TEST_F(NextStart, NamesThePageInTheLanguageThatHeHasChosenSince) {
   obey("page Page_ManagerHub", *this, QDir());
   obey("tap claimBtn", *this, QDir());
   closeGame();
-  AppManager::Instance().GoToLoginPage();
-  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
-  live(1);
-  const QString seen = obey("see", *this, QDir());
-  EXPECT_TRUE(seen.contains("Overblik (")) << qPrintable(seen);
+  const QString words = firstWords();
+  EXPECT_TRUE(words.contains("Overblik (")) << qPrintable(words);
 }
 
 TEST_F(NextStart, DoesNotBringTheGiftForAMidfielderAgain) {
