@@ -164,10 +164,16 @@ TEST_F(LiveFeedTest, OrdersPauseTheMatchAndChangeItAllOrNothing) {
 
 TEST_F(LiveFeedTest, NoWebPageDrivesTheGame) {
   play(1);
-  QWebSocket page("http://elsewhere.example");
-  page.open(QUrl(server->liveAddress() + "/app"));
-  EXPECT_TRUE(waitUntil([&] { return page.state() == QAbstractSocket::UnconnectedState; }));
-  EXPECT_NE(page.error(), QAbstractSocket::UnknownSocketError);
+  const auto isLetIn = [this](const QString& origin) {
+    QWebSocket visitor(origin);
+    bool isIn = false;
+    QObject::connect(&visitor, &QWebSocket::connected, &visitor, [&] { isIn = true; });
+    visitor.open(QUrl(server->liveAddress() + "/app"));
+    EXPECT_TRUE(waitUntil([&] { return isIn || visitor.state() == QAbstractSocket::UnconnectedState; }));
+    return isIn;
+  };
+  EXPECT_TRUE(isLetIn("")) << "the client has no origin";
+  EXPECT_FALSE(isLetIn("http://elsewhere.example"));
 
   for (const char* header : {"Origin", "Sec-Fetch-Site"}) {
     QNetworkRequest request(QUrl(server->address() + "/api/v1/public/connect?token=page"));
