@@ -80,6 +80,14 @@ void addClubs(MatchAction& action, const QString& about, qint64 eventClub, const
   action.actionClub = eventClub;
 }
 
+/// Who stands in goal, or else could; 0 when the server tells of nobody.
+qint64 keeperOf(const Zarvo::MatchClub& club) {
+  const std::vector<MatchPlayer>& players = club.players;
+  auto keeper = std::ranges::find(players, MatchPlayer::GK, &MatchPlayer::fieldPositionEnum);
+  if (keeper == players.end()) keeper = std::ranges::find(players, true, &MatchPlayer::isGoalkeeper);
+  return keeper == players.end() ? 0 : keeper->id;
+}
+
 }  // namespace
 
 MatchActions actionsOf(const MatchReport::MinuteEvent& event, int minute, Match& match) {
@@ -121,19 +129,15 @@ std::vector<MatchActions> introActions(const Zarvo::MatchClub& home, const Zarvo
     if (i < hosts.size()) clip.att[i] = hosts[i].id;
     if (i < guests.size()) clip.def[i] = guests[i].id;
   }
-  const auto isInGoal = [](const MatchPlayer& player) { return player.fieldPositionEnum == MatchPlayer::GK; };
-  auto keeper = std::find_if(home.players.begin(), home.players.end(), isInGoal);
-  if (keeper == home.players.end()) {
-    keeper = std::find_if(home.players.begin(), home.players.end(),
-                          [](const MatchPlayer& player) { return player.isGoalkeeper; });
-  }
-  if (!hosts.empty()) clip.goalkeeper = keeper == home.players.end() ? hosts.front().id : keeper->id;
+  clip.goalkeeper = keeperOf(home);
+  if (!clip.goalkeeper && !hosts.empty()) clip.goalkeeper = hosts.front().id;
 
   MatchActions intro;
   for (const char* name : {"intro1", "intro2", "intro3", "intro5"}) {
     clip.id = name;
     intro.emplace_back().vid = clip;
   }
+  intro.back().vid.goalkeeper = keeperOf(away);  // the guests stand in line with their own
   return {intro};
 }
 

@@ -109,13 +109,17 @@ TEST(MatchPaceTest, HowLongALineStays) {
   }
 }
 
-TEST(IntroTest, FielderFirstAndTheKeeperInGoal) {
+TEST(IntroTest, FieldersFirstAndEachClubsOwnKeeper) {
   Zarvo::MatchClub home, away;
   for (qint64 id = 1; id <= 6; ++id) home.players.emplace_back().id = id;
   home.players[0].isGoalkeeper = true;
+  for (qint64 id = 11; id <= 16; ++id) away.players.emplace_back().id = id;
+  away.players[1].isGoalkeeper = away.players[3].isGoalkeeper = true;
+  away.players[3].fieldPositionEnum = Zarvo::MatchPlayer::GK;
   const std::vector<MatchActions> intro = introActions(home, away);
   ASSERT_EQ(intro.at(0).size(), 4u);
   EXPECT_EQ(intro[0][3].vid.id, "intro5");
   EXPECT_THAT(intro[0][0].vid.att, testing::ElementsAre(2, 3, 4, 5, 6));
-  EXPECT_EQ(intro[0][0].vid.goalkeeper, 1);
+  EXPECT_EQ(intro[0][1].vid.goalkeeper, 1);
+  EXPECT_EQ(intro[0][3].vid.goalkeeper, 14);
 }
