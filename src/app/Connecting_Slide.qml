@@ -14,7 +14,10 @@ Connecting_SlideBehaviour {
         height: slide.height
 
         Row {
-            anchors { horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: 25; bottom: parent.bottom; bottomMargin: 116 }
+            anchors {
+                horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: 25; bottom: parent.bottom
+                bottomMargin: 116
+            }
 
             Label { id: connectingText; term: "Game/Connecting"; font: Look.title; isOutlined: true }
             Label { id: dots; width: 50; font: Look.title; isOutlined: true }
@@ -38,7 +41,9 @@ Connecting_SlideBehaviour {
             width: 720
             height: 226
 
-            Label { width: parent.width; height: 38; align: Label.Align.Center; font: Look.heading; term: "Game/Error/Oops" }
+            Label {
+                width: parent.width; height: 38; align: Label.Align.Center; font: Look.heading; term: "Game/Error/Oops"
+            }
             Label {
                 id: errorText
 

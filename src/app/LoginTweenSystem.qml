@@ -38,5 +38,8 @@ LoginTweenSystemBehaviour {
     Picture { id: logo; width: 270; height: 135; sprite: "logo" }
     LoginButton { id: facebookButton; y: 212; term: "Users/Facebook"; kind: "plain"; Swoosh { id: facebookSwoosh } }
     LoginButton { id: googleButton; y: 318; term: "Users/Google"; kind: "quiet"; Swoosh { id: googleSwoosh } }
-    LoginButton { id: letmeplayButton; y: 424; sign: "icons/play"; term: "Misc/Buttons/Continue"; Swoosh { id: letMePlaySwoosh } }
+    LoginButton {
+        id: letmeplayButton; y: 424; sign: "icons/play"; term: "Misc/Buttons/Continue"
+        Swoosh { id: letMePlaySwoosh }
+    }
 }

@@ -19,7 +19,10 @@ StartBarBehaviour {
     PageTitle { id: title; x: Look.edge; y: note.text ? 3 : 18; height: 44 }
     Label { id: note; x: Look.edge; y: 48; height: 26; font: Look.note; color: Look.quiet }
     Item { id: middle; anchors.fill: parent }
-    MainButton { id: existingClub; x: mute.x - width - Look.gap; y: 12; height: 56; kind: "quiet"; term: "Users/I have a club already" }
+    MainButton {
+        id: existingClub; x: mute.x - width - Look.gap; y: 12; height: 56
+        kind: "quiet"; term: "Users/I have a club already"
+    }
     IconButton {
         id: mute
 

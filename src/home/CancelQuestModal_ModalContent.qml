@@ -6,5 +6,8 @@ CancelQuestModal_ModalContentBehaviour {
     confirmButton: question.yes
     cancelButton: question.no
 
-    QuestionPanel { id: question; anchors.centerIn: parent; words.term: "Game/Quests/skipquest"; yesTerm: "Misc/Skip"; yesKind: "danger" }
+    QuestionPanel {
+        id: question; anchors.centerIn: parent
+        words.term: "Game/Quests/skipquest"; yesTerm: "Misc/Skip"; yesKind: "danger"
+    }
 }

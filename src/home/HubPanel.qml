@@ -22,10 +22,18 @@ HubPanelBehaviour {
             Picture { id: icon; anchors { fill: parent; margins: 20 } }
             ProfilePicture { id: managerPicture; anchors.fill: parent; isRound: true }
         }
-        Label { id: header; x: 148; y: 8; width: parent.width - x - (prize.visible ? 112 : 0); height: 38; font: Look.heading }
-        Label { id: description; x: 148; y: 46; width: header.width; height: 86; across: Label.Across.Top; wraps: true; color: Look.quiet }
+        Label {
+            id: header; x: 148; y: 8; width: parent.width - x - (prize.visible ? 112 : 0); height: 38
+            font: Look.heading
+        }
+        Label {
+            id: description; x: 148; y: 46; width: header.width; height: 86
+            across: Label.Across.Top; wraps: true; color: Look.quiet
+        }
 
-        Glow { visible: prize.visible; anchors.centerIn: prize; width: 190; height: 190; colour: Look.reward; strength: 0.6 }
+        Glow {
+            visible: prize.visible; anchors.centerIn: prize; width: 190; height: 190; colour: Look.reward; strength: 0.6
+        }
         Picture {
             id: prize
 

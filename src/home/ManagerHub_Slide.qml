@@ -25,20 +25,30 @@ ManagerHub_SlideBehaviour {
             Panel {
                 x: room.width - width
                 width: slide.sideWidth
-                height: room.height - (panel.visible || giftPanel.visible || !slide.visible ? slide.lowHeight + Look.gap : 0)  // also while the page closes
+                // also while the page closes
+                height: room.height -
+                    (panel.visible || giftPanel.visible || !slide.visible ? slide.lowHeight + Look.gap : 0)
                 inset: 14
                 isOwn: true
                 term: "Tournaments/Fixtures"
-                head: IconButton { id: allFixtures; x: parent.width - 54; y: -6; plateWidth: 52; plateHeight: 44; sign: "icons/singleArrow" }
+                head: IconButton {
+                    id: allFixtures; x: parent.width - 54; y: -6
+                    plateWidth: 52; plateHeight: 44; sign: "icons/singleArrow"
+                }
 
-                NothingYet { id: noMatchesLabel; sprite: "icons/nextMatch"; x: 20; y: parent.height * 0.18 + 116; width: parent.width - 40 }
+                NothingYet {
+                    id: noMatchesLabel
+                    sprite: "icons/nextMatch"; x: 20; y: parent.height * 0.18 + 116; width: parent.width - 40
+                }
                 MainButton {
                     id: goToFixturesBtn
 
                     anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
                     term: "Tournaments/Fixtures"
                 }
-                Scroller { id: fixtures; width: parent.width; height: 75 * Math.floor((parent.height + Look.gap) / 75) }  // whole rows
+                Scroller {  // whole rows
+                    id: fixtures; width: parent.width; height: 75 * Math.floor((parent.height + Look.gap) / 75)
+                }
             }
             Item {
                 visible: !giftPanel.visible
@@ -49,7 +59,10 @@ ManagerHub_SlideBehaviour {
 
                 HubPanel { id: panel; anchors.fill: parent }
             }
-            GiftPanel { id: giftPanel; active: false; x: room.width - width; y: room.height - height; width: slide.sideWidth; height: slide.lowHeight }
+            GiftPanel {
+                id: giftPanel; active: false; x: room.width - width; y: room.height - height; width: slide.sideWidth
+                height: slide.lowHeight
+            }
         }
     }
 }

@@ -19,12 +19,24 @@ NextMatchBoxBehaviour {
     matchTypeLabel: competition.words
 
     // Each club's light, and the floodlights' between them
-    Glow { x: -Look.edge - 120; y: -120; width: hero.width * 0.62; height: hero.height + 220; colour: Look.club; strength: 0.75 }
-    Glow { visible: match.visible; x: hero.width * 0.5 + 40; y: -120; width: hero.width * 0.62; height: hero.height + 220; colour: hero.rival; strength: 0.75 }
+    Glow {
+        x: -Look.edge - 120; y: -120; width: hero.width * 0.62; height: hero.height + 220
+        colour: Look.club; strength: 0.75
+    }
+    Glow {
+        visible: match.visible; x: hero.width * 0.5 + 40; y: -120; width: hero.width * 0.62; height: hero.height + 220
+        colour: hero.rival; strength: 0.75
+    }
     Glow { x: hero.width / 2 - 260; y: -60; width: 520; height: hero.height; strength: 0.55 }
 
-    TeamFigures { id: ownTeam; x: hero.half / 2 - width / 2; y: hero.height - 42 - height; width: height; height: hero.people }
-    TeamFigures { id: rivals; active: match.visible; isRight: true; x: hero.width - hero.half / 2 - width / 2; y: hero.height - 42 - height; width: height; height: hero.people }
+    TeamFigures {
+        id: ownTeam; x: hero.half / 2 - width / 2; y: hero.height - 42 - height; width: height; height: hero.people
+    }
+    TeamFigures {
+        id: rivals; active: match.visible
+        isRight: true; x: hero.width - hero.half / 2 - width / 2; y: hero.height - 42 - height; width: height
+        height: hero.people
+    }
     Rectangle { x: -Look.edge; y: hero.height - 77; width: hero.width + Look.edge + 16; height: 70; color: Look.ink }
     ClubPlate { id: ownPlate; y: hero.height - 77; width: hero.half - 4; outer: Look.edge }
 
@@ -34,7 +46,10 @@ NextMatchBoxBehaviour {
         width: hero.width
         height: hero.height
 
-        ClubPlate { id: rivalPlate; x: hero.width - width; y: hero.height - 77; width: hero.half - 4; outer: 16; isRight: true; colour: hero.rival }
+        ClubPlate {
+            id: rivalPlate; x: hero.width - width; y: hero.height - 77; width: hero.half - 4
+            outer: 16; isRight: true; colour: hero.rival
+        }
         Scoreboard {
             x: (hero.width - width) / 2
             y: btnKickoff.y - height - 14
@@ -53,7 +68,10 @@ NextMatchBoxBehaviour {
                 font: matchCountdown.text ? Look.note : Look.label
                 color: Look.quiet
             }
-            Label { id: matchCountdown; x: 12; y: 52; width: parent.width - 24; height: 92; align: Label.Align.Center; font: Look.face(true, 76) }
+            Label {
+                id: matchCountdown; x: 12; y: 52; width: parent.width - 24; height: 92
+                align: Label.Align.Center; font: Look.face(true, 76)
+            }
         }
     }
     Scoreboard {

@@ -14,6 +14,9 @@ SceneItem {
     height: 28
 
     Plate { anchors.fill: parent; radius: 10; color: Look.ink }
-    Plate { anchors { fill: parent; margins: 2 } radius: 8; color: Qt.lighter(plate.colour, 1.15); low: Qt.darker(plate.colour, 1.15) }
+    Plate {
+        anchors { fill: parent; margins: 2 }
+        radius: 8; color: Qt.lighter(plate.colour, 1.15); low: Qt.darker(plate.colour, 1.15)
+    }
     Label { id: label; x: (plate.width - width) / 2; height: plate.height - 1; font: Look.tag; color: Look.ink }
 }

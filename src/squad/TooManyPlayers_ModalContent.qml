@@ -20,7 +20,10 @@ TooManyPlayers_ModalContentBehaviour {
 
             anchors.fill: parent
 
-            Label { id: amountOfPlayersToSellText; width: parent.width; height: 56; align: Label.Align.Center; wraps: true; font: Look.heading }
+            Label {
+                id: amountOfPlayersToSellText; width: parent.width; height: 56
+                align: Label.Align.Center; wraps: true; font: Look.heading
+            }
             Row {
                 id: cards
 

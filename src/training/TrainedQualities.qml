@@ -13,6 +13,9 @@ TrainedQualitiesBehaviour {
 
     CircleSkill { id: attackCircle; width: 58; Gain { x: 36; y: -8; value: qualities.gains[0] } }
     CircleSkill { id: midCircle; x: qualities.between; width: 58; Gain { x: 36; y: -8; value: qualities.gains[1] } }
-    CircleSkill { id: defenseCircle; x: 2 * qualities.between; width: 58; Gain { x: 36; y: -8; value: qualities.gains[2] } }
+    CircleSkill {
+        id: defenseCircle; x: 2 * qualities.between; width: 58
+        Gain { x: 36; y: -8; value: qualities.gains[2] }
+    }
     CircleSkill { id: keeperCircle; x: qualities.between; width: 58; Gain { x: 36; y: -8; value: qualities.gains[3] } }
 }

@@ -25,10 +25,18 @@ YouthCardsBehaviour {
         Repeater {
             model: 3
 
-            YouthCard { required property int index; x: (index - 1) * brought.step - width / 2; light: index === 2 ? Look.reward : Look.white }
+            YouthCard {
+                required property int index; x: (index - 1) * brought.step - width / 2
+                light: index === 2 ? Look.reward : Look.white
+            }
         }
     }
-    BoosterPackController { id: boosterPackEffect; x: playerCardsHolder.x - width / 2; y: playerCardsHolder.y + 185 - height / 2 }
-    MainButton { id: buttonContinue; x: playerCardsHolder.x - width / 2; y: parent.height - height - 20; width: 320; height: 80; kind: "go"; pulses: true }
+    BoosterPackController {
+        id: boosterPackEffect; x: playerCardsHolder.x - width / 2; y: playerCardsHolder.y + 185 - height / 2
+    }
+    MainButton {
+        id: buttonContinue; x: playerCardsHolder.x - width / 2; y: parent.height - height - 20; width: 320; height: 80
+        kind: "go"; pulses: true
+    }
     SceneItem { id: confettiHolder; anchors.fill: parent; blocksTaps: false }
 }

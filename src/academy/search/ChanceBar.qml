@@ -25,7 +25,11 @@ ChanceBarBehaviour {
     }
 
     Label { id: words; width: parent.width - 130; height: 52; wraps: true }
-    Label { x: parent.width - width; height: 52; font: Look.number; color: bar.isRaised ? Look.reward : Look.white; text: Figures.perCent(Math.round(bar.raisedChance)) }
+    Label {
+        x: parent.width - width; height: 52
+        font: Look.number; color: bar.isRaised ? Look.reward : Look.white
+        text: Figures.perCent(Math.round(bar.raisedChance))
+    }
     Plate { y: 58; width: parent.width; height: 30; radius: 10; color: Look.ink }
     Filling { visible: bar.isRaised; share: bar.raisedChance; color: Look.reward }
     Filling { share: bar.chance; color: Qt.lighter(bar.colour, 1.2); low: Qt.darker(bar.colour, 1.2) }

@@ -15,8 +15,14 @@ SearchRailBehaviour {
     wholeSteps: true
     inset: step / 2
 
-    Plate { x: rail.step * 0.3; y: 130; width: parent.width - rail.step * 0.6; height: 16; radius: 8; color: Look.ink; edge: Look.raised; edgeWidth: 2 }
-    Plate { x: rail.step * 0.3 + 4; y: 134; width: rail.step * (rail.value + 0.5) - x; height: 8; radius: 4; color: Look.reward }
+    Plate {
+        x: rail.step * 0.3; y: 130; width: parent.width - rail.step * 0.6; height: 16
+        radius: 8; color: Look.ink; edge: Look.raised; edgeWidth: 2
+    }
+    Plate {
+        x: rail.step * 0.3 + 4; y: 134; width: rail.step * (rail.value + 0.5) - x; height: 8
+        radius: 4; color: Look.reward
+    }
     Repeater {
         model: rail.prices
 
@@ -32,7 +38,10 @@ SearchRailBehaviour {
             width: rail.step
             height: rail.height
 
-            Glow { visible: stop.isChosen; x: (parent.width - width) / 2; y: -80; width: 300; height: 290; colour: Look.rarityLights[Math.min(6, stop.index)]; strength: 1 }
+            Glow {
+                visible: stop.isChosen; x: (parent.width - width) / 2; y: -80; width: 300; height: 290
+                colour: Look.rarityLights[Math.min(6, stop.index)]; strength: 1
+            }
             PrizeModel {
                 x: (parent.width - width) / 2
                 y: 140 - height * (0.5 + 0.325 * scale)  // it stands on the rail
@@ -45,8 +54,14 @@ SearchRailBehaviour {
 
                 Behavior on scale { NumberAnimation { duration: Look.quick } }
             }
-            Picture { visible: stop.isResting; x: (parent.width - width) / 2; y: 66; width: 44; height: 44; sprite: "icons/clock" }
-            Chip { x: (parent.width - width) / 2; y: 142; colour: stop.isChosen ? Look.white : Look.ink; text: stop.modelData }
+            Picture {
+                visible: stop.isResting; x: (parent.width - width) / 2; y: 66; width: 44; height: 44
+                sprite: "icons/clock"
+            }
+            Chip {
+                x: (parent.width - width) / 2; y: 142
+                colour: stop.isChosen ? Look.white : Look.ink; text: stop.modelData
+            }
         }
     }
 }

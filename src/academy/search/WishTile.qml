@@ -24,7 +24,9 @@ ChoiceButtonBehaviour {
 
         Plate { anchors { fill: parent; topMargin: 8 } radius: 14; color: Qt.darker(buttonGraphics.face, 1.6) }
         Plate { width: parent.width; height: parent.height - 6; radius: 14; color: buttonGraphics.face }
-        Picture { visible: tile.icon !== ""; x: (parent.width - width) / 2; y: 12; width: 70; height: 70; sprite: tile.icon }
+        Picture {
+            visible: tile.icon !== ""; x: (parent.width - width) / 2; y: 12; width: 70; height: 70; sprite: tile.icon
+        }
         Plate {
             visible: tile.sign !== ""
             x: (parent.width - width) / 2
@@ -36,8 +38,15 @@ ChoiceButtonBehaviour {
             edge: Look.ink
             edgeWidth: 3
 
-            Label { anchors.fill: parent; align: Label.Align.Center; font: Look.label; color: Look.inkOn(Look.qualities[tile.quality]); term: tile.sign }
+            Label {
+                anchors.fill: parent
+                align: Label.Align.Center; font: Look.label; color: Look.inkOn(Look.qualities[tile.quality])
+                term: tile.sign
+            }
         }
-        Label { id: labelText; x: 6; y: 90; width: parent.width - 12; height: 34; align: Label.Align.Center; font: Look.label; color: tile.isChosen ? Look.ink : Look.white }
+        Label {
+            id: labelText; x: 6; y: 90; width: parent.width - 12; height: 34
+            align: Label.Align.Center; font: Look.label; color: tile.isChosen ? Look.ink : Look.white
+        }
     }
 }

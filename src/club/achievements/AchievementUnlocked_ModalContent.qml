@@ -31,7 +31,11 @@ AchievementUnlocked_ModalContentBehaviour {
         }
         Mate { id: leftPlayer; x: parent.width / 2 - 680; facing: 18 }
         Mate { id: rightPlayer; x: parent.width / 2 + 160; facing: -18 }
-        Label { id: header; y: 20; width: parent.width; height: 56; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Clubs/Achievements/achievement_completed" }
+        Label {
+            id: header; y: 20; width: parent.width; height: 56
+            align: Label.Align.Center; font: Look.title; isOutlined: true
+            term: "Clubs/Achievements/achievement_completed"
+        }
         AchievementMedal { id: medal; x: (parent.width - width) / 2; y: 78; width: 390 }
         SceneItem {
             id: banner
@@ -42,8 +46,14 @@ AchievementUnlocked_ModalContentBehaviour {
             height: 96
 
             Slant { anchors.fill: parent }
-            Label { id: achName; x: 40; width: parent.width - 80; height: parent.height; align: Label.Align.Center; font: Look.number; color: Look.clubInk }
+            Label {
+                id: achName; x: 40; width: parent.width - 80; height: parent.height
+                align: Label.Align.Center; font: Look.number; color: Look.clubInk
+            }
         }
-        MainButton { id: closeModal; x: (parent.width - width) / 2; y: parent.height - height - 28; width: 320; height: 80; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
+        MainButton {
+            id: closeModal; x: (parent.width - width) / 2; y: parent.height - height - 28; width: 320; height: 80
+            kind: "go"; pulses: true; term: "Misc/Buttons/Awesome"
+        }
     }
 }

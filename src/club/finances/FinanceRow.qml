@@ -16,7 +16,13 @@ FinanceRowBehaviour {
 
         Picture { x: -8; width: 46; height: 46; anchors.verticalCenter: parent.verticalCenter; sprite: row.icon }
         Label { id: words; x: 48; width: parent.width - x - 150; height: parent.height; wraps: true; font: Look.label }
-        Label { id: nowLabel; anchors.right: parent.right; y: parent.height / 2 - height; width: 150; height: 32; align: Label.Align.Right; font: Look.heading }
-        Label { id: beforeLabel; anchors.right: parent.right; y: parent.height / 2; width: 150; height: 28; align: Label.Align.Right; font: Look.note; color: Look.quiet }
+        Label {
+            id: nowLabel; anchors.right: parent.right; y: parent.height / 2 - height; width: 150; height: 32
+            align: Label.Align.Right; font: Look.heading
+        }
+        Label {
+            id: beforeLabel; anchors.right: parent.right; y: parent.height / 2; width: 150; height: 28
+            align: Label.Align.Right; font: Look.note; color: Look.quiet
+        }
     }
 }

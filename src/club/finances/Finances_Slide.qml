@@ -33,24 +33,56 @@ Finances_SlideBehaviour {
                     width: slide.heroWidth
                     height: parent.height
 
-                    Glow { x: -120; y: -20; width: parent.width + 240; height: 520; colour: slide.total < 0 ? Look.danger : Look.go; strength: 0.42 }
-                    Picture { anchors.horizontalCenter: parent.horizontalCenter; y: 62; width: Math.min(300, board.y - 58); height: width; sprite: "icons/finances" }
-                    Plate { id: board; y: parent.height - 348; width: parent.width - 6; height: 132; radius: Look.round; color: Look.ink }
-                    Label { id: headerForCurrentPeriod; y: board.y + 8; width: board.width; height: 30; align: Label.Align.Center; font: Look.note; color: Look.quiet }
-                    Label { id: currentTotal; x: 10; y: board.y + 34; width: board.width - 20; height: 88; align: Label.Align.Center; font: Look.face(true, 72); color: slide.total > 0 ? Look.go : slide.total < 0 ? Look.danger : Look.white }
+                    Glow {
+                        x: -120; y: -20; width: parent.width + 240; height: 520
+                        colour: slide.total < 0 ? Look.danger : Look.go; strength: 0.42
+                    }
+                    Picture {
+                        anchors.horizontalCenter: parent.horizontalCenter; y: 62; width: Math.min(300, board.y - 58)
+                        height: width
+                        sprite: "icons/finances"
+                    }
+                    Plate {
+                        id: board; y: parent.height - 348; width: parent.width - 6; height: 132
+                        radius: Look.round; color: Look.ink
+                    }
+                    Label {
+                        id: headerForCurrentPeriod; y: board.y + 8; width: board.width; height: 30
+                        align: Label.Align.Center; font: Look.note; color: Look.quiet
+                    }
+                    Label {
+                        id: currentTotal; x: 10; y: board.y + 34; width: board.width - 20; height: 88
+                        align: Label.Align.Center; font: Look.face(true, 72)
+                        color: slide.total > 0 ? Look.go : slide.total < 0 ? Look.danger : Look.white
+                    }
                     Row {
                         anchors.horizontalCenter: board.horizontalCenter
                         y: board.y + board.height + 10
                         spacing: 10
 
                         Label { id: headerForLastPeriod; height: 34; font: Look.note; isOutlined: true }
-                        Chip { id: lastTotal; colour: slide.totalBefore > 0 ? Look.go : slide.totalBefore < 0 ? Look.danger : Look.white }
+                        Chip {
+                            id: lastTotal
+                            colour: slide.totalBefore > 0 ? Look.go : slide.totalBefore < 0 ? Look.danger : Look.white
+                        }
                     }
-                    Plate { x: -Look.edge; y: parent.height - 148; width: parent.width + Look.edge - 6; height: 164; color: Look.ink }
+                    Plate {
+                        x: -Look.edge; y: parent.height - 148; width: parent.width + Look.edge - 6; height: 164
+                        color: Look.ink
+                    }
                     Picture { x: -2; y: parent.height - 142; width: 58; height: 58; sprite: "effects/cash" }
-                    Label { x: 68; y: parent.height - 146; width: parent.width - x; height: 28; font: Look.note; color: Look.quiet; term: "Clubs/Finances/Current balance" }
-                    Label { id: currentBalance; x: 68; y: parent.height - 122; width: parent.width - x - 12; height: 50; font: Look.title }
-                    MainButton { id: buttonMoneyInjection; y: parent.height - 68; width: parent.width - 12; height: 68; kind: "reward"; icon: "icons/offers"; term: "Clubs/Finances/Cash injections" }
+                    Label {
+                        x: 68; y: parent.height - 146; width: parent.width - x; height: 28
+                        font: Look.note; color: Look.quiet; term: "Clubs/Finances/Current balance"
+                    }
+                    Label {
+                        id: currentBalance; x: 68; y: parent.height - 122; width: parent.width - x - 12; height: 50
+                        font: Look.title
+                    }
+                    MainButton {
+                        id: buttonMoneyInjection; y: parent.height - 68; width: parent.width - 12; height: 68
+                        kind: "reward"; icon: "icons/offers"; term: "Clubs/Finances/Cash injections"
+                    }
                 }
                 // Where it came from, and where it went
                 Item {
@@ -78,19 +110,43 @@ Finances_SlideBehaviour {
                         height: parent.height - y
                         inset: 12
                         term: "Clubs/Finances/Income"
-                        head: Label { id: incomeSum; anchors { right: parent.right; rightMargin: 16 } width: parent.width / 2; height: parent.height; align: Label.Align.Right; font: Look.heading; color: Look.go }
+                        head: Label {
+                            id: incomeSum; anchors { right: parent.right; rightMargin: 16 } width: parent.width / 2
+                            height: parent.height
+                            align: Label.Align.Right; font: Look.heading; color: Look.go
+                        }
 
                         SceneItem {
                             id: incomeRows
 
                             anchors.fill: parent
 
-                            FinanceRow { width: parent.width; height: books.line; figure: "stadium"; icon: "icons/stadium"; term: "Clubs/Finances/Stadium" }
-                            FinanceRow { y: books.line; width: parent.width; height: books.line; isEven: true; figure: "sponsor"; icon: "icons/sponsors"; term: "Clubs/Finances/Sponsor" }
-                            FinanceRow { y: 2 * books.line; width: parent.width; height: books.line; figure: "tv_money"; icon: "icons/news"; term: "Clubs/Finances/TV money" }
-                            FinanceRow { y: 3 * books.line; width: parent.width; height: books.line; isEven: true; figure: "prize_money"; icon: "icons/tournaments"; term: "Clubs/Finances/Prize Money" }
-                            FinanceRow { y: 4 * books.line; width: parent.width; height: books.line; figure: "players_sold"; icon: "icons/transfer"; term: "Clubs/Finances/Players sold" }
-                            FinanceRow { y: 5 * books.line; width: parent.width; height: books.line; isEven: true; figure: "cash_injections"; icon: "icons/offers"; term: "Clubs/Finances/Cash injections" }
+                            FinanceRow {
+                                width: parent.width; height: books.line
+                                figure: "stadium"; icon: "icons/stadium"; term: "Clubs/Finances/Stadium"
+                            }
+                            FinanceRow {
+                                y: books.line; width: parent.width; height: books.line
+                                isEven: true; figure: "sponsor"; icon: "icons/sponsors"; term: "Clubs/Finances/Sponsor"
+                            }
+                            FinanceRow {
+                                y: 2 * books.line; width: parent.width; height: books.line
+                                figure: "tv_money"; icon: "icons/news"; term: "Clubs/Finances/TV money"
+                            }
+                            FinanceRow {
+                                y: 3 * books.line; width: parent.width; height: books.line
+                                isEven: true; figure: "prize_money"; icon: "icons/tournaments"
+                                term: "Clubs/Finances/Prize Money"
+                            }
+                            FinanceRow {
+                                y: 4 * books.line; width: parent.width; height: books.line
+                                figure: "players_sold"; icon: "icons/transfer"; term: "Clubs/Finances/Players sold"
+                            }
+                            FinanceRow {
+                                y: 5 * books.line; width: parent.width; height: books.line
+                                isEven: true; figure: "cash_injections"; icon: "icons/offers"
+                                term: "Clubs/Finances/Cash injections"
+                            }
                         }
                     }
                     Panel {
@@ -102,7 +158,11 @@ Finances_SlideBehaviour {
                         height: slide.expenseExpanded ? 66 + 3 * books.line : 66
                         inset: 12
                         term: "Clubs/Finances/Expenses"
-                        head: Label { id: expensesSum; anchors { right: parent.right; rightMargin: 54 } width: parent.width / 2; height: parent.height; align: Label.Align.Right; font: Look.heading }
+                        head: Label {
+                            id: expensesSum; anchors { right: parent.right; rightMargin: 54 } width: parent.width / 2
+                            height: parent.height
+                            align: Label.Align.Right; font: Look.heading
+                        }
 
                         Behavior on height { NumberAnimation { duration: Look.calm; easing.type: Easing.InCubic } }
 
@@ -115,12 +175,25 @@ Finances_SlideBehaviour {
 
                             Behavior on opacity { NumberAnimation { duration: Look.quick } }
 
-                            FinanceRow { width: parent.width; height: books.line; figure: "maintenance"; icon: "icons/stadium"; term: "Clubs/Finances/Maintenance" }
-                            FinanceRow { y: books.line; width: parent.width; height: books.line; isEven: true; figure: "wages"; icon: "icons/squad"; term: "Clubs/Finances/Wages" }
-                            FinanceRow { y: 2 * books.line; width: parent.width; height: books.line; figure: "players_bought"; icon: "icons/transfer"; term: "Clubs/Finances/Players bought" }
+                            FinanceRow {
+                                width: parent.width; height: books.line
+                                figure: "maintenance"; icon: "icons/stadium"; term: "Clubs/Finances/Maintenance"
+                            }
+                            FinanceRow {
+                                y: books.line; width: parent.width; height: books.line
+                                isEven: true; figure: "wages"; icon: "icons/squad"; term: "Clubs/Finances/Wages"
+                            }
+                            FinanceRow {
+                                y: 2 * books.line; width: parent.width; height: books.line
+                                figure: "players_bought"; icon: "icons/transfer"; term: "Clubs/Finances/Players bought"
+                            }
                         }
                     }
-                    IconButton { id: expenseButton; x: spending.x + spending.width - 60; y: spending.y + 5; width: 52; height: width; sign: slide.expenseExpanded ? "icons/expandPanelCollapse" : "icons/expandPanelExpand" }
+                    IconButton {
+                        id: expenseButton; x: spending.x + spending.width - 60; y: spending.y + 5; width: 52
+                        height: width
+                        sign: slide.expenseExpanded ? "icons/expandPanelCollapse" : "icons/expandPanelExpand"
+                    }
                     Panel {  // both periods at a glance: what came in, what went out
                         x: spending.x
                         y: spending.y + spending.height + Look.gap
@@ -134,7 +207,10 @@ Finances_SlideBehaviour {
                             spacing: 12
 
                             Bars { title: headerForCurrentPeriod.text; income: slide.bars[0]; expenses: slide.bars[1] }
-                            Bars { title: headerForLastPeriod.text; income: slide.bars[2]; expenses: slide.bars[3]; opacity: 0.6 }
+                            Bars {
+                                title: headerForLastPeriod.text; income: slide.bars[2]; expenses: slide.bars[3]
+                                opacity: 0.6
+                            }
                         }
                     }
                 }
@@ -155,6 +231,8 @@ Finances_SlideBehaviour {
 
         Label { id: words; height: 30; font: Look.note }
         Plate { width: Math.max(12, period.width * period.income); height: period.thickness; radius: 7; color: Look.go }
-        Plate { width: Math.max(12, period.width * period.expenses); height: period.thickness; radius: 7; color: Look.danger }
+        Plate {
+            width: Math.max(12, period.width * period.expenses); height: period.thickness; radius: 7; color: Look.danger
+        }
     }
 }

@@ -15,7 +15,8 @@ MatchSharesBehaviour {
         property color colour
         property alias term: name.term
 
-        width: shares.won + shares.drawn + shares.lost === 0 ? (shares.width - 6) / 3 : shares.least + shares.each * count
+        width: shares.won + shares.drawn + shares.lost === 0 ? (shares.width - 6) / 3 :
+            shares.least + shares.each * count
 
         Plate {
             width: parent.width
@@ -23,9 +24,14 @@ MatchSharesBehaviour {
             radius: 10
             color: share.colour
 
-            Label { anchors.fill: parent; align: Label.Align.Center; font: Look.heading; color: Look.inkOn(share.colour); text: share.count }
+            Label {
+                anchors.fill: parent
+                align: Label.Align.Center; font: Look.heading; color: Look.inkOn(share.colour); text: share.count
+            }
         }
-        Label { id: name; width: parent.width; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+        Label {
+            id: name; width: parent.width; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet
+        }
     }
 
     Row {

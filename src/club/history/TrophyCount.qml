@@ -20,7 +20,10 @@ TrophyCountBehaviour {
         Label { height: 48; font: Look.heading; color: medals.count > 0 ? Look.white : Look.quiet; text: medals.count }
     }
 
-    Glow { x: cup.x - 60; y: cup.y - 40; width: cup.width + 120; height: cup.height + 60; colour: trophy.won > 0 ? Look.reward : Look.white; strength: trophy.won > 0 ? 0.5 : 0.2 }
+    Glow {
+        x: cup.x - 60; y: cup.y - 40; width: cup.width + 120; height: cup.height + 60
+        colour: trophy.won > 0 ? Look.reward : Look.white; strength: trophy.won > 0 ? 0.5 : 0.2
+    }
     Picture {
         id: cup
 
@@ -33,7 +36,9 @@ TrophyCountBehaviour {
         x: cup.width + 12
         y: parent.height - height - 58
 
-        Label { height: 74; font: Look.face(true, 76); color: trophy.won > 0 ? Look.reward : Look.quiet; text: trophy.won }
+        Label {
+            height: 74; font: Look.face(true, 76); color: trophy.won > 0 ? Look.reward : Look.quiet; text: trophy.won
+        }
         Row {
             spacing: 10
 
@@ -41,5 +46,8 @@ TrophyCountBehaviour {
             Medals { visible: trophy.hasThird; sprite: "trophies/third"; count: trophy.third }
         }
     }
-    Label { x: 8; y: parent.height - height - 5; width: parent.width - 16; height: 46; font: Look.label; color: PageClub.ink; term: trophy.term }
+    Label {
+        x: 8; y: parent.height - height - 5; width: parent.width - 16; height: 46
+        font: Look.label; color: PageClub.ink; term: trophy.term
+    }
 }

@@ -18,6 +18,9 @@ ClubCountrySelect_ModalContentBehaviour {
         ]
 
         Scroller { id: scroller; anchors { fill: parent; bottomMargin: errorText.text ? 36 : 0 } }
-        Label { id: errorText; y: parent.height - height; width: parent.width; height: 32; align: Label.Align.Center; font: Look.tag; color: Look.reward }
+        Label {
+            id: errorText; y: parent.height - height; width: parent.width; height: 32
+            align: Label.Align.Center; font: Look.tag; color: Look.reward
+        }
     }
 }

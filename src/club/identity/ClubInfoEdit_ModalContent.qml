@@ -21,7 +21,10 @@ ClubInfoEdit_ModalContentBehaviour {
         Glow { x: -40; y: -20; width: 320; height: 300; colour: Look.club; strength: 0.6 }
         ShirtPicture { id: shirt; x: 4; y: 8; width: 236; height: 236 }
         WriteField { id: inputField; x: 272; width: parent.width - x; term: modal.firstHeader; most: modal.most }
-        WriteField { id: secondaryInputField; x: 272; y: 106; width: parent.width - x; term: modal.secondaryHeader; most: modal.mostOfSecond }
+        WriteField {
+            id: secondaryInputField; x: 272; y: 106; width: parent.width - x
+            term: modal.secondaryHeader; most: modal.mostOfSecond
+        }
         Label { id: errorText; x: 272; y: 212; width: parent.width - x; height: 34; font: Look.tag; color: Look.reward }
     }
 }

@@ -13,6 +13,9 @@ FlagButtonBehaviour {
         button: tile
 
         Picture { id: flag; x: 8; y: 6; width: tile.width - 16; height: tile.height - 66 }
-        Label { id: labelText; x: 5; y: tile.height - 61; width: tile.width - 10; height: 56; align: Label.Align.Center; wraps: true; font: Look.note; color: tile.ink }
+        Label {
+            id: labelText; x: 5; y: tile.height - 61; width: tile.width - 10; height: 56
+            align: Label.Align.Center; wraps: true; font: Look.note; color: tile.ink
+        }
     }
 }

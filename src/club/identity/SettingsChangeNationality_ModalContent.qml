@@ -13,6 +13,9 @@ SettingsChangeNationality_ModalContentBehaviour {
         titleTerm: "Users/Where are you from"
 
         Scroller { id: scroller; anchors { fill: parent; bottomMargin: errorText.text ? 36 : 0 } }
-        Label { id: errorText; y: parent.height - height; width: parent.width; height: 32; align: Label.Align.Center; font: Look.tag; color: Look.reward }
+        Label {
+            id: errorText; y: parent.height - height; width: parent.width; height: 32
+            align: Label.Align.Center; font: Look.tag; color: Look.reward
+        }
     }
 }

@@ -26,8 +26,14 @@ MainButtonBehaviour {
             isEven: entry.isEven
             isPressed: entry.isPressed
 
-            Label { id: labelText; y: entry.height / 2 - 36; width: entry.width - 110; height: 27; font: Look.note; color: Look.quiet }
-            Label { id: value; y: entry.height / 2 - 11; width: entry.width - 100 - price.width; height: 38; font: Look.heading }
+            Label {
+                id: labelText; y: entry.height / 2 - 36; width: entry.width - 110; height: 27
+                font: Look.note; color: Look.quiet
+            }
+            Label {
+                id: value; y: entry.height / 2 - 11; width: entry.width - 100 - price.width; height: 38
+                font: Look.heading
+            }
             Label { id: price; x: entry.width - 100 - width; y: entry.height / 2 - 19; height: 34; font: Look.label }
             Picture { x: entry.width - 86; y: entry.height / 2 - 26; width: 48; height: 48; sprite: "icons/pencil" }
         }

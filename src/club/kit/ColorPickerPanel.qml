@@ -22,5 +22,8 @@ ColorPickerPanelBehaviour {
         PlayerModel { id: model; x: -50; y: 10; width: 530; height: 530 }
     }
     ColorPicker { id: picker; x: panel.side + 26; y: 24; width: panel.width - x - 26; height: panel.height - 146 }
-    MainButton { id: select; x: picker.x; y: panel.height - height - 22; width: picker.width; height: 74; kind: "go"; pulses: true; term: "Clubs/Take this colour" }
+    MainButton {
+        id: select; x: picker.x; y: panel.height - height - 22; width: picker.width; height: 74
+        kind: "go"; pulses: true; term: "Clubs/Take this colour"
+    }
 }

@@ -18,7 +18,10 @@ KitSelection_SlideBehaviour {
                 anchors.fill: parent
 
                 MainButton { id: cancel; width: 190; height: 80; kind: "quiet"; term: "Misc/Buttons/Cancel" }
-                MainButton { id: confirm; x: 190 + Look.gap; width: parent.width - x; height: 80; kind: "go"; pulses: true; term: "Clubs/Wear it" }
+                MainButton {
+                    id: confirm; x: 190 + Look.gap; width: parent.width - x; height: 80
+                    kind: "go"; pulses: true; term: "Clubs/Wear it"
+                }
             }
             SceneItem {
                 id: error
@@ -29,7 +32,11 @@ KitSelection_SlideBehaviour {
                 height: 92
 
                 Plate { anchors.fill: parent; radius: 14; color: Look.white }
-                Label { anchors { fill: parent; margins: 12 } align: Label.Align.Center; wraps: true; color: Look.ink; term: "Clubs/Shirt color1 is too close to the main color" }
+                Label {
+                    anchors { fill: parent; margins: 12 }
+                    align: Label.Align.Center; wraps: true; color: Look.ink
+                    term: "Clubs/Shirt color1 is too close to the main color"
+                }
             }
         }
     }

@@ -10,7 +10,9 @@ KitSelectonPanelBehaviour {
     readonly property real patternHeight: height - 28 - 100 - Look.gap
 
     component Step: IconButton { width: 72; height: panel.patternHeight; kind: "plain" }
-    component Neighbour: PlayerPicture { y: (panel.patternHeight - height) / 2; width: Math.min(150, panel.patternHeight); height: width; opacity: 0.55 }
+    component Neighbour: PlayerPicture {
+        y: (panel.patternHeight - height) / 2; width: Math.min(150, panel.patternHeight); height: width; opacity: 0.55
+    }
 
     Panel {
         anchors.fill: parent
@@ -19,8 +21,13 @@ KitSelectonPanelBehaviour {
         Step { id: patternsLeft; sign: "icons/back" }
         Neighbour { id: patternBefore; x: parent.width / 2 - 110 - width }
         Neighbour { id: patternAfter; x: parent.width / 2 + 110 }
-        PlayerPicture { id: patternChosen; x: (parent.width - width) / 2; y: -6; width: panel.patternHeight - 12; height: width }
-        Label { id: patternsT; x: 80; y: panel.patternHeight - 30; width: parent.width - 160; height: 30; align: Label.Align.Center; font: Look.label; isOutlined: true }
+        PlayerPicture {
+            id: patternChosen; x: (parent.width - width) / 2; y: -6; width: panel.patternHeight - 12; height: width
+        }
+        Label {
+            id: patternsT; x: 80; y: panel.patternHeight - 30; width: parent.width - 160; height: 30
+            align: Label.Align.Center; font: Look.label; isOutlined: true
+        }
         Step { id: patternsRight; x: parent.width - width; sign: "icons/singleArrow" }
         Row {
             id: colours

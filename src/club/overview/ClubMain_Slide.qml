@@ -27,7 +27,10 @@ ClubMain_SlideBehaviour {
             id: room
 
             // The team on the club's colours
-            Glow { x: -Look.edge - 80; y: -60; width: slide.heroWidth + 160; height: room.height; colour: slide.colour; strength: 0.85 }
+            Glow {
+                x: -Look.edge - 80; y: -60; width: slide.heroWidth + 160; height: room.height
+                colour: slide.colour; strength: 0.85
+            }
             Item {
                 x: -Look.edge
                 y: -Look.gap
@@ -35,16 +38,38 @@ ClubMain_SlideBehaviour {
                 height: plate.y + Look.gap
                 clip: true
 
-                ClubTeam { id: team; width: slide.heroWidth + Look.edge; height: Math.min(width * 0.62, parent.height); y: parent.height - height }
+                ClubTeam {
+                    id: team; width: slide.heroWidth + Look.edge; height: Math.min(width * 0.62, parent.height)
+                    y: parent.height - height
+                }
             }
-            Rectangle { x: -Look.edge; y: room.height - 190; width: slide.heroWidth + Look.edge; height: 206; color: Look.ink }
-            Slant { id: plate; x: -Look.edge; y: room.height - 196; width: slide.heroWidth + Look.edge - 4; height: 84; colour: slide.colour; isLeftStraight: true }
+            Rectangle {
+                x: -Look.edge; y: room.height - 190; width: slide.heroWidth + Look.edge; height: 206; color: Look.ink
+            }
+            Slant {
+                id: plate; x: -Look.edge; y: room.height - 196; width: slide.heroWidth + Look.edge - 4; height: 84
+                colour: slide.colour; isLeftStraight: true
+            }
             Picture { id: clubLevelBadge; y: plate.y + 10; width: 62; height: 62 }
-            Label { id: clubName; x: 76; y: plate.y + 6; width: Math.min(implicitWidth, slide.heroWidth - 76 - 60 - slide.besidePlate); height: 46; font: Look.title; color: Look.inkOn(slide.colour) }
+            Label {
+                id: clubName; x: 76; y: plate.y + 6
+                width: Math.min(implicitWidth, slide.heroWidth - 76 - 60 - slide.besidePlate); height: 46
+                font: Look.title; color: Look.inkOn(slide.colour)
+            }
             Picture { id: clubFlag; x: clubName.x + clubName.width + 10; y: plate.y + 17; width: 34; height: 24 }
-            Label { id: clubIDLabel; x: 76; y: plate.y + 48; width: slide.heroWidth - 76 - slide.besidePlate - Look.gap; height: 28; font: Look.note; color: Look.inkOn(slide.colour) }
-            MainButton { id: renewSponsorButton; active: false; x: slide.heroWidth - 262; y: plate.y + 2; width: 248; height: 84; kind: "go"; pulses: true; icon: "icons/sponsors"; term: "Clubs/Find a sponsor" }
-            MainButton { id: buttonChallenge; active: false; x: slide.heroWidth - 262; y: plate.y + 2; width: 248; height: 84; kind: "go"; pulses: true; icon: "icons/ball"; term: "Clubs/Challenge" }
+            Label {
+                id: clubIDLabel; x: 76; y: plate.y + 48; width: slide.heroWidth - 76 - slide.besidePlate - Look.gap
+                height: 28
+                font: Look.note; color: Look.inkOn(slide.colour)
+            }
+            MainButton {
+                id: renewSponsorButton; active: false; x: slide.heroWidth - 262; y: plate.y + 2; width: 248; height: 84
+                kind: "go"; pulses: true; icon: "icons/sponsors"; term: "Clubs/Find a sponsor"
+            }
+            MainButton {
+                id: buttonChallenge; active: false; x: slide.heroWidth - 262; y: plate.y + 2; width: 248; height: 84
+                kind: "go"; pulses: true; icon: "icons/ball"; term: "Clubs/Challenge"
+            }
             Row {
                 y: room.height - 96
                 spacing: 24
@@ -54,8 +79,14 @@ ClubMain_SlideBehaviour {
                 CircleSkill { id: midfieldSkill; width: 72 }
                 CircleSkill { id: attackSkill; width: 72 }
             }
-            Label { x: slide.heroWidth - width - 22; y: room.height - 104; width: 160; height: 28; align: Label.Align.Right; font: Look.note; color: Look.quiet; term: "Clubs/Strength" }
-            Label { id: strength; x: slide.heroWidth - width - 22; y: room.height - 80; width: 160; height: 56; align: Label.Align.Right; font: Look.face(true, 52) }
+            Label {
+                x: slide.heroWidth - width - 22; y: room.height - 104; width: 160; height: 28
+                align: Label.Align.Right; font: Look.note; color: Look.quiet; term: "Clubs/Strength"
+            }
+            Label {
+                id: strength; x: slide.heroWidth - width - 22; y: room.height - 80; width: 160; height: 56
+                align: Label.Align.Right; font: Look.face(true, 52)
+            }
 
             // All about it
             SceneItem {
@@ -89,8 +120,15 @@ ClubMain_SlideBehaviour {
 
                         ProfilePicture { id: managerProfilePicture; anchors.fill: parent; isRound: true }
                     }
-                    Label { id: managerName; x: manager.besideFace; y: manager.isTall ? frame.height + 6 : 0; width: parent.width - x; height: 46; align: manager.isTall ? Label.Align.Center : Label.Align.Left; font: Look.title }
-                    ReputationButton { id: reputationButton; x: manager.isTall ? (parent.width - width) / 2 : manager.besideFace; y: managerName.y + 56 }
+                    Label {
+                        id: managerName; x: manager.besideFace; y: manager.isTall ? frame.height + 6 : 0
+                        width: parent.width - x; height: 46
+                        align: manager.isTall ? Label.Align.Center : Label.Align.Left; font: Look.title
+                    }
+                    ReputationButton {
+                        id: reputationButton; x: manager.isTall ? (parent.width - width) / 2 : manager.besideFace
+                        y: managerName.y + 56
+                    }
                     SceneItem {
                         id: experience
 
@@ -100,17 +138,29 @@ ClubMain_SlideBehaviour {
                         width: parent.width - x
                         height: 66
 
-                        Label { id: labelManagerLevel; width: parent.width; height: 28; font: Look.note; color: Look.quiet }
+                        Label {
+                            id: labelManagerLevel; width: parent.width; height: 28; font: Look.note; color: Look.quiet
+                        }
                         Progress { id: bar; y: 30; width: parent.width; share: slide.levelShare; colour: Look.plain }
                     }
-                    MainButton { id: buttonLevelUp; active: false; x: managerName.x; y: parent.height - 72; width: parent.width - x; height: 72; kind: "reward"; glows: true; icon: "icons/star"; term: "Clubs/New level" }
+                    MainButton {
+                        id: buttonLevelUp; active: false; x: managerName.x; y: parent.height - 72
+                        width: parent.width - x; height: 72
+                        kind: "reward"; glows: true; icon: "icons/star"; term: "Clubs/New level"
+                    }
                     Row {
                         x: managerName.x
                         y: parent.height - 60
                         spacing: 10
 
-                        MainButton { id: buttonBlockPlayer; active: false; width: (manager.width - 36 - managerName.x - 10) / 2; kind: "quiet"; term: "Users/Block" }
-                        MainButton { id: buttonReport; active: false; width: buttonBlockPlayer.width; kind: "quiet"; term: "Users/Report" }
+                        MainButton {
+                            id: buttonBlockPlayer; active: false; width: (manager.width - 36 - managerName.x - 10) / 2
+                            kind: "quiet"; term: "Users/Block"
+                        }
+                        MainButton {
+                            id: buttonReport; active: false; width: buttonBlockPlayer.width
+                            kind: "quiet"; term: "Users/Report"
+                        }
                     }
                 }
                 Row {
@@ -120,9 +170,16 @@ ClubMain_SlideBehaviour {
                     height: 118
                     spacing: Look.gap
 
-                    RankTile { id: buttonWorldRank; width: side.each; height: 118; icon: "icons/worldTour"; term: "Clubs/World" }
-                    RankTile { id: buttonCountryRank; width: side.each; height: 118; icon: clubFlag.sprite; term: "Clubs/Country" }
-                    RankTile { id: buttonClubRank; width: side.each; height: 118; icon: "icons/fans"; term: "Clubs/Fans" }
+                    RankTile {
+                        id: buttonWorldRank; width: side.each; height: 118; icon: "icons/worldTour"; term: "Clubs/World"
+                    }
+                    RankTile {
+                        id: buttonCountryRank; width: side.each; height: 118
+                        icon: clubFlag.sprite; term: "Clubs/Country"
+                    }
+                    RankTile {
+                        id: buttonClubRank; width: side.each; height: 118; icon: "icons/fans"; term: "Clubs/Fans"
+                    }
                 }
                 SceneItem {
                     id: low
@@ -141,12 +198,28 @@ ClubMain_SlideBehaviour {
                         term: "Clubs/Finances/Finances"
                         taken: 170
 
-                        Label { id: financeLabel; x: parent.width - width - 54; width: 116; height: parent.height; align: Label.Align.Right; font: Look.face(true, 48) }
-                        Picture { x: parent.width - 46; y: (parent.height - height) / 2; width: 26; height: 26; sprite: "icons/singleArrow" }
+                        Label {
+                            id: financeLabel; x: parent.width - width - 54; width: 116; height: parent.height
+                            align: Label.Align.Right; font: Look.face(true, 48)
+                        }
+                        Picture {
+                            x: parent.width - 46; y: (parent.height - height) / 2; width: 26; height: 26
+                            sprite: "icons/singleArrow"
+                        }
                     }
-                    Tile { id: buttonAddFriend; active: false; width: side.each; height: parent.height; icon: "icons/friends"; term: "Users/FriendsCenter/Add friend" }
-                    Tile { id: buttonSendMessage; active: false; x: side.each + Look.gap; width: side.each; height: parent.height; icon: "icons/inbox"; term: "Users/Send Message" }
-                    Tile { id: buttonSearch; x: parent.width - width; width: side.each; height: parent.height; icon: "icons/search"; term: "Clubs/search_club_header" }
+                    Tile {
+                        id: buttonAddFriend; active: false; width: side.each; height: parent.height
+                        icon: "icons/friends"; term: "Users/FriendsCenter/Add friend"
+                    }
+                    Tile {
+                        id: buttonSendMessage; active: false; x: side.each + Look.gap; width: side.each
+                        height: parent.height
+                        icon: "icons/inbox"; term: "Users/Send Message"
+                    }
+                    Tile {
+                        id: buttonSearch; x: parent.width - width; width: side.each; height: parent.height
+                        icon: "icons/search"; term: "Clubs/search_club_header"
+                    }
                 }
             }
         }

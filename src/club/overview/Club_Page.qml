@@ -10,10 +10,18 @@ Club_PageBehaviour {
         id: row
 
         ClubMain_Slide { id: main; objectName: "Main"; slideState: Slide.CLUB_OWN; below: tabs.room }
-        Further { objectName: "History"; slideState: Slide.CLUB_HISTORY; below: tabs.room; slidePrefab: "ClubHistory_Slide" }
+        Further {
+            objectName: "History"; slideState: Slide.CLUB_HISTORY; below: tabs.room; slidePrefab: "ClubHistory_Slide"
+        }
         Further { id: players; objectName: "Players"; slideState: Slide.CLUB_PLAYERS; slidePrefab: "ClubPlayers_Slide" }
-        Further { objectName: "Fixtures"; slideState: Slide.CLUB_FIXTURES; below: tabs.room; slidePrefab: "ClubFixtures_Slide" }
-        Further { id: staff; loadsWhenArrived: true; objectName: "Staff"; slideState: Slide.CLUB_STAFF; below: tabs.room; slidePrefab: "ClubStaff_Slide" }
+        Further {
+            objectName: "Fixtures"; slideState: Slide.CLUB_FIXTURES; below: tabs.room; slidePrefab: "ClubFixtures_Slide"
+        }
+        Further {
+            id: staff
+            loadsWhenArrived: true; objectName: "Staff"; slideState: Slide.CLUB_STAFF; below: tabs.room
+            slidePrefab: "ClubStaff_Slide"
+        }
     }
     PageRoom {
         Tabs {

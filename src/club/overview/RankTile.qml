@@ -22,7 +22,12 @@ MainButtonBehaviour {
 
         Panel { anchors.fill: parent; inset: 0 }
         Picture { id: picture; x: 12; y: 12; width: 38; height: 38 }
-        Label { id: labelText; x: 58; y: 12; width: parent.width - x - 8; height: 38; font: Look.note; color: Look.quiet }
-        Label { id: place; x: 8; y: 52; width: parent.width - 16; height: 58; align: Label.Align.Center; font: Look.face(true, 46) }
+        Label {
+            id: labelText; x: 58; y: 12; width: parent.width - x - 8; height: 38; font: Look.note; color: Look.quiet
+        }
+        Label {
+            id: place; x: 8; y: 52; width: parent.width - 16; height: 58
+            align: Label.Align.Center; font: Look.face(true, 46)
+        }
     }
 }

@@ -9,5 +9,7 @@ LeagueBadgeBehaviour {
     height: 38
     level: chip.words
 
-    Chip { id: chip; width: league.width; height: league.height; colour: league.isSuperLeague ? Look.reward : Look.night }
+    Chip {
+        id: chip; width: league.width; height: league.height; colour: league.isSuperLeague ? Look.reward : Look.night
+    }
 }

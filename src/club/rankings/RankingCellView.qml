@@ -33,9 +33,15 @@ RankingCellViewBehaviour {
             SceneItem {
                 id: names
 
-                Label { id: firstLine; y: 4; width: names.width - 8; height: 34; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
+                Label {
+                    id: firstLine; y: 4; width: names.width - 8; height: 34
+                    font: Look.label; color: cell.isOwn ? Look.own : Look.white
+                }
                 ShirtPicture { id: teamShirt; y: 37; width: 28; height: 28 }
-                Label { id: secondLine; x: teamShirt.visible ? 34 : 0; y: 37; width: names.width - x - 8; height: 27; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
+                Label {
+                    id: secondLine; x: teamShirt.visible ? 34 : 0; y: 37; width: names.width - x - 8; height: 27
+                    font: Look.note; color: cell.isOwn ? Look.own : Look.quiet
+                }
             }
             SceneItem {
                 LeagueBadge { id: league; y: 17 }

@@ -22,7 +22,10 @@ ClubTransfer_CellViewBehaviour {
         CircleSkill { id: midCircle; x: row.end - 370; y: 8; width: 54 }
         CircleSkill { id: attackCircle; x: row.end - 310; y: 8; width: 54 }
         CircleSkill { id: keeperCircle; x: row.end - 310; y: 8; width: 54 }
-        Label { id: soldAmountText; x: row.end - 246; width: 176; height: cell.height - 4; align: Label.Align.Right; font: Look.label; color: Look.reward }
+        Label {
+            id: soldAmountText; x: row.end - 246; width: 176; height: cell.height - 4
+            align: Label.Align.Right; font: Look.label; color: Look.reward
+        }
         CalendarIcon { id: calIcon; x: row.end - 62; y: 6; width: 62; height: 58 }
     }
 }

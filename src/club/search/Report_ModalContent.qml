@@ -22,6 +22,9 @@ Report_ModalContentBehaviour {
             ProfilePicture { id: managerPicture; anchors.fill: parent; isRound: true }
         }
         Label { id: reportedManager; x: 176; y: 14; width: parent.width - x; height: 38; font: Look.heading }
-        WriteField { id: inputField; x: 176; y: 62; width: parent.width - x; isSentence: true; hintTerm: "Users/What happened"; most: 100 }
+        WriteField {
+            id: inputField; x: 176; y: 62; width: parent.width - x
+            isSentence: true; hintTerm: "Users/What happened"; most: 100
+        }
     }
 }

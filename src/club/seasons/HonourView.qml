@@ -15,5 +15,7 @@ HonourViewBehaviour {
         height: width
         sprite: honour.kind === 1 ? honour.trophy : honour.kind === 2 ? "trophies/second" : "trophies/third"
     }
-    Label { width: honour.width; height: honour.height; align: Label.Align.Center; font: Look.label; text: honour.words }
+    Label {
+        width: honour.width; height: honour.height; align: Label.Align.Center; font: Look.label; text: honour.words
+    }
 }

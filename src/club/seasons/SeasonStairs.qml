@@ -30,14 +30,23 @@ SeasonStairsBehaviour {
             Rectangle {
                 anchors { fill: parent; rightMargin: 3 }
                 gradient: Gradient {
-                    GradientStop { position: 0; color: season.isNow ? PageClub.colour : Qt.darker(PageClub.colour, 1.3) }
+                    GradientStop {
+                        position: 0; color: season.isNow ? PageClub.colour : Qt.darker(PageClub.colour, 1.3)
+                    }
                     GradientStop { position: 1; color: Qt.darker(PageClub.colour, 2.6) }
                 }
 
                 Rectangle { width: parent.width; height: 5; color: PageClub.second }
             }
-            Label { y: 6; width: stairs.step - 3; height: 38; align: Label.Align.Center; font: Look.heading; color: PageClub.ink; text: stairs.levels[season.index] ?? "" }
-            Picture { visible: season.prize !== ""; x: (stairs.step - width) / 2; y: 4 - height; width: 54; height: 54; sprite: season.prize }
+            Label {
+                y: 6; width: stairs.step - 3; height: 38
+                align: Label.Align.Center; font: Look.heading; color: PageClub.ink
+                text: stairs.levels[season.index] ?? ""
+            }
+            Picture {
+                visible: season.prize !== ""; x: (stairs.step - width) / 2; y: 4 - height; width: 54; height: 54
+                sprite: season.prize
+            }
         }
     }
 }

@@ -25,9 +25,18 @@ GameSettings_SlideBehaviour {
         height: (rows.height - 4 * 8) / 5
 
         Plate { anchors.fill: parent; radius: 12; color: Qt.alpha(Look.raised, 0.7) }
-        Label { id: name; x: 18; y: parent.height / 2 - (setting.hasNote ? 34 : 18); width: parent.width - place.width - 50; height: 36; font: Look.heading }
-        Label { id: note; x: 18; y: parent.height / 2 + 2; width: name.width; height: 30; font: Look.note; color: Look.quiet }
-        Row { id: place; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter } spacing: 10 }
+        Label {
+            id: name; x: 18; y: parent.height / 2 - (setting.hasNote ? 34 : 18); width: parent.width - place.width - 50
+            height: 36
+            font: Look.heading
+        }
+        Label {
+            id: note; x: 18; y: parent.height / 2 + 2; width: name.width; height: 30; font: Look.note; color: Look.quiet
+        }
+        Row {
+            id: place; anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
+            spacing: 10
+        }
     }
 
     SceneItem {
@@ -40,7 +49,9 @@ GameSettings_SlideBehaviour {
         height: 52
 
         MainButton { id: debugTutorialButton; width: 230; height: 52; kind: "danger"; text: "All lessons done" }
-        MainButton { id: buttonDebugLocalPush; x: 238; width: 230; height: 52; kind: "danger"; text: "Reminder in 10 s" }
+        MainButton {
+            id: buttonDebugLocalPush; x: 238; width: 230; height: 52; kind: "danger"; text: "Reminder in 10 s"
+        }
     }
     Waiting {
         id: waiting
@@ -63,9 +74,18 @@ GameSettings_SlideBehaviour {
                     width: parent.width
                     height: logins.y - 8
 
-                    Glow { anchors.centerIn: shirt; width: 420; height: 320; colour: slide.isSafe ? Look.go : Look.club; strength: 0.7 }
-                    ShirtPicture { id: shirt; x: 0; y: (parent.height - height) / 2; width: Math.min(parent.height, 220); height: width }
-                    Label { x: shirt.width + 12; width: parent.width - x; height: parent.height; wraps: true; term: slide.isSafe ? "Users/Take it to any phone" : "Users/A login brings it along" }
+                    Glow {
+                        anchors.centerIn: shirt; width: 420; height: 320
+                        colour: slide.isSafe ? Look.go : Look.club; strength: 0.7
+                    }
+                    ShirtPicture {
+                        id: shirt; x: 0; y: (parent.height - height) / 2; width: Math.min(parent.height, 220)
+                        height: width
+                    }
+                    Label {
+                        x: shirt.width + 12; width: parent.width - x; height: parent.height
+                        wraps: true; term: slide.isSafe ? "Users/Take it to any phone" : "Users/A login brings it along"
+                    }
                 }
                 Column {
                     id: logins
@@ -75,7 +95,10 @@ GameSettings_SlideBehaviour {
                     spacing: Look.gap
 
                     LoginLink { id: google; width: parent.width; letter: "G"; colour: Look.white; term: "Users/Google" }
-                    LoginLink { id: facebook; width: parent.width; letter: "f"; colour: Look.network; term: "Users/Facebook"; canLeave: true }
+                    LoginLink {
+                        id: facebook; width: parent.width
+                        letter: "f"; colour: Look.network; term: "Users/Facebook"; canLeave: true
+                    }
                 }
             }
             Panel {
@@ -95,7 +118,9 @@ GameSettings_SlideBehaviour {
                         term: "Users/Settings/Language"
                         hasNote: false
 
-                        Picture { id: languageFlag; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56 }
+                        Picture {
+                            id: languageFlag; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56
+                        }
                         MainButton { id: languageButton; width: 230; term: "Users/Change" }
                     }
                     Setting {
@@ -117,7 +142,9 @@ GameSettings_SlideBehaviour {
                         term: "Users/Rules"
 
                         MainButton { id: termsButton; width: 226; kind: "quiet"; term: "Users/Settings/Terms of use" }
-                        MainButton { id: privacyPolicyButton; width: 226; kind: "quiet"; term: "Users/Settings/Privacy policy" }
+                        MainButton {
+                            id: privacyPolicyButton; width: 226; kind: "quiet"; term: "Users/Settings/Privacy policy"
+                        }
                     }
                     Setting {
                         id: account

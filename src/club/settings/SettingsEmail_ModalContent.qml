@@ -16,7 +16,10 @@ SettingsEmail_ModalContentBehaviour {
             MainButton { id: buttonConfirm; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" }
         ]
 
-        WriteField { id: inputField; width: parent.width; term: "Users/E-mail"; hints: Qt.ImhEmailCharactersOnly | Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase }
+        WriteField {
+            id: inputField; width: parent.width
+            term: "Users/E-mail"; hints: Qt.ImhEmailCharactersOnly | Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase
+        }
         Label { id: errorText; y: 108; width: parent.width; height: 34; font: Look.tag; color: Look.reward }
     }
 }

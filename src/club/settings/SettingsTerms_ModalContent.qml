@@ -25,7 +25,9 @@ SettingsTerms_ModalContentBehaviour {
                 width: 928
                 height: textField.height
 
-                Label { id: textField; width: parent.width; height: implicitHeight; wraps: true; across: Label.Across.Top }
+                Label {
+                    id: textField; width: parent.width; height: implicitHeight; wraps: true; across: Label.Across.Top
+                }
             }
         }
     }

@@ -7,8 +7,15 @@ ToggleBehaviour {
     width: 160
     height: 56
 
-    Plate { anchors.fill: parent; radius: height / 2; color: toggle.isOn ? Look.go : Look.night; edge: Look.ink; edgeWidth: 3 }
-    Label { x: toggle.isOn ? 16 : 56; width: parent.width - 72; height: parent.height; align: Label.Align.Center; font: Look.label; color: toggle.isOn ? Look.ink : Look.white; term: toggle.isOn ? "Users/On" : "Users/Off" }
+    Plate {
+        anchors.fill: parent
+        radius: height / 2; color: toggle.isOn ? Look.go : Look.night; edge: Look.ink; edgeWidth: 3
+    }
+    Label {
+        x: toggle.isOn ? 16 : 56; width: parent.width - 72; height: parent.height
+        align: Label.Align.Center; font: Look.label; color: toggle.isOn ? Look.ink : Look.white
+        term: toggle.isOn ? "Users/On" : "Users/Off"
+    }
     Plate {
         x: toggle.isOn ? parent.width - width - 6 : 6
         y: 6

@@ -1,7 +1,8 @@
 import QtQuick
 import Zyk.Platform
 
-// The further the sponsor is drawn over, the more money: an arrow grows from red to green, with a heap above each stage.
+// The further the sponsor is drawn over, the more money: an arrow grows from red to green, with a heap above each
+// stage.
 Item {
     id: worth
 
@@ -10,7 +11,11 @@ Item {
 
     NumberAnimation on grown { running: worth.visible; from: 0; to: 1; duration: 1000 }
 
-    Plate { x: worth.isMirrored ? worth.width - width : 0; y: worth.height - 44; width: Math.max(28, worth.grown * (worth.width - 44)); height: 28; radius: 14; color: head.tint }
+    Plate {
+        x: worth.isMirrored ? worth.width - width : 0; y: worth.height - 44
+        width: Math.max(28, worth.grown * (worth.width - 44)); height: 28
+        radius: 14; color: head.tint
+    }
     Picture {
         id: head
 
@@ -21,7 +26,9 @@ Item {
         width: 80
         height: 80
         sprite: "icons/play"
-        tint: Qt.rgba(Look.danger.r + (Look.go.r - Look.danger.r) * worth.grown, Look.danger.g + (Look.go.g - Look.danger.g) * worth.grown, Look.danger.b + (Look.go.b - Look.danger.b) * worth.grown, 1)
+        tint: Qt.rgba(Look.danger.r + (Look.go.r - Look.danger.r) * worth.grown,
+                      Look.danger.g + (Look.go.g - Look.danger.g) * worth.grown,
+                      Look.danger.b + (Look.go.b - Look.danger.b) * worth.grown, 1)
     }
     Heap { place: -6; width: 92; sprite: "shop/cash1"; isReached: worth.grown > 0.1 }
     Heap { place: worth.width * 0.29; width: 122; sprite: "shop/cash3"; isReached: worth.grown > 0.35 }

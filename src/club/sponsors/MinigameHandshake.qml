@@ -22,9 +22,15 @@ MinigameHandshakeBehaviour {
         height: game.height
 
         // The box above the pitch
-        Picture { x: -60; width: parent.width + 120; height: game.tableTop + 90; sprite: "backgrounds/BG_Stadium_Lit"; fit: Picture.Fit.Cover }
+        Picture {
+            x: -60; width: parent.width + 120; height: game.tableTop + 90
+            sprite: "backgrounds/BG_Stadium_Lit"; fit: Picture.Fit.Cover
+        }
         Rectangle { width: parent.width; height: game.tableTop; color: Look.ink; opacity: 0.28 }
-        Glow { x: game.width * 0.5 - 420; y: game.tableTop - 420; width: 840; height: 620; colour: game.isDistracted ? Look.danger : Look.go; strength: game.isPlaying ? 0.5 : 0 }
+        Glow {
+            x: game.width * 0.5 - 420; y: game.tableTop - 420; width: 840; height: 620
+            colour: game.isDistracted ? Look.danger : Look.go; strength: game.isPlaying ? 0.5 : 0
+        }
         Row {
             Repeater {
                 model: 4
@@ -33,7 +39,10 @@ MinigameHandshakeBehaviour {
                     width: game.width / 4
                     height: game.tableTop
 
-                    Rectangle { anchors.horizontalCenter: parent.horizontalCenter; width: 18; height: parent.height; color: Look.ink }
+                    Rectangle {
+                        anchors.horizontalCenter: parent.horizontalCenter; width: 18; height: parent.height
+                        color: Look.ink
+                    }
                     Rectangle { x: parent.width / 2 - 6; width: 3; height: parent.height; color: Look.raised }
                 }
             }
@@ -60,8 +69,14 @@ MinigameHandshakeBehaviour {
             turn: Qt.vector3d(0, 0, 4)
 
             Plate { anchors.fill: parent; radius: 6; color: Look.letter }
-            Label { y: 58; width: parent.width; height: 54; align: Label.Align.Center; font: Look.title; color: Look.ink; text: Figures.perCent(game.deal) }
-            Label { width: parent.width; height: 50; align: Label.Align.Center; font: Look.label; color: Look.ink; term: "Clubs/Finances/Sponsor agreement" }
+            Label {
+                y: 58; width: parent.width; height: 54
+                align: Label.Align.Center; font: Look.title; color: Look.ink; text: Figures.perCent(game.deal)
+            }
+            Label {
+                width: parent.width; height: 50
+                align: Label.Align.Center; font: Look.label; color: Look.ink; term: "Clubs/Finances/Sponsor agreement"
+            }
         }
 
         // What may catch the sponsor's eye
@@ -72,8 +87,13 @@ MinigameHandshakeBehaviour {
             width: parent.width
             height: parent.height
 
-            Thing { x: game.width * 0.065; y: game.tableTop + 76; sprite: "sponsors/coffee"; isLoud: game.distractedBy[0] }
-            Thing { x: game.width * 0.665; y: game.tableTop + 70; sprite: "sponsors/paperPlane"; isLoud: game.distractedBy[1] }
+            Thing {
+                x: game.width * 0.065; y: game.tableTop + 76; sprite: "sponsors/coffee"; isLoud: game.distractedBy[0]
+            }
+            Thing {
+                x: game.width * 0.665; y: game.tableTop + 70
+                sprite: "sponsors/paperPlane"; isLoud: game.distractedBy[1]
+            }
             Thing { x: game.width * 0.2; y: game.tableTop + 46; sprite: "sponsors/phone"; isLoud: game.distractedBy[2] }
         }
 
@@ -186,12 +206,22 @@ MinigameHandshakeBehaviour {
 
             Plate { y: -20; width: parent.width; height: parent.height + 20; radius: 20; color: Look.rim }
             Plate { y: -20; width: parent.width; height: parent.height + 18; radius: 20; color: Look.ink }
-            Label { width: parent.width; height: 116; align: Label.Align.Center; font: Look.face(true, 104); color: game.isDistracted ? Look.white : Look.go; text: Figures.perCent(game.deal) }
+            Label {
+                width: parent.width; height: 116
+                align: Label.Align.Center; font: Look.face(true, 104); color: game.isDistracted ? Look.white : Look.go
+                text: Figures.perCent(game.deal)
+            }
             Plate { x: 32; y: 116; width: parent.width - 64; height: 32; radius: 13; color: Look.raised }
             Progress { x: 34; y: 118; width: parent.width - 68; height: 28; share: (game.deal - 100) / 20 }
             Label { x: 34; y: 148; height: 30; font: Look.tag; color: Look.quiet; text: "100" }
-            Label { y: 148; width: parent.width; height: 30; align: Label.Align.Center; font: Look.tag; color: Look.quiet; text: "110" }
-            Label { x: parent.width - 34 - width; y: 148; width: implicitWidth; height: 30; font: Look.tag; color: Look.reward; text: "120" }
+            Label {
+                y: 148; width: parent.width; height: 30
+                align: Label.Align.Center; font: Look.tag; color: Look.quiet; text: "110"
+            }
+            Label {
+                x: parent.width - 34 - width; y: 148; width: implicitWidth; height: 30
+                font: Look.tag; color: Look.reward; text: "120"
+            }
         }
         SceneItem {
             visible: game.isPlaying || game.isLesson
@@ -204,7 +234,9 @@ MinigameHandshakeBehaviour {
             Picture { x: 10; y: 6; width: 52; height: 52; sprite: "icons/clock" }
             Label { x: 70; width: 44; height: 64; font: Look.title; text: Math.ceil(game.timeLeft) }
             Plate { x: 116; y: 24; width: 80; height: 16; radius: 8; color: Look.night }
-            Plate { x: 116; y: 24; width: Math.max(8, 80 * game.timeLeft / 20); height: 16; radius: 8; color: Look.white }
+            Plate {
+                x: 116; y: 24; width: Math.max(8, 80 * game.timeLeft / 20); height: 16; radius: 8; color: Look.white
+            }
         }
     }
     Rectangle {
@@ -235,7 +267,11 @@ MinigameHandshakeBehaviour {
         width: 300
         height: 150
 
-        Label { anchors.fill: parent; align: Label.Align.Center; isOutlined: true; font: Look.face(true, 130); color: Look.reward; term: "Clubs/Sponsor/Go" }
+        Label {
+            anchors.fill: parent
+            align: Label.Align.Center; isOutlined: true; font: Look.face(true, 130); color: Look.reward
+            term: "Clubs/Sponsor/Go"
+        }
     }
     ButtonClickBehaviour {  // during the lesson a tap anywhere goes on
         id: tutorialHolder
@@ -246,10 +282,20 @@ MinigameHandshakeBehaviour {
 
         Speech { id: speech; x: (parent.width - width) / 2; y: 210; width: 640; hasSpeaker: false }
     }
-    MainButton { id: skipHowTo; visible: game.isLesson; x: game.width - width - Look.edge; y: 22; height: 64; kind: "quiet"; term: "Misc/Skip" }
+    MainButton {
+        id: skipHowTo; visible: game.isLesson; x: game.width - width - Look.edge; y: 22; height: 64
+        kind: "quiet"; term: "Misc/Skip"
+    }
 
-    MainButton { id: startNegotiationButton; visible: game.isMenu; x: (game.width - width) / 2; y: game.tableTop - 160; width: 420; height: 96; kind: "go"; pulses: true; icon: "icons/sponsors"; term: "Clubs/Sponsor/Start" }
-    MainButton { id: howToPlayButton; visible: game.isMenu; x: game.width - width - Look.edge; y: game.height - 108; height: 72; icon: "icons/help"; term: "Clubs/Sponsor/How to play" }
+    MainButton {
+        id: startNegotiationButton; visible: game.isMenu; x: (game.width - width) / 2; y: game.tableTop - 160
+        width: 420; height: 96
+        kind: "go"; pulses: true; icon: "icons/sponsors"; term: "Clubs/Sponsor/Start"
+    }
+    MainButton {
+        id: howToPlayButton; visible: game.isMenu; x: game.width - width - Look.edge; y: game.height - 108; height: 72
+        icon: "icons/help"; term: "Clubs/Sponsor/How to play"
+    }
 
     SceneItem {
         id: finalDealTextBox
@@ -258,8 +304,15 @@ MinigameHandshakeBehaviour {
         width: game.width
         height: game.height
 
-        Rectangle { anchors.centerIn: parent; width: parent.width * 2; height: parent.height * 2; color: Look.ink; opacity: 0.55 }
-        Picture { anchors.centerIn: parent; width: 1100; height: 1100; sprite: "effects/rays"; RotationAnimation on rotation { running: game.isDone; loops: Animation.Infinite; from: 0; to: 360; duration: 12000 } }
+        Rectangle {
+            anchors.centerIn: parent; width: parent.width * 2; height: parent.height * 2; color: Look.ink; opacity: 0.55
+        }
+        Picture {
+            anchors.centerIn: parent; width: 1100; height: 1100; sprite: "effects/rays"
+            RotationAnimation on rotation {
+                running: game.isDone; loops: Animation.Infinite; from: 0; to: 360; duration: 12000
+            }
+        }
         Glow { anchors.centerIn: parent; width: 1300; height: 900; colour: Look.reward; strength: 0.6 }
         Item {
             x: (parent.width - width) / 2
@@ -270,8 +323,14 @@ MinigameHandshakeBehaviour {
             Picture { anchors.fill: parent; sprite: "sponsors/handshakeSleeve"; tint: Look.club }
             Picture { anchors.fill: parent; sprite: "sponsors/handshake" }
         }
-        Label { id: praiseLabel; y: 14; width: parent.width; height: 84; align: Label.Align.Center; isOutlined: true; font: Look.face(true, 68) }
-        Label { id: wonLabel; y: 86; width: parent.width; height: 170; align: Label.Align.Center; isOutlined: true; font: Look.face(true, 150); color: Look.reward }
+        Label {
+            id: praiseLabel; y: 14; width: parent.width; height: 84
+            align: Label.Align.Center; isOutlined: true; font: Look.face(true, 68)
+        }
+        Label {
+            id: wonLabel; y: 86; width: parent.width; height: 170
+            align: Label.Align.Center; isOutlined: true; font: Look.face(true, 150); color: Look.reward
+        }
     }
     SceneItem { id: confettiHolder; width: game.width; height: game.height; blocksTaps: false }
     SceneItem {
@@ -314,6 +373,9 @@ MinigameHandshakeBehaviour {
                 NumberAnimation { from: -14; to: 0; duration: 60 }
             }
         }
-        Chip { visible: thing.isLoud; x: (parent.width - width) / 2; y: parent.height - 8; height: 40; term: "Clubs/Sponsor/Tap"; colour: Look.white }
+        Chip {
+            visible: thing.isLoud; x: (parent.width - width) / 2; y: parent.height - 8; height: 40
+            term: "Clubs/Sponsor/Tap"; colour: Look.white
+        }
     }
 }

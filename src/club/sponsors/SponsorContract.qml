@@ -9,7 +9,10 @@ SponsorContractBehaviour {
     Halo { anchors { fill: parent; margins: -26 } }
     Plate { anchors.fill: parent; radius: 8; color: Look.letter; low: Qt.darker(Look.letter, 1.1) }
     SponsorHead { id: head; width: parent.width; term: "Clubs/Finances/Sponsor agreement" }
-    Label { id: contractClubName; y: head.height + 22; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label; color: Look.ink }
+    Label {
+        id: contractClubName; y: head.height + 22; width: parent.width; height: 34
+        align: Label.Align.Center; font: Look.label; color: Look.ink
+    }
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
         y: contractClubName.y + 26
@@ -17,7 +20,10 @@ SponsorContractBehaviour {
         spacing: 12
 
         Picture { width: 96; height: 96; anchors.verticalCenter: parent.verticalCenter; sprite: "effects/cash" }
-        Label { id: contractAmountMoneyLabel; width: Math.min(implicitWidth, contract.width - 210); height: 112; font: Look.face(true, 96); color: Look.ink }
+        Label {
+            id: contractAmountMoneyLabel; width: Math.min(implicitWidth, contract.width - 210); height: 112
+            font: Look.face(true, 96); color: Look.ink
+        }
     }
     Row {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -43,11 +43,22 @@ ClubStaff_SlideBehaviour {
                         span: 0.9
                         middle: Look.edge + slide.heroWidth / 2 + 30
 
-                        Picture { id: avatarImage; anchors.centerIn: parent; width: height * 620 / 565; height: parent.height }
+                        Picture {
+                            id: avatarImage; anchors.centerIn: parent; width: height * 620 / 565; height: parent.height
+                        }
                     }
-                    Slant { x: -Look.edge; y: parent.height - 84; width: parent.width + Look.edge; height: 84; isLeftStraight: true }
-                    Label { id: infoPanelHeader; x: 4; y: parent.height - 82; width: parent.width - 40; height: 46; font: Look.title; color: Look.clubInk }
-                    Label { id: boost; x: 4; y: parent.height - 38; width: parent.width - 40; height: 30; font: Look.note; color: Look.clubInk }
+                    Slant {
+                        x: -Look.edge; y: parent.height - 84; width: parent.width + Look.edge; height: 84
+                        isLeftStraight: true
+                    }
+                    Label {
+                        id: infoPanelHeader; x: 4; y: parent.height - 82; width: parent.width - 40; height: 46
+                        font: Look.title; color: Look.clubInk
+                    }
+                    Label {
+                        id: boost; x: 4; y: parent.height - 38; width: parent.width - 40; height: 30
+                        font: Look.note; color: Look.clubInk
+                    }
                     SceneItem {
                         id: boosterCounterObject
 
@@ -56,10 +67,19 @@ ClubStaff_SlideBehaviour {
                         width: 172 + Look.edge
                         height: 96
 
-                        Slant { anchors.fill: parent; isLeftStraight: true; colour: Look.reward; low: Qt.darker(Look.reward, 1.15) }
-                        Label { id: boosterCounter; x: Look.edge; y: 2; width: 60; height: 62; font: Look.number; color: Look.ink }
+                        Slant {
+                            anchors.fill: parent
+                            isLeftStraight: true; colour: Look.reward; low: Qt.darker(Look.reward, 1.15)
+                        }
+                        Label {
+                            id: boosterCounter; x: Look.edge; y: 2; width: 60; height: 62
+                            font: Look.number; color: Look.ink
+                        }
                         Picture { x: Look.edge + 66; y: 6; width: 56; height: 56; sprite: "market/booster" }
-                        Label { x: Look.edge; y: 62; width: 140; height: 28; font: Look.tag; color: Look.ink; term: "Staff/StaffBooster/boosters" }
+                        Label {
+                            x: Look.edge; y: 62; width: 140; height: 28
+                            font: Look.tag; color: Look.ink; term: "Staff/StaffBooster/boosters"
+                        }
                     }
                 }
                 Panel {  // what his levels bring
@@ -72,13 +92,17 @@ ClubStaff_SlideBehaviour {
                         id: perkDescription
 
                         y: levelUpNOTReady.visible ? 0 : parent.height - 88
-                        width: levelUpNOTReady.visible ? stairs.step * 4 - 16 : parent.width - (buttonLevelUp.visible ? buttonLevelUp.width + 12 : 0)
+                        width: levelUpNOTReady.visible ? stairs.step * 4 - 16 :
+                            parent.width - (buttonLevelUp.visible ? buttonLevelUp.width + 12 : 0)
                         height: 96
                         wraps: true
                         font: Look.note
                         color: Look.quiet
                     }
-                    MainButton { id: buttonLevelUp; x: parent.width - width; y: parent.height - 80; width: 262; height: 82; kind: "go"; pulses: true; icon: "market/booster" }
+                    MainButton {
+                        id: buttonLevelUp; x: parent.width - width; y: parent.height - 80; width: 262; height: 82
+                        kind: "go"; pulses: true; icon: "market/booster"
+                    }
                     SceneItem {
                         id: levelUpNOTReady
 
@@ -86,9 +110,19 @@ ClubStaff_SlideBehaviour {
                         width: parent.width
                         height: 80
 
-                        Label { id: remainingXpLabel; width: parent.width - (resetStaffButton.visible ? 226 : 0); height: 30; font: Look.note; color: Look.quiet }
-                        Progress { id: experienceBar; y: 34; width: parent.width - (resetStaffButton.visible ? 226 : 0); height: 44; colour: Look.plain; share: slide.experience }
-                        PriceButton { id: resetStaffButton; x: parent.width - width; y: 12; width: 212; height: 64; kind: "quiet"; term: "Players/Transfer/startover" }
+                        Label {
+                            id: remainingXpLabel; width: parent.width - (resetStaffButton.visible ? 226 : 0); height: 30
+                            font: Look.note; color: Look.quiet
+                        }
+                        Progress {
+                            id: experienceBar; y: 34; width: parent.width - (resetStaffButton.visible ? 226 : 0)
+                            height: 44
+                            colour: Look.plain; share: slide.experience
+                        }
+                        PriceButton {
+                            id: resetStaffButton; x: parent.width - width; y: 12; width: 212; height: 64
+                            kind: "quiet"; term: "Players/Transfer/startover"
+                        }
                     }
                 }
                 Row {  // all of them
@@ -114,8 +148,14 @@ ClubStaff_SlideBehaviour {
                 width: room.width
                 height: room.height - y
 
-                Picture { x: (parent.width - width) / 2; y: -330; width: 1400; height: 1400; opacity: 0.3; sprite: "effects/rays" }
-                Label { width: parent.width; height: 70; align: Label.Align.Center; font: Look.number; isOutlined: true; term: "Staff/who_joins" }
+                Picture {
+                    x: (parent.width - width) / 2; y: -330; width: 1400; height: 1400; opacity: 0.3
+                    sprite: "effects/rays"
+                }
+                Label {
+                    width: parent.width; height: 70
+                    align: Label.Align.Center; font: Look.number; isOutlined: true; term: "Staff/who_joins"
+                }
                 SceneItem {
                     x: hireRight.visible ? parent.width / 2 - 24 - width : (parent.width - width) / 2
                     y: 70

@@ -30,8 +30,14 @@ LevelStairsBehaviour {
             width: stairs.step - 8
             height: stairs.height
 
-            Glow { visible: one.isNext; x: -50; y: bar.y - 90; width: parent.width + 100; height: 220; colour: Look.go; strength: 0.8 }
-            Plate { x: bar.x - 3; y: bar.y - 3; width: bar.width + 6; height: bar.height + 6; radius: 13; color: one.isTold ? Look.white : Look.ink }
+            Glow {
+                visible: one.isNext; x: -50; y: bar.y - 90; width: parent.width + 100; height: 220
+                colour: Look.go; strength: 0.8
+            }
+            Plate {
+                x: bar.x - 3; y: bar.y - 3; width: bar.width + 6; height: bar.height + 6
+                radius: 13; color: one.isTold ? Look.white : Look.ink
+            }
             Plate {
                 id: bar
 
@@ -44,10 +50,23 @@ LevelStairsBehaviour {
 
                 Behavior on color { ColorAnimation { duration: Look.calm } }
             }
-            Plate { x: (parent.width - 38) / 2; y: parent.height - 48; width: 38; height: 38; radius: 19; color: Look.ink }
-            Label { x: (parent.width - 38) / 2; y: parent.height - 48; width: 38; height: 38; align: Label.Align.Center; font: Look.label; color: one.isLit ? Look.white : Look.quiet; text: one.index + 1 }
-            Picture { visible: one.index + 1 === stairs.star; x: (parent.width - 44) / 2; y: bar.y + 10; width: 44; height: 44; sprite: "icons/star" }
-            Label { y: bar.y - 46; width: parent.width; height: 44; align: Label.Align.Center; font: one.isNext ? Look.title : Look.heading; color: one.isLit ? Look.white : Look.quiet; text: stairs.gains[one.index] ?? "" }
+            Plate {
+                x: (parent.width - 38) / 2; y: parent.height - 48; width: 38; height: 38; radius: 19; color: Look.ink
+            }
+            Label {
+                x: (parent.width - 38) / 2; y: parent.height - 48; width: 38; height: 38
+                align: Label.Align.Center; font: Look.label; color: one.isLit ? Look.white : Look.quiet
+                text: one.index + 1
+            }
+            Picture {
+                visible: one.index + 1 === stairs.star; x: (parent.width - 44) / 2; y: bar.y + 10; width: 44; height: 44
+                sprite: "icons/star"
+            }
+            Label {
+                y: bar.y - 46; width: parent.width; height: 44
+                align: Label.Align.Center; font: one.isNext ? Look.title : Look.heading
+                color: one.isLit ? Look.white : Look.quiet; text: stairs.gains[one.index] ?? ""
+            }
         }
     }
 }

@@ -15,7 +15,10 @@ StaffPlaceBehaviour {
         height: place.height
         scale: place.isPressed ? 0.96 : 1
 
-        Plate { y: 26; width: parent.width; height: parent.height - 26; radius: 14; color: place.isChosen ? Look.white : place.isHired ? Look.rim : Look.ink }
+        Plate {
+            y: 26; width: parent.width; height: parent.height - 26
+            radius: 14; color: place.isChosen ? Look.white : place.isHired ? Look.rim : Look.ink
+        }
         Plate {
             x: place.isChosen ? 4 : 0
             y: 29
@@ -33,9 +36,18 @@ StaffPlaceBehaviour {
 
             Picture { id: face; visible: place.isHired; x: (parent.width - width) / 2; y: 4; width: 116; height: 116 }
         }
-        Picture { visible: !place.isHired; x: (parent.width - width) / 2; y: place.waits ? 46 : 72; width: 48; height: 48; sprite: place.waits ? "icons/clock" : "icons/lock" }
-        Countdown { id: countdown; visible: place.waits && !place.isHired; x: 4; y: 98; width: parent.width - 8; height: 34; align: Label.Align.Center; font: Look.label }
-        Plate { visible: place.isHired; x: 9; y: parent.height - 34; width: parent.width - 18; height: 26; radius: 8; color: Look.ink }
+        Picture {
+            visible: !place.isHired; x: (parent.width - width) / 2; y: place.waits ? 46 : 72; width: 48; height: 48
+            sprite: place.waits ? "icons/clock" : "icons/lock"
+        }
+        Countdown {
+            id: countdown; visible: place.waits && !place.isHired; x: 4; y: 98; width: parent.width - 8; height: 34
+            align: Label.Align.Center; font: Look.label
+        }
+        Plate {
+            visible: place.isHired; x: 9; y: parent.height - 34; width: parent.width - 18; height: 26
+            radius: 8; color: Look.ink
+        }
         Row {
             visible: place.isHired
             x: 15
@@ -45,7 +57,10 @@ StaffPlaceBehaviour {
             Repeater {
                 model: 7
 
-                Plate { required property int index; width: (place.width - 48) / 7; height: 14; radius: 4; color: index < place.level ? Look.reward : Look.raised }
+                Plate {
+                    required property int index; width: (place.width - 48) / 7; height: 14; radius: 4
+                    color: index < place.level ? Look.reward : Look.raised
+                }
             }
         }
     }

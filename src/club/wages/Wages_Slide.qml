@@ -28,7 +28,9 @@ Wages_SlideBehaviour {
                 shown: 0.77
                 middle: Look.edge + slide.heroWidth / 2
 
-                Picture { anchors.centerIn: parent; width: height * 620 / 565; height: parent.height; sprite: "staff/3" }
+                Picture {
+                    anchors.centerIn: parent; width: height * 620 / 565; height: parent.height; sprite: "staff/3"
+                }
             }
             Panel {
                 id: total
@@ -42,9 +44,18 @@ Wages_SlideBehaviour {
                 Picture { y: 8; width: 64; height: 64; sprite: "text/03" }
                 Label { id: totalDailyWage; x: 76; width: parent.width - x; height: 80; font: Look.number }
                 Plate { y: 92; width: parent.width; height: 3; color: Look.night }
-                Label { y: 100; width: 160; height: 56; font: Look.note; color: Look.quiet; term: "Clubs/Finances/Per season" }
-                Label { id: totalSeasonWage; x: 160; y: 100; width: parent.width - x; height: 56; align: Label.Align.Right; font: Look.title }
-                Label { id: boardsShare; y: 160; width: parent.width; height: 60; wraps: true; font: Look.note; color: Look.quiet }
+                Label {
+                    y: 100; width: 160; height: 56
+                    font: Look.note; color: Look.quiet; term: "Clubs/Finances/Per season"
+                }
+                Label {
+                    id: totalSeasonWage; x: 160; y: 100; width: parent.width - x; height: 56
+                    align: Label.Align.Right; font: Look.title
+                }
+                Label {
+                    id: boardsShare; y: 160; width: parent.width; height: 60
+                    wraps: true; font: Look.note; color: Look.quiet
+                }
             }
             Panel {
                 x: slide.heroWidth + Look.gap

@@ -17,9 +17,18 @@ FriendBonusBehaviour {
         isPrize: bonus.isUnlocked
         inset: 12
 
-        Glow { visible: bonus.isUnlocked; x: (parent.width - width) / 2; y: 26; width: 280; height: 260; colour: Look.reward; strength: 0.55 }
-        Picture { x: (parent.width - width) / 2; y: 76; width: 120; height: 120; sprite: bonus.icon; opacity: bonus.isUnlocked ? 1 : 0.35 }
-        Label { id: description; y: 206; width: parent.width; height: parent.height - y; align: Label.Align.Center; wraps: true; font: Look.label; color: bonus.isUnlocked ? Look.white : Look.quiet }
+        Glow {
+            visible: bonus.isUnlocked; x: (parent.width - width) / 2; y: 26; width: 280; height: 260
+            colour: Look.reward; strength: 0.55
+        }
+        Picture {
+            x: (parent.width - width) / 2; y: 76; width: 120; height: 120
+            sprite: bonus.icon; opacity: bonus.isUnlocked ? 1 : 0.35
+        }
+        Label {
+            id: description; y: 206; width: parent.width; height: parent.height - y
+            align: Label.Align.Center; wraps: true; font: Look.label; color: bonus.isUnlocked ? Look.white : Look.quiet
+        }
     }
     RoundFrame {  // the friend who has opened it
         x: (parent.width - width) / 2

@@ -20,7 +20,10 @@ FriendBoxBehaviour {
         ProfilePicture { id: profilePicture; anchors.fill: parent; isRound: true }
         FacebookPicture { id: picture; anchors.fill: parent; isRound: true }
     }
-    Label { id: name; x: 8; y: parent.height - 44; width: parent.width - 16; height: 38; align: Label.Align.Center; font: Look.label; color: box.isChosen ? Look.ink : Look.white }
+    Label {
+        id: name; x: 8; y: parent.height - 44; width: parent.width - 16; height: 38
+        align: Label.Align.Center; font: Look.label; color: box.isChosen ? Look.ink : Look.white
+    }
     Plate {
         visible: box.isChosen
         x: parent.width - width - 4

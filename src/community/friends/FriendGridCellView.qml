@@ -7,6 +7,9 @@ FriendGridCellViewBehaviour {
     Repeater {
         model: 6
 
-        FriendBox { required property int index; x: index * row.width / 6 + 5; y: 5; width: row.width / 6 - 10; height: row.height - 10 }
+        FriendBox {
+            required property int index; x: index * row.width / 6 + 5; y: 5; width: row.width / 6 - 10
+            height: row.height - 10
+        }
     }
 }

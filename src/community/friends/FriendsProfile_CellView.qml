@@ -22,10 +22,20 @@ FriendsProfile_CellViewBehaviour {
             SceneItem {
                 id: names
 
-                RoundFrame { anchors.verticalCenter: parent.verticalCenter; frame: cell.isOwn ? Look.club : Look.rim; ProfilePicture { id: profilePicture; anchors.fill: parent; isRound: true } FacebookPicture { id: socialPicture; anchors.fill: parent; isRound: true } }
+                RoundFrame {
+                    anchors.verticalCenter: parent.verticalCenter; frame: cell.isOwn ? Look.club : Look.rim
+                    ProfilePicture { id: profilePicture; anchors.fill: parent; isRound: true }
+                    FacebookPicture { id: socialPicture; anchors.fill: parent; isRound: true }
+                }
                 ShirtPicture { id: shirt; x: 48; anchors.verticalCenter: parent.verticalCenter; width: 60; height: 60 }
-                Label { id: managerName; x: 114; y: 2; width: names.width - x; height: 36; font: Look.heading; color: cell.isOwn ? Look.own : Look.white }
-                Label { id: teamName; clip: true; x: 114; y: 36; width: names.width - x; height: 30; font: Look.note; color: Look.quiet }
+                Label {
+                    id: managerName; x: 114; y: 2; width: names.width - x; height: 36
+                    font: Look.heading; color: cell.isOwn ? Look.own : Look.white
+                }
+                Label {
+                    id: teamName
+                    clip: true; x: 114; y: 36; width: names.width - x; height: 30; font: Look.note; color: Look.quiet
+                }
             }
             SceneItem {
                 Picture { id: leagueType; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 46; height: 46 }
@@ -33,9 +43,15 @@ FriendsProfile_CellViewBehaviour {
             }
             SceneItem {
                 Picture { id: socialIcon; anchors.centerIn: parent; width: 42; height: 42; sprite: "icons/social" }
-                IconButton { id: buttonRemove; anchors.centerIn: parent; plateWidth: 48; plateHeight: 48; sign: "icons/close" }
+                IconButton {
+                    id: buttonRemove; anchors.centerIn: parent; plateWidth: 48; plateHeight: 48; sign: "icons/close"
+                }
             }
         }
-        MainButton { id: buttonConfirm; x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; width: 270; height: 56; kind: "danger"; term: "Users/FriendsCenter/Remove friend?" }
+        MainButton {
+            id: buttonConfirm; x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; width: 270
+            height: 56
+            kind: "danger"; term: "Users/FriendsCenter/Remove friend?"
+        }
     }
 }

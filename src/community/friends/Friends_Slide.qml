@@ -19,10 +19,23 @@ Friends_SlideBehaviour {
             height: room.height - y
             inset: 14
 
-            SceneItem { id: searchBar; active: false; width: parent.width; height: 64; WriteField { id: search; width: parent.width; height: 58; icon: "icons/search"; hintTerm: "Users/FriendsCenter/Search friends" } }
-            TableHead { id: head; y: searchBar.visible ? 68 : 0; x: 20; width: parent.width - 28; columns: FriendColumns {} }
+            SceneItem {
+                id: searchBar; active: false; width: parent.width; height: 64
+                WriteField {
+                    id: search; width: parent.width; height: 58
+                    icon: "icons/search"; hintTerm: "Users/FriendsCenter/Search friends"
+                }
+            }
+            TableHead {
+                id: head; y: searchBar.visible ? 68 : 0; x: 20; width: parent.width - 28
+                columns: FriendColumns {}
+            }
             Scroller { id: friendList; y: head.y + 34; width: parent.width; height: parent.height - y + 14; clip: true }
-            NothingYet { id: noFriends; active: false; sprite: "icons/friends"; x: 60; y: 276; width: parent.width - 120; term: "Users/FriendsCenter/add managers via club" }
+            NothingYet {
+                id: noFriends; active: false
+                sprite: "icons/friends"; x: 60; y: 276; width: parent.width - 120
+                term: "Users/FriendsCenter/add managers via club"
+            }
         }
         SceneItem {
             x: room.width - slide.heroWidth
@@ -30,10 +43,19 @@ Friends_SlideBehaviour {
             height: room.height
 
             Glow { x: -width * 0.2; y: -30; width: parent.width * 1.7; height: 640; strength: 0.6 }
-            TeamFigures { id: team; x: 20; y: 10; width: parent.width; height: parent.height - 150; isRight: true; apart: 0.36 }  // no arm ends beside the slant
+            TeamFigures {  // no arm ends beside the slant
+                id: team; x: 20; y: 10; width: parent.width; height: parent.height - 150; isRight: true; apart: 0.36
+            }
             Slant { y: parent.height - 164; width: parent.width; height: 164; isRightStraight: true; lean: 34 }
-            Label { x: 40; y: parent.height - 160; width: parent.width - x - Look.edge; height: 68; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.clubInk; term: "Users/FriendsCenter/A manager with friends is more powerful!" }
-            MainButton { id: inviteButton; x: 36; y: parent.height - height - 6; width: parent.width - x - Look.edge; height: 78; kind: "go"; pulses: true; icon: "icons/friends"; term: "Users/Invite friends" }
+            Label {
+                x: 40; y: parent.height - 160; width: parent.width - x - Look.edge; height: 68
+                align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.clubInk
+                term: "Users/FriendsCenter/A manager with friends is more powerful!"
+            }
+            MainButton {
+                id: inviteButton; x: 36; y: parent.height - height - 6; width: parent.width - x - Look.edge; height: 78
+                kind: "go"; pulses: true; icon: "icons/friends"; term: "Users/Invite friends"
+            }
         }
     }
 }

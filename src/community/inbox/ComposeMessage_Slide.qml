@@ -13,7 +13,9 @@ ComposeMessage_SlideBehaviour {
     PageRoom {
         id: room
 
-        Sender { id: recipient; x: parent.width - slide.heroWidth; width: slide.heroWidth + Look.edge; height: parent.height }
+        Sender {
+            id: recipient; x: parent.width - slide.heroWidth; width: slide.heroWidth + Look.edge; height: parent.height
+        }
         Item {  // a long letter is cut: its reader knows it
             id: letter
 
@@ -22,7 +24,10 @@ ComposeMessage_SlideBehaviour {
             height: visible ? Math.min(170, answered.implicitHeight + 12) : 0
             clip: true
 
-            Speech { id: answered; width: parent.width - 36; height: parent.height - 12; isFromRight: true; pointAt: 60; words.height: height - 40 }
+            Speech {
+                id: answered; width: parent.width - 36; height: parent.height - 12
+                isFromRight: true; pointAt: 60; words.height: height - 40
+            }
         }
         Panel {
             y: letter.height ? letter.height + 12 : 0
@@ -31,9 +36,17 @@ ComposeMessage_SlideBehaviour {
             isOwn: true
             term: letter.visible ? "Users/Inbox/Your answer" : "Users/Inbox/Message"
 
-            MessageField { id: mailContent; width: parent.width; height: parent.height - 92; term: "Users/Inbox/Write text here" }
-            MainButton { id: buttonCancel; y: parent.height - height; width: 190; height: 80; kind: "quiet"; term: "Misc/Buttons/Cancel" }
-            MainButton { id: buttonSendMessage; x: 190 + Look.gap; y: parent.height - height; width: parent.width - x; height: 80; kind: "go"; icon: "icons/inbox"; term: "Users/Send Message" }
+            MessageField {
+                id: mailContent; width: parent.width; height: parent.height - 92; term: "Users/Inbox/Write text here"
+            }
+            MainButton {
+                id: buttonCancel; y: parent.height - height; width: 190; height: 80
+                kind: "quiet"; term: "Misc/Buttons/Cancel"
+            }
+            MainButton {
+                id: buttonSendMessage; x: 190 + Look.gap; y: parent.height - height; width: parent.width - x; height: 80
+                kind: "go"; icon: "icons/inbox"; term: "Users/Send Message"
+            }
         }
         SceneItem {
             id: messageSentOverlay

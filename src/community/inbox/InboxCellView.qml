@@ -26,8 +26,19 @@ InboxCellViewBehaviour {
         Picture { id: icon; anchors.fill: parent; isRound: true }
         ProfilePicture { id: profilePicture; anchors.fill: parent; isRound: true }
     }
-    Label { id: subjectLineLabel; x: 76; y: 4; width: parent.width - x - 78; height: 34; font: Look.label; color: cell.ink }
-    Label { id: messageContentLabel; x: 76; y: 36; width: parent.width - x - (cell.isRead ? 14 : 44); height: 28; font: Look.note; color: cell.quietInk }
-    Label { id: messageTimeLabel; x: parent.width - width - 12; y: 4; width: 62; height: 32; align: Label.Align.Right; font: Look.note; color: cell.quietInk }
-    Plate { visible: !cell.isRead; x: parent.width - 30; y: 42; width: 16; height: 16; radius: 8; color: Look.danger; edge: Look.white; edgeWidth: 2 }
+    Label {
+        id: subjectLineLabel; x: 76; y: 4; width: parent.width - x - 78; height: 34; font: Look.label; color: cell.ink
+    }
+    Label {
+        id: messageContentLabel; x: 76; y: 36; width: parent.width - x - (cell.isRead ? 14 : 44); height: 28
+        font: Look.note; color: cell.quietInk
+    }
+    Label {
+        id: messageTimeLabel; x: parent.width - width - 12; y: 4; width: 62; height: 32
+        align: Label.Align.Right; font: Look.note; color: cell.quietInk
+    }
+    Plate {
+        visible: !cell.isRead; x: parent.width - 30; y: 42; width: 16; height: 16
+        radius: 8; color: Look.danger; edge: Look.white; edgeWidth: 2
+    }
 }

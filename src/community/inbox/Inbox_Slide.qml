@@ -28,7 +28,10 @@ Inbox_SlideBehaviour {
                     inset: 12
 
                     Scroller { id: inboxScroller; width: parent.width; height: parent.height - 62; clip: true }
-                    MainButton { id: buttonMarkAllRead; y: parent.height - height + 4; width: parent.width; height: 56; kind: "quiet"; term: "Users/Inbox/Mark all as read" }
+                    MainButton {
+                        id: buttonMarkAllRead; y: parent.height - height + 4; width: parent.width; height: 56
+                        kind: "quiet"; term: "Users/Inbox/Mark all as read"
+                    }
                 }
                 MessagePane { id: messageWindow; x: panel.width + 16; width: parent.width - x; height: parent.height }
             }

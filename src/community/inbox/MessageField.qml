@@ -7,8 +7,13 @@ MessageFieldBehaviour {
 
     property alias term: hint.term
 
-    Plate { anchors.fill: parent; radius: 12; color: Look.ink; edge: input.activeFocus ? Look.white : Look.rim; edgeWidth: 3 }
-    Label { id: hint; x: 18; y: 14; visible: field.isEmpty && !input.inputMethodComposing; font: Look.face(false, 26); color: Look.quiet }
+    Plate {
+        anchors.fill: parent; radius: 12; color: Look.ink; edge: input.activeFocus ? Look.white : Look.rim; edgeWidth: 3
+    }
+    Label {
+        id: hint; x: 18; y: 14; visible: field.isEmpty && !input.inputMethodComposing
+        font: Look.face(false, 26); color: Look.quiet
+    }
     ScrollView {
         id: lines
 

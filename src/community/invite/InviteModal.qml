@@ -13,6 +13,9 @@ InviteModalBehaviour {
         term: "Users/Invite friends"
         head: IconButton { id: close; x: parent.width - width; y: -4; sign: "icons/close"; plateHeight: 44 }
 
-        MainButton { id: invite; y: parent.height - height; width: parent.width; height: 74; kind: "go"; icon: "icons/friends"; term: "Users/Invite" }
+        MainButton {
+            id: invite; y: parent.height - height; width: parent.width; height: 74
+            kind: "go"; icon: "icons/friends"; term: "Users/Invite"
+        }
     }
 }

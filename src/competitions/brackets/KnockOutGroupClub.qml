@@ -12,10 +12,22 @@ KnockOutGroupClubBehaviour {
         anchors.fill: parent
         isOwn: place.isOwn
 
-        Plate { visible: place.goesOn && !place.isOwn; x: -14; y: 6; width: 6; height: parent.height - 12; radius: 3; color: Look.go }
+        Plate {
+            visible: place.goesOn && !place.isOwn; x: -14; y: 6; width: 6; height: parent.height - 12
+            radius: 3; color: Look.go
+        }
         ShirtPicture { id: shirt; x: -2; anchors.verticalCenter: parent.verticalCenter; width: 42; height: 42 }
-        Label { id: clubName; x: 48; width: parent.width - 160; height: parent.height; font: Look.label; color: place.isOwn ? Look.own : place.goesOn ? Look.white : Look.quiet }
-        Label { id: difference; x: parent.width - 104; width: 56; height: parent.height; align: Label.Align.Center; color: Look.quiet }
-        Label { id: points; x: parent.width - 48; width: 56; height: parent.height; align: Label.Align.Center; font: Look.heading }
+        Label {
+            id: clubName; x: 48; width: parent.width - 160; height: parent.height
+            font: Look.label; color: place.isOwn ? Look.own : place.goesOn ? Look.white : Look.quiet
+        }
+        Label {
+            id: difference; x: parent.width - 104; width: 56; height: parent.height
+            align: Label.Align.Center; color: Look.quiet
+        }
+        Label {
+            id: points; x: parent.width - 48; width: 56; height: parent.height
+            align: Label.Align.Center; font: Look.heading
+        }
     }
 }

@@ -7,7 +7,9 @@ KnockOutGroupViewBehaviour {
     id: group
 
     component Place: KnockOutGroupClub { width: table.width; height: table.height / 4 }
-    component Head: Label { y: -4; width: 56; height: 34; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+    component Head: Label {
+        y: -4; width: 56; height: 34; align: Label.Align.Center; font: Look.note; color: Look.quiet
+    }
 
     Panel {
         y: 5

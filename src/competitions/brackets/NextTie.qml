@@ -12,6 +12,9 @@ NextTieBehaviour {
         Label { id: round; x: 26; y: -2; width: parent.width - x; height: 34; font: Look.heading }
         Picture { y: 36; width: 46; height: 46; sprite: "icons/clock" }
         Countdown { id: kickOff; x: 58; y: 34; width: parent.width - x; height: 50; font: Look.title }
-        MainButton { id: buttonMatch; y: 94; width: parent.width; height: parent.height - y; kind: "go"; pulses: true; icon: "icons/ball"; term: "Matches/NextMatch/GoToMatch" }
+        MainButton {
+            id: buttonMatch; y: 94; width: parent.width; height: parent.height - y
+            kind: "go"; pulses: true; icon: "icons/ball"; term: "Matches/NextMatch/GoToMatch"
+        }
     }
 }

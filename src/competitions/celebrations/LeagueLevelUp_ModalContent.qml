@@ -12,7 +12,11 @@ LeagueLevelUp_ModalContentBehaviour {
     CelebrationStage {
         id: stage
 
-        Label { id: leagueLevelHeaderLabel; y: 16; width: parent.width; height: 60; align: Label.Align.Center; font: Look.face(true, 48); isOutlined: true; term: "Tournaments/worldtour_levelup" }
+        Label {
+            id: leagueLevelHeaderLabel; y: 16; width: parent.width; height: 60
+            align: Label.Align.Center; font: Look.face(true, 48); isOutlined: true
+            term: "Tournaments/worldtour_levelup"
+        }
         Item {  // larger where there is more room above
             id: scene
 
@@ -28,7 +32,10 @@ LeagueLevelUp_ModalContentBehaviour {
                 height: parent.height
                 clip: true
 
-                TeamFigures { id: team; x: (parent.width - width) / 2; y: parent.height - 290; width: height; height: 430; isWhole: true; apart: 0.72; turn: 0 }
+                TeamFigures {
+                    id: team; x: (parent.width - width) / 2; y: parent.height - 290; width: height; height: 430
+                    isWhole: true; apart: 0.72; turn: 0
+                }
             }
             SceneItem {
                 id: starsCanvasGroup
@@ -70,12 +77,24 @@ LeagueLevelUp_ModalContentBehaviour {
 
                     SparkBurst { scale: 2.6 }
                 }
-                Plate { x: (parent.width - width) / 2; y: 150; width: 116; height: 62; radius: 16; color: Look.ink; edge: Look.reward; edgeWidth: 4 }
-                Label { id: leagueLevelValueLabel; x: 53; y: 152; width: 110; height: 58; align: Label.Align.Center; font: Look.face(true, 46); color: Look.reward }
+                Plate {
+                    x: (parent.width - width) / 2; y: 150; width: 116; height: 62
+                    radius: 16; color: Look.ink; edge: Look.reward; edgeWidth: 4
+                }
+                Label {
+                    id: leagueLevelValueLabel; x: 53; y: 152; width: 110; height: 58
+                    align: Label.Align.Center; font: Look.face(true, 46); color: Look.reward
+                }
             }
         }
         Slant { id: banner; x: -20; y: parent.height - 200; width: parent.width + 40; height: 76 }
-        Label { id: congratsLabel; x: 80; y: banner.y; width: parent.width - 160; height: banner.height; align: Label.Align.Center; font: Look.title; color: Look.clubInk }
-        MainButton { id: closeBtn; x: (parent.width - width) / 2; y: parent.height - height - 24; width: 320; height: 78; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
+        Label {
+            id: congratsLabel; x: 80; y: banner.y; width: parent.width - 160; height: banner.height
+            align: Label.Align.Center; font: Look.title; color: Look.clubInk
+        }
+        MainButton {
+            id: closeBtn; x: (parent.width - width) / 2; y: parent.height - height - 24; width: 320; height: 78
+            kind: "go"; pulses: true; term: "Misc/Buttons/Awesome"
+        }
     }
 }

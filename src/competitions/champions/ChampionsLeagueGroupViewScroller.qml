@@ -56,7 +56,11 @@ ChampionsLeagueGroupViewScrollerBehaviour {
                 radius: 24
                 color: index < 2 ? Look.go : Look.night
 
-                Label { anchors.fill: parent; align: Label.Align.Center; font: Look.heading; color: Look.inkOn(parent.color); text: place.index + 1 }
+                Label {
+                    anchors.fill: parent
+                    align: Label.Align.Center; font: Look.heading; color: Look.inkOn(parent.color)
+                    text: place.index + 1
+                }
             }
         }
         Panel {

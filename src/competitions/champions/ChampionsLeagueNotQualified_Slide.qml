@@ -15,9 +15,19 @@ ChampionsLeagueNotQualified_SlideBehaviour {
             width: 760
             height: 300
 
-            Label { width: parent.width; height: 48; align: Label.Align.Center; font: Look.title; term: "Matches/NextMatch/NotQualified_CL" }
-            Label { y: 62; width: parent.width; height: 96; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Tournaments/Champions League for the best" }
-            MainButton { id: backButton; x: (parent.width - width) / 2; y: parent.height - height; width: 320; height: 76; term: "Misc/Buttons/Back" }
+            Label {
+                width: parent.width; height: 48
+                align: Label.Align.Center; font: Look.title; term: "Matches/NextMatch/NotQualified_CL"
+            }
+            Label {
+                y: 62; width: parent.width; height: 96
+                align: Label.Align.Center; wraps: true; color: Look.quiet
+                term: "Tournaments/Champions League for the best"
+            }
+            MainButton {
+                id: backButton; x: (parent.width - width) / 2; y: parent.height - height; width: 320; height: 76
+                term: "Misc/Buttons/Back"
+            }
         }
     }
 }

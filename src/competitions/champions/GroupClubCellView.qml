@@ -15,19 +15,30 @@ GroupClubCellViewBehaviour {
         isOwn: cell.isOwn
         isPressed: cell.isPressed
 
-        Plate { visible: cell.goesOn && !cell.isOwn; x: -14; y: 8; width: 7; height: parent.height - 16; radius: 3; color: Look.go }
+        Plate {
+            visible: cell.goesOn && !cell.isOwn; x: -14; y: 8; width: 7; height: parent.height - 16
+            radius: 3; color: Look.go
+        }
         TableCells {
             anchors { fill: parent; rightMargin: -8 }
             columns: GroupColumns {}
 
             SceneItem {
-                ShirtPicture { id: groupShirt; x: -2; anchors.verticalCenter: parent.verticalCenter; width: 54; height: 54 }
+                ShirtPicture {
+                    id: groupShirt; x: -2; anchors.verticalCenter: parent.verticalCenter; width: 54; height: 54
+                }
             }
             SceneItem {
                 id: names
 
-                Label { id: groupViewClubName; y: 5; width: names.width; height: 31; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
-                Label { id: groupViewClubOwner; y: 35; width: names.width; height: 26; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
+                Label {
+                    id: groupViewClubName; y: 5; width: names.width; height: 31
+                    font: Look.label; color: cell.isOwn ? Look.own : Look.white
+                }
+                Label {
+                    id: groupViewClubOwner; y: 35; width: names.width; height: 26
+                    font: Look.note; color: cell.isOwn ? Look.own : Look.quiet
+                }
             }
             Figure { id: groupViewGamesPlayed }
             Figure { id: groupViewWin }

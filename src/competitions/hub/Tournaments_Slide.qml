@@ -36,12 +36,21 @@ Tournaments_SlideBehaviour {
 
         // The club's own league: its captain lifts the cup.
         Glow { x: slide.heroWidth / 2 - 380; y: -160; width: 760; height: 760; colour: Look.reward }
-        Picture { x: slide.heroWidth / 2 - 400; y: -190; width: 800; height: 800; opacity: 0.55; sprite: "effects/rays"; loadsLater: true }
+        Picture {
+            x: slide.heroWidth / 2 - 400; y: -190; width: 800; height: 800; opacity: 0.55
+            sprite: "effects/rays"; loadsLater: true
+        }
         Trophy { id: cup; x: (slide.heroWidth - width) / 2; y: -10; width: 222; thing: PrizeModel.Thing.LeagueTrophy }
         Picture { id: starElement; x: cup.x + 150; y: 6; width: 70; height: 70; sprite: "icons/star" }
         TeamFigures { id: team; y: 138; width: slide.heroWidth; height: room.height - y - 146 }
-        Slant { x: -Look.edge; y: room.height - 146; width: slide.heroWidth + Look.edge + 14; height: 74; isLeftStraight: true }
-        Label { id: clubLabel; y: room.height - 142; width: slide.heroWidth; height: 48; align: Label.Align.Center; font: Look.title; color: Look.clubInk }
+        Slant {
+            x: -Look.edge; y: room.height - 146; width: slide.heroWidth + Look.edge + 14; height: 74
+            isLeftStraight: true
+        }
+        Label {
+            id: clubLabel; y: room.height - 142; width: slide.heroWidth; height: 48
+            align: Label.Align.Center; font: Look.title; color: Look.clubInk
+        }
         MainButton { id: buttonLeague; x: 40; y: room.height - 86; width: slide.heroWidth - 90; height: 86; kind: "go" }
 
         SceneItem {
@@ -61,19 +70,45 @@ Tournaments_SlideBehaviour {
                 width: parent.width
                 height: parent.height
 
-                Tile { id: buttonChampions; width: frameHolder.main; height: frameHolder.high; light: Look.reward; term: "Tournaments/TourneyNames/Champions League"; noteTerm: "Tournaments/Notes/Champions League"
+                Tile {
+                    id: buttonChampions; width: frameHolder.main; height: frameHolder.high
+                    light: Look.reward; term: "Tournaments/TourneyNames/Champions League"
+                    noteTerm: "Tournaments/Notes/Champions League"
                     Winnings { thing: PrizeModel.Thing.ChampionsTrophy }
                 }
-                Tile { id: buttonCup; x: frameHolder.main + Look.gap; width: frameHolder.width - x; height: frameHolder.high - frameHolder.low; light: Look.reward; term: "Tournaments/TourneyNames/Cup"; noteTerm: "Tournaments/Notes/Cup"
+                Tile {
+                    id: buttonCup; x: frameHolder.main + Look.gap; width: frameHolder.width - x
+                    height: frameHolder.high - frameHolder.low
+                    light: Look.reward; term: "Tournaments/TourneyNames/Cup"; noteTerm: "Tournaments/Notes/Cup"
                     Winnings { thing: PrizeModel.Thing.CupTrophy }
                 }
-                Tile { id: buttonLadder; x: buttonCup.x; y: buttonCup.height + Look.gap; width: buttonCup.width; height: frameHolder.low - Look.gap; icon: "icons/ranking"; term: "Tournaments/TourneyNames/Ladder Match"; noteTerm: "Tournaments/Notes/Ladder Match" }
-                Tile { id: buttonSuperLeague; y: frameHolder.high + Look.gap; width: frameHolder.main; height: frameHolder.low; light: Look.reward; term: "Tournaments/TourneyNames/Super League"; noteTerm: comingSoonObj.visible ? "Misc/Coming soon" : "Tournaments/Notes/Super League"
+                Tile {
+                    id: buttonLadder; x: buttonCup.x; y: buttonCup.height + Look.gap; width: buttonCup.width
+                    height: frameHolder.low - Look.gap
+                    icon: "icons/ranking"; term: "Tournaments/TourneyNames/Ladder Match"
+                    noteTerm: "Tournaments/Notes/Ladder Match"
+                }
+                Tile {
+                    id: buttonSuperLeague; y: frameHolder.high + Look.gap; width: frameHolder.main
+                    height: frameHolder.low
+                    light: Look.reward; term: "Tournaments/TourneyNames/Super League"
+                    noteTerm: comingSoonObj.visible ? "Misc/Coming soon" : "Tournaments/Notes/Super League"
                     Trophy { x: -14; y: 6; width: parent.height - 12; thing: PrizeModel.Thing.SuperTrophy }
                 }
-                Tile { id: buttonMasterLeague; y: buttonSuperLeague.y; width: frameHolder.main; height: frameHolder.low; icon: "icons/premierLeague"; term: "Tournaments/TourneyNames/Masters League"; noteTerm: "Misc/Coming soon" }
-                Picture { id: comingSoonObj; x: frameHolder.main - 60; y: buttonSuperLeague.y + 14; width: 44; height: 44; sprite: "icons/lock" }
-                Tile { id: buttonFixtures; x: buttonCup.x; y: buttonSuperLeague.y; width: buttonCup.width; height: frameHolder.low; icon: "icons/nextMatch"; term: "Tournaments/Fixtures"; noteTerm: "Tournaments/Notes/Fixtures" }
+                Tile {
+                    id: buttonMasterLeague; y: buttonSuperLeague.y; width: frameHolder.main; height: frameHolder.low
+                    icon: "icons/premierLeague"; term: "Tournaments/TourneyNames/Masters League"
+                    noteTerm: "Misc/Coming soon"
+                }
+                Picture {
+                    id: comingSoonObj; x: frameHolder.main - 60; y: buttonSuperLeague.y + 14; width: 44; height: 44
+                    sprite: "icons/lock"
+                }
+                Tile {
+                    id: buttonFixtures; x: buttonCup.x; y: buttonSuperLeague.y; width: buttonCup.width
+                    height: frameHolder.low
+                    icon: "icons/nextMatch"; term: "Tournaments/Fixtures"; noteTerm: "Tournaments/Notes/Fixtures"
+                }
             }
         }
     }

@@ -27,7 +27,10 @@ LadderMatch_SlideBehaviour {
 
         Picture { x: -6; anchors.verticalCenter: parent.verticalCenter; width: 42; height: 42; sprite: rank.icon }
         Label { x: 46; width: parent.width - 130; height: parent.height; term: rank.term }
-        Label { id: figure; x: parent.width - width; width: 82; height: parent.height; align: Label.Align.Right; font: Look.heading }
+        Label {
+            id: figure; x: parent.width - width; width: 82; height: parent.height
+            align: Label.Align.Right; font: Look.heading
+        }
     }
     component Rival: LadderRivalCard {
         property int place
@@ -54,9 +57,15 @@ LadderMatch_SlideBehaviour {
                 term: "Tournaments/Ladder points"
 
                 Label { id: ladderHeader; y: -8; height: 88; font: Look.face(true, 84) }
-                Chip { id: ladderGains; x: ladderHeader.width + 12; y: 20; height: 44; colour: ladder.hasLost ? Look.danger : Look.go; words.font: Look.heading }
+                Chip {
+                    id: ladderGains; x: ladderHeader.width + 12; y: 20; height: 44
+                    colour: ladder.hasLost ? Look.danger : Look.go; words.font: Look.heading
+                }
                 Picture { y: 84; width: 28; height: 28; sprite: "icons/clock" }
-                Countdown { id: timerText; x: 36; y: 84; width: parent.width - x; height: 28; font: Look.note; color: Look.reward }
+                Countdown {
+                    id: timerText; x: 36; y: 84; width: parent.width - x; height: 28
+                    font: Look.note; color: Look.reward
+                }
                 Column {
                     y: 126
                     width: parent.width
@@ -66,7 +75,10 @@ LadderMatch_SlideBehaviour {
                     Rank { id: fans; icon: "icons/fans"; term: "Clubs/FanSection/Fan Section" }
                     Rank { id: league; icon: "icons/tournaments"; term: "Tournaments/TourneyNames/League" }
                 }
-                MainButton { id: showMoreButton; y: parent.height - height; width: parent.width; height: 72; icon: "icons/ranking"; term: "Tournaments/Table" }
+                MainButton {
+                    id: showMoreButton; y: parent.height - height; width: parent.width; height: 72
+                    icon: "icons/ranking"; term: "Tournaments/Table"
+                }
             }
             Rival { id: firstRival; place: 0 }
             Rival { id: secondRival; place: 1 }
@@ -79,9 +91,19 @@ LadderMatch_SlideBehaviour {
                 height: room.height
                 isPrize: true
 
-                Picture { x: (parent.width - width) / 2; y: parent.height / 2 - 210; width: 190; height: 190; sprite: "chests/chestEpic" }
-                Label { y: parent.height / 2 - 10; width: parent.width; height: 60; align: Label.Align.Center; font: Look.title; term: "Game/Season reward" }
-                MainButton { id: claimRewardsBtn; x: (parent.width - width) / 2; y: parent.height / 2 + 70; width: 300; height: 80; kind: "reward"; term: "Misc/Buttons/Claim"; pulses: true }
+                Picture {
+                    x: (parent.width - width) / 2; y: parent.height / 2 - 210; width: 190; height: 190
+                    sprite: "chests/chestEpic"
+                }
+                Label {
+                    y: parent.height / 2 - 10; width: parent.width; height: 60
+                    align: Label.Align.Center; font: Look.title; term: "Game/Season reward"
+                }
+                MainButton {
+                    id: claimRewardsBtn; x: (parent.width - width) / 2; y: parent.height / 2 + 70; width: 300
+                    height: 80
+                    kind: "reward"; term: "Misc/Buttons/Claim"; pulses: true
+                }
             }
             Panel {
                 id: challengeBlockHolder
@@ -91,8 +113,14 @@ LadderMatch_SlideBehaviour {
                 height: room.height
                 isSunk: true
 
-                Picture { x: (parent.width - width) / 2; y: parent.height / 2 - 170; width: 140; height: 140; sprite: "icons/clock" }
-                Label { id: challengeBlockLabel; x: 60; y: parent.height / 2; width: parent.width - 120; height: 120; align: Label.Align.Center; wraps: true; font: Look.heading }
+                Picture {
+                    x: (parent.width - width) / 2; y: parent.height / 2 - 170; width: 140; height: 140
+                    sprite: "icons/clock"
+                }
+                Label {
+                    id: challengeBlockLabel; x: 60; y: parent.height / 2; width: parent.width - 120; height: 120
+                    align: Label.Align.Center; wraps: true; font: Look.heading
+                }
             }
         }
     }

@@ -28,7 +28,10 @@ LadderRanksCellViewBehaviour {
                 id: names
 
                 Label { id: clubName; y: 1; width: names.width; height: 32; font: Look.label; color: cell.ink }
-                Label { id: managerName; y: 33; width: names.width; height: 26; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
+                Label {
+                    id: managerName; y: 33; width: names.width; height: 26
+                    font: Look.note; color: cell.isOwn ? Look.own : Look.quiet
+                }
             }
             SceneItem {
                 Chip { id: league; anchors.centerIn: parent }
@@ -37,8 +40,13 @@ LadderRanksCellViewBehaviour {
             SceneItem {
                 id: gets
 
-                Picture { id: rewardImage; x: prize.text ? 8 : (gets.width - width) / 2; anchors.verticalCenter: parent.verticalCenter; width: prize.text ? 34 : 56; height: width }
-                Label { id: prize; x: 48; width: gets.width - x; height: gets.height; font: Look.label; color: Look.reward }
+                Picture {
+                    id: rewardImage; x: prize.text ? 8 : (gets.width - width) / 2
+                    anchors.verticalCenter: parent.verticalCenter; width: prize.text ? 34 : 56; height: width
+                }
+                Label {
+                    id: prize; x: 48; width: gets.width - x; height: gets.height; font: Look.label; color: Look.reward
+                }
             }
         }
     }

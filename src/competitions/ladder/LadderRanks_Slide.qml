@@ -18,8 +18,12 @@ LadderRanks_SlideBehaviour {
         PageRoom {
             id: room
 
-            Picture { x: slide.sideWidth / 2 - 420; y: -140; width: 840; height: 840; opacity: 0.6; sprite: "effects/rays" }
-            Glow { x: -80; y: -40; width: slide.sideWidth + 140; height: room.height; colour: Look.reward; strength: 0.55 }
+            Picture {
+                x: slide.sideWidth / 2 - 420; y: -140; width: 840; height: 840; opacity: 0.6; sprite: "effects/rays"
+            }
+            Glow {
+                x: -80; y: -40; width: slide.sideWidth + 140; height: room.height; colour: Look.reward; strength: 0.55
+            }
             PodiumPlace { id: second; width: slide.sideWidth / 3; height: room.height; number: 2 }
             PodiumPlace { id: third; x: 2 * width; width: slide.sideWidth / 3; height: room.height; number: 3 }
             PodiumPlace { id: first; x: width; width: slide.sideWidth / 3; height: room.height }
@@ -31,9 +35,14 @@ LadderRanks_SlideBehaviour {
                 inset: 12
 
                 TableHead { x: 20; y: seasons.height - 6; width: parent.width - 36; columns: LadderRanksColumns {} }
-                Scroller { id: ladderScroller; y: seasons.height + 28; width: parent.width; height: parent.height - y - 30 }
+                Scroller {
+                    id: ladderScroller; y: seasons.height + 28; width: parent.width; height: parent.height - y - 30
+                }
                 Picture { x: 4; y: parent.height - 24; width: 24; height: 24; sprite: "icons/clock" }
-                Countdown { id: labelUpdateMinutes; x: 36; y: parent.height - 26; width: parent.width - x; height: 28; font: Look.note; color: Look.quiet }
+                Countdown {
+                    id: labelUpdateMinutes; x: 36; y: parent.height - 26; width: parent.width - x; height: 28
+                    font: Look.note; color: Look.quiet
+                }
             }
         }
     }

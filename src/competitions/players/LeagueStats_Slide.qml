@@ -16,7 +16,9 @@ LeagueStats_SlideBehaviour {
             readonly property real each: (width - 40) / 3
 
             BestPlayer { id: topAssister; y: 64; width: room.each; height: room.height - y }
-            BestPlayer { id: topScorer; isFirst: true; x: room.each + 20; y: 64; width: room.each; height: room.height - y }
+            BestPlayer {
+                id: topScorer; isFirst: true; x: room.each + 20; y: 64; width: room.each; height: room.height - y
+            }
             BestPlayer { id: topPerformer; x: 2 * (room.each + 20); y: 64; width: room.each; height: room.height - y }
         }
     }

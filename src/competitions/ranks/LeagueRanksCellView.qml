@@ -25,8 +25,14 @@ LeagueRanksCellViewBehaviour {
             SceneItem {
                 id: names
 
-                Label { id: clubName; y: 12; width: names.width; height: 32; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
-                Label { id: managerName; y: 44; width: names.width; height: 26; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
+                Label {
+                    id: clubName; y: 12; width: names.width; height: 32
+                    font: Look.label; color: cell.isOwn ? Look.own : Look.white
+                }
+                Label {
+                    id: managerName; y: 44; width: names.width; height: 26
+                    font: Look.note; color: cell.isOwn ? Look.own : Look.quiet
+                }
             }
             SceneItem {
                 Chip { id: league; anchors.centerIn: parent }

@@ -61,11 +61,18 @@ SuperLeagueTable_ModalContentBehaviour {
                     height: 56
                     clip: true
 
-                    ButtonShine { id: light; width: 200; height: 160; Picture { anchors.fill: parent; sprite: "effects/glow"; fit: Picture.Fit.Stretch } }
+                    ButtonShine {
+                        id: light; width: 200; height: 160
+                        Picture { anchors.fill: parent; sprite: "effects/glow"; fit: Picture.Fit.Stretch }
+                    }
                 }
             }
         }
-        Picture { visible: board.height > list.height && list.goesOn; x: list.width - 4; y: list.height - height; width: 32; height: 32; sprite: "icons/expandPanelExpand" }
+        Picture {
+            visible: board.height > list.height && list.goesOn; x: list.width - 4; y: list.height - height; width: 32
+            height: 32
+            sprite: "icons/expandPanelExpand"
+        }
         Item {
             x: (modal.isLong ? 2 * modal.divisionWidth + 8 : modal.divisionWidth) + 40
             width: parent.width - x
@@ -90,8 +97,14 @@ SuperLeagueTable_ModalContentBehaviour {
                     }
                 }
             }
-            WriteField { id: groupSearchInputField; visible: modal.isSearched; y: 56; width: 220; height: 68; hints: Qt.ImhDigitsOnly }
-            Label { id: maxNumberLabel; visible: modal.isSearched; y: 134; width: parent.width; height: 32; color: Look.quiet }
+            WriteField {
+                id: groupSearchInputField; visible: modal.isSearched; y: 56; width: 220; height: 68
+                hints: Qt.ImhDigitsOnly
+            }
+            Label {
+                id: maxNumberLabel; visible: modal.isSearched; y: 134; width: parent.width; height: 32
+                color: Look.quiet
+            }
         }
     }
 }

@@ -13,5 +13,8 @@ LeaguePlaceBehaviour {
 
     Plate { anchors.fill: parent; radius: 12; color: place.ground; low: Qt.darker(place.ground, 1.3) }
     Label { width: 50; height: parent.height; align: Label.Align.Center; font: Look.heading; text: place.number }
-    Picture { x: 45; y: (parent.height - height) / 2; width: 42; height: 42; sprite: place.mark; tint: place.isSign ? Look.quiet : Look.white }
+    Picture {
+        x: 45; y: (parent.height - height) / 2; width: 42; height: 42
+        sprite: place.mark; tint: place.isSign ? Look.quiet : Look.white
+    }
 }

@@ -51,12 +51,24 @@ LeagueSideBehaviour {
         height: 100
 
         Label { id: number; height: parent.height; font: Look.face(true, 96); isOutlined: true; text: place.number }
-        Picture { visible: beside.hasZones; x: number.width + 10; y: 14; width: 84; height: 84; sprite: place.mark; tint: place.isSign ? Look.quiet : Look.white }
+        Picture {
+            visible: beside.hasZones; x: number.width + 10; y: 14; width: 84; height: 84
+            sprite: place.mark; tint: place.isSign ? Look.quiet : Look.white
+        }
     }
-    Slant { x: -Look.edge; y: beside.foot - 120; width: parent.width + Look.edge; height: 62; isLeftStraight: true; colour: beside.colour }
-    Label { id: labelHeader; y: beside.foot - 118; width: parent.width - 24; height: 56; font: Look.title; color: Look.inkOn(beside.colour) }
+    Slant {
+        x: -Look.edge; y: beside.foot - 120; width: parent.width + Look.edge; height: 62
+        isLeftStraight: true; colour: beside.colour
+    }
+    Label {
+        id: labelHeader; y: beside.foot - 118; width: parent.width - 24; height: 56
+        font: Look.title; color: Look.inkOn(beside.colour)
+    }
     Plate { x: -Look.edge; y: beside.foot - 58; width: parent.width + Look.edge - 16; height: 58; color: Look.ink }
     Label { id: labelSubHeader; x: 66; y: beside.foot - 58; width: parent.width - x - 24; height: 58; font: Look.label }
     LeagueShield { id: shield; y: beside.foot - 64; width: 54 }
-    MainButton { id: changeLeagueBtn; active: false; y: parent.height - height; width: parent.width - 12; height: 64; term: "Tournaments/Select league" }
+    MainButton {
+        id: changeLeagueBtn; active: false; y: parent.height - height; width: parent.width - 12; height: 64
+        term: "Tournaments/Select league"
+    }
 }

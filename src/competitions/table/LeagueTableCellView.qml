@@ -28,8 +28,14 @@ LeagueTableCellViewBehaviour {
             SceneItem {
                 id: names
 
-                Label { id: clubNameLabel; y: 6; width: names.width; height: 32; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
-                Label { id: clubOwnerLabel; y: 37; width: names.width; height: 26; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
+                Label {
+                    id: clubNameLabel; y: 6; width: names.width; height: 32
+                    font: Look.label; color: cell.isOwn ? Look.own : Look.white
+                }
+                Label {
+                    id: clubOwnerLabel; y: 37; width: names.width; height: 26
+                    font: Look.note; color: cell.isOwn ? Look.own : Look.quiet
+                }
             }
             Figure { id: goalPointsLabel; color: Look.white }
             Figure { id: winsLabel }

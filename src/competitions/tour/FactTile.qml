@@ -29,7 +29,9 @@ MainButtonBehaviour {
 
             Picture { id: picture; x: 10; y: 10; width: 56; height: 56 }
             Label { id: figure; x: 74; y: 6; width: tile.width - 122; height: 36; font: Look.heading }
-            Label { id: labelText; x: 74; y: 40; width: tile.width - 122; height: 28; font: Look.note; color: Look.quiet }
+            Label {
+                id: labelText; x: 74; y: 40; width: tile.width - 122; height: 28; font: Look.note; color: Look.quiet
+            }
             Picture { id: sign; x: tile.width - 40; y: tile.signAt; width: 28; height: 28; tint: Look.white }
             SceneItem { id: extras; width: tile.width; height: tile.height }
         }

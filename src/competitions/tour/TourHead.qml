@@ -18,7 +18,10 @@ TourHeadBehaviour {
         height: head.height
 
         Picture { id: flag; width: 96; height: 80 }
-        Label { id: countryLabel; x: 112; y: -8; width: Math.min(implicitWidth, country.width - 112); height: 54; font: Look.face(true, 52); isOutlined: true }
+        Label {
+            id: countryLabel; x: 112; y: -8; width: Math.min(implicitWidth, country.width - 112); height: 54
+            font: Look.face(true, 52); isOutlined: true
+        }
         Row {
             x: 112
             y: 61  // below what hangs from Arabic letters
@@ -51,7 +54,10 @@ TourHeadBehaviour {
             signAt: ticketCountdown.visible ? 8 : 24
             term: "Tournaments/Tickets"
 
-            Countdown { id: ticketCountdown; x: 74; y: 40; width: ticketsBtn.width - 86; height: 28; font: Look.note; color: Look.quiet }
+            Countdown {
+                id: ticketCountdown; x: 74; y: 40; width: ticketsBtn.width - 86; height: 28
+                font: Look.note; color: Look.quiet
+            }
             SceneItem { id: ticketAlert; x: ticketsBtn.width - 24; y: -8; width: 32; height: 32; Badge {} }
         }
         FactTile {

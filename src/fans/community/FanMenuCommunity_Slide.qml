@@ -19,7 +19,9 @@ FanMenuCommunity_SlideBehaviour {
             readonly property real heroWidth: Look.isWide ? 620 : 470
             readonly property int count: localDebate.visible ? 3 : 2
 
-            component Way: Tile { width: frameHolder.width; height: (room.height - (room.count - 1) * Look.gap) / room.count }
+            component Way: Tile {
+                width: frameHolder.width; height: (room.height - (room.count - 1) * Look.gap) / room.count
+            }
 
             FanHero { id: hero; width: room.heroWidth; height: room.height }
             Item {
@@ -33,8 +35,16 @@ FanMenuCommunity_SlideBehaviour {
                     width: parent.width
                     height: parent.height
 
-                    Way { id: news; icon: "icons/news"; light: Look.reward; term: "Clubs/FanSection/Community/Game news"; noteTerm: "Clubs/FanSection/Community/news_text" }
-                    Way { id: engDebate; y: news.height + Look.gap; icon: "icons/worldTour"; term: "Clubs/FanSection/Community/Debate group"; noteTerm: "Clubs/FanSection/Community/debate_text" }
+                    Way {
+                        id: news
+                        icon: "icons/news"; light: Look.reward; term: "Clubs/FanSection/Community/Game news"
+                        noteTerm: "Clubs/FanSection/Community/news_text"
+                    }
+                    Way {
+                        id: engDebate; y: news.height + Look.gap
+                        icon: "icons/worldTour"; term: "Clubs/FanSection/Community/Debate group"
+                        noteTerm: "Clubs/FanSection/Community/debate_text"
+                    }
                     Way {
                         id: localDebate
 

@@ -24,7 +24,9 @@ FanLeague_SlideBehaviour {
         width: 104
         height: pillars.height
 
-        Label { id: figure; y: column.y - 46; width: parent.width; height: 46; align: Label.Align.Center; font: Look.title }
+        Label {
+            id: figure; y: column.y - 46; width: parent.width; height: 46; align: Label.Align.Center; font: Look.title
+        }
         Plate {
             id: column
 
@@ -38,7 +40,10 @@ FanLeague_SlideBehaviour {
             Behavior on height { NumberAnimation { duration: Look.count; easing.type: Easing.OutCubic } }
 
             Item { id: top; x: (parent.width - 66) / 2; y: parent.height - 106; width: 66; height: 66 }
-            Label { y: parent.height - 36; width: parent.width; height: 32; align: Label.Align.Center; font: Look.tag; color: Look.inkOn(pillar.colour); term: pillar.term }
+            Label {
+                y: parent.height - 36; width: parent.width; height: 32
+                align: Label.Align.Center; font: Look.tag; color: Look.inkOn(pillar.colour); term: pillar.term
+            }
         }
     }
 
@@ -59,9 +64,19 @@ FanLeague_SlideBehaviour {
 
                 TableHead { x: 20; y: -4; width: parent.width - 36; columns: FranchiseColumns {} }
                 Scroller { id: scroller; y: 30; width: parent.width; height: parent.height - y }
-                NothingYet { id: noClubs; active: false; sprite: "icons/fans"; y: parent.height / 2; width: parent.width; term: "Game/Error/NoDataAvailable" }
-                Plate { parent: scroller; visible: ownPlace.visible; y: ownPlace.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
-                Scroller { id: ownPlace; z: 1; parent: scroller; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
+                NothingYet {
+                    id: noClubs; active: false
+                    sprite: "icons/fans"; y: parent.height / 2; width: parent.width; term: "Game/Error/NoDataAvailable"
+                }
+                Plate {
+                    parent: scroller; visible: ownPlace.visible; y: ownPlace.y - 10; width: parent.width
+                    height: parent.height - y
+                    color: Look.panel
+                }
+                Scroller {
+                    id: ownPlace; z: 1; parent: scroller; y: parent.height - height; width: parent.width; height: 75
+                    canScroll: false
+                }
             }
             Panel {
                 id: goal
@@ -89,7 +104,10 @@ FanLeague_SlideBehaviour {
                         colour: Look.go
                         term: "Clubs/FanSection/you"
 
-                        RoundFrame { width: 66; frame: Look.club; ProfilePicture { id: ownFace; anchors.fill: parent; isRound: true } }
+                        RoundFrame {
+                            width: 66; frame: Look.club
+                            ProfilePicture { id: ownFace; anchors.fill: parent; isRound: true }
+                        }
                     }
                     Pillar {
                         id: average
@@ -102,10 +120,19 @@ FanLeague_SlideBehaviour {
 
                         Picture { anchors.fill: parent; sprite: "icons/fans" }
                     }
-                    Glow { x: personalChest.x - 75; y: parent.height / 2 - 150; width: 300; height: 300; colour: Look.reward; strength: league.isReached ? 0.9 : 0.4 }
-                    Picture { id: personalChest; x: mine.visible ? parent.width - width - 6 : (parent.width - width) / 2; y: (parent.height - height) / 2; width: 150; height: 150 }
+                    Glow {
+                        x: personalChest.x - 75; y: parent.height / 2 - 150; width: 300; height: 300
+                        colour: Look.reward; strength: league.isReached ? 0.9 : 0.4
+                    }
+                    Picture {
+                        id: personalChest; x: mine.visible ? parent.width - width - 6 : (parent.width - width) / 2
+                        y: (parent.height - height) / 2; width: 150; height: 150
+                    }
                 }
-                MainButton { id: personalClaimButton; y: parent.height - height; width: parent.width; height: 72; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
+                MainButton {
+                    id: personalClaimButton; y: parent.height - height; width: parent.width; height: 72
+                    kind: "reward"; pulses: true; term: "Misc/Buttons/Claim"
+                }
             }
             Panel {
                 x: goal.x
@@ -118,10 +145,23 @@ FanLeague_SlideBehaviour {
                 ShirtPicture { id: ownClubShirt; width: 92; height: 92 }
                 Picture { id: seasonChest; width: 92; height: 92 }
                 Label { id: headerSeasonGoalLabel; x: 104; width: parent.width - x; height: 46; font: Look.title }
-                Countdown { id: timerText; visible: !seasonClaimButton.visible; x: 104; y: 48; width: parent.width - x; height: 32; color: Look.quiet }
-                Label { visible: seasonClaimButton.visible; x: 104; y: 48; width: parent.width - x; height: 32; color: Look.reward; term: "Matches/Postmatch/Victory" }
-                MainButton { id: friendsInviteButton; y: parent.height - height; width: parent.width; height: 72; kind: "go"; icon: "icons/friends"; term: "Users/Invite friends" }
-                MainButton { id: seasonClaimButton; y: friendsInviteButton.y; width: parent.width; height: 72; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
+                Countdown {
+                    id: timerText; visible: !seasonClaimButton.visible; x: 104; y: 48; width: parent.width - x
+                    height: 32
+                    color: Look.quiet
+                }
+                Label {
+                    visible: seasonClaimButton.visible; x: 104; y: 48; width: parent.width - x; height: 32
+                    color: Look.reward; term: "Matches/Postmatch/Victory"
+                }
+                MainButton {
+                    id: friendsInviteButton; y: parent.height - height; width: parent.width; height: 72
+                    kind: "go"; icon: "icons/friends"; term: "Users/Invite friends"
+                }
+                MainButton {
+                    id: seasonClaimButton; y: friendsInviteButton.y; width: parent.width; height: 72
+                    kind: "reward"; pulses: true; term: "Misc/Buttons/Claim"
+                }
             }
         }
     }

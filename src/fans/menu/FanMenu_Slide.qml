@@ -15,9 +15,18 @@ FanMenu_SlideBehaviour {
         id: room
 
         FanHero { id: hero; width: menu.heroWidth; height: room.height }
-        ShineRotation { x: menu.heroWidth * 0.78; y: 20; width: 80; height: 80; Picture { anchors.fill: parent; sprite: "icons/star" } }
-        Label { id: supporting; y: room.height - 92; width: menu.heroWidth - changeFranchise.width - 90; height: 30; font: Look.note; color: Look.inkOn(hero.colour) }
-        Label { id: supportingClub; y: room.height - 64; width: supporting.width; height: 54; font: Look.title; color: Look.inkOn(hero.colour) }
+        ShineRotation {
+            x: menu.heroWidth * 0.78; y: 20; width: 80; height: 80
+            Picture { anchors.fill: parent; sprite: "icons/star" }
+        }
+        Label {
+            id: supporting; y: room.height - 92; width: menu.heroWidth - changeFranchise.width - 90; height: 30
+            font: Look.note; color: Look.inkOn(hero.colour)
+        }
+        Label {
+            id: supportingClub; y: room.height - 64; width: supporting.width; height: 54
+            font: Look.title; color: Look.inkOn(hero.colour)
+        }
         MainButton { id: changeFranchise; x: menu.heroWidth - width - 46; y: room.height - 80; width: 220; height: 66 }
 
         Item {
@@ -56,7 +65,11 @@ FanMenu_SlideBehaviour {
 
                     News { id: notificationFanLeague }
                 }
-                Tile { id: buttonCommunity; y: 2 * (frameHolder.each + Look.gap); width: frameHolder.width; height: frameHolder.each; icon: "icons/friends"; term: "Game/Facebook Groups" }
+                Tile {
+                    id: buttonCommunity; y: 2 * (frameHolder.each + Look.gap); width: frameHolder.width
+                    height: frameHolder.each
+                    icon: "icons/friends"; term: "Game/Facebook Groups"
+                }
             }
         }
     }

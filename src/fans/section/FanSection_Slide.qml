@@ -8,7 +8,10 @@ FanSection_SlideBehaviour {
 
     readonly property real lowHeight: 206
 
-    component Nobody: Label { width: parent.width; height: parent.height; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Game/Error/NoDataAvailable" }
+    component Nobody: Label {
+        width: parent.width; height: parent.height
+        align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Game/Error/NoDataAvailable"
+    }
 
     Waiting {
         id: waiting
@@ -37,7 +40,9 @@ FanSection_SlideBehaviour {
                     height: parent.height
                     inset: 14
                     term: "Clubs/FanSection/Top manager"
-                    head: IconButton { id: buttonShowMore; x: parent.width - width; y: -6; sign: "icons/singleArrow"; plateHeight: 44 }
+                    head: IconButton {
+                        id: buttonShowMore; x: parent.width - width; y: -6; sign: "icons/singleArrow"; plateHeight: 44
+                    }
 
                     FanManager { id: topManager; y: -6; width: parent.width; place: 1 }
                     Nobody { visible: !topManager.visible }
@@ -48,7 +53,10 @@ FanSection_SlideBehaviour {
                     height: parent.height
                     inset: 14
                     term: "Clubs/FanSection/New managers"
-                    head: IconButton { id: showMoreNewManagers; x: parent.width - width; y: -6; sign: "icons/singleArrow"; plateHeight: 44 }
+                    head: IconButton {
+                        id: showMoreNewManagers; x: parent.width - width; y: -6
+                        sign: "icons/singleArrow"; plateHeight: 44
+                    }
 
                     Row {
                         id: newManagers
@@ -75,7 +83,10 @@ FanSection_SlideBehaviour {
                     anchors.fill: parent
                     inset: 14
                     term: "Clubs/FanSection/Best managers"
-                    head: MainButton { id: showMoreRival; x: parent.width - width; y: -2; width: 200; height: 48; term: "Clubs/FanSection/All managers" }
+                    head: MainButton {
+                        id: showMoreRival; x: parent.width - width; y: -2; width: 200; height: 48
+                        term: "Clubs/FanSection/All managers"
+                    }
 
                     Row {
                         id: rivalManagers
@@ -101,10 +112,23 @@ FanSection_SlideBehaviour {
                 height: slide.lowHeight
 
                 Label { id: activeManagers; y: 18; width: parent.width - 210; height: 66; font: Look.number }
-                Label { y: -6; width: parent.width - 210; height: 30; color: Look.quiet; term: "Clubs/FanSection/active_managers" }
-                MainButton { id: friendsInviteButton; x: parent.width - width; width: 196; height: 74; kind: "go"; icon: "icons/friends"; term: "Users/Invite" }
-                MainButton { id: buttonWorldRank; y: parent.height - height; width: (parent.width - 10) / 2; height: 66; kind: "quiet"; icon: "icons/worldTour" }
-                MainButton { id: buttonCountryRank; x: buttonWorldRank.width + 10; y: buttonWorldRank.y; width: buttonWorldRank.width; height: 66; kind: "quiet"; icon: "icons/ranking" }
+                Label {
+                    y: -6; width: parent.width - 210; height: 30
+                    color: Look.quiet; term: "Clubs/FanSection/active_managers"
+                }
+                MainButton {
+                    id: friendsInviteButton; x: parent.width - width; width: 196; height: 74
+                    kind: "go"; icon: "icons/friends"; term: "Users/Invite"
+                }
+                MainButton {
+                    id: buttonWorldRank; y: parent.height - height; width: (parent.width - 10) / 2; height: 66
+                    kind: "quiet"; icon: "icons/worldTour"
+                }
+                MainButton {
+                    id: buttonCountryRank; x: buttonWorldRank.width + 10; y: buttonWorldRank.y
+                    width: buttonWorldRank.width; height: 66
+                    kind: "quiet"; icon: "icons/ranking"
+                }
             }
         }
     }

@@ -17,8 +17,14 @@ FanManagerBehaviour {
 
         ProfilePicture { id: picture; anchors.fill: parent; isRound: true }
     }
-    Chip { visible: manager.place > 0; x: manager.width / 2 - 56; y: -4; text: manager.place; colour: manager.place === 1 ? Look.reward : Look.night }
-    Label { id: managerName; y: 78; width: manager.width - 6; height: 30; align: Label.Align.Center; font: Look.label; color: manager.isOwn ? Look.own : Look.white }
+    Chip {
+        visible: manager.place > 0; x: manager.width / 2 - 56; y: -4
+        text: manager.place; colour: manager.place === 1 ? Look.reward : Look.night
+    }
+    Label {
+        id: managerName; y: 78; width: manager.width - 6; height: 30
+        align: Label.Align.Center; font: Look.label; color: manager.isOwn ? Look.own : Look.white
+    }
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 107

@@ -33,11 +33,24 @@ CreateClub_SlideBehaviour {
                 height: slide.height - y - 92
                 clip: true
 
-                Picture { x: (slide.agentWidth - width) / 2 - slide.aside; y: parent.height - height * 0.86; width: height * 1.1; height: slide.isHello ? 640 : 560; sprite: "staff/agent" }
+                Picture {
+                    x: (slide.agentWidth - width) / 2 - slide.aside; y: parent.height - height * 0.86
+                    width: height * 1.1; height: slide.isHello ? 640 : 560
+                    sprite: "staff/agent"
+                }
             }
-            Slant { y: slide.height - 108; width: slide.agentWidth; height: 92; isLeftStraight: true; colour: Look.white; low: Look.quiet }
-            Label { x: Look.edge; y: slide.height - 104; width: slide.agentWidth - x - 40; height: 46; font: Look.title; color: Look.ink; term: "Staff/intro_staffname_zarvo" }
-            Label { x: Look.edge; y: slide.height - 58; width: slide.agentWidth - x - 40; height: 30; font: Look.note; color: Look.ink; term: "Staff/intro_stafftitle_zarvo" }
+            Slant {
+                y: slide.height - 108; width: slide.agentWidth; height: 92
+                isLeftStraight: true; colour: Look.white; low: Look.quiet
+            }
+            Label {
+                x: Look.edge; y: slide.height - 104; width: slide.agentWidth - x - 40; height: 46
+                font: Look.title; color: Look.ink; term: "Staff/intro_staffname_zarvo"
+            }
+            Label {
+                x: Look.edge; y: slide.height - 58; width: slide.agentWidth - x - 40; height: 30
+                font: Look.note; color: Look.ink; term: "Staff/intro_stafftitle_zarvo"
+            }
 
             PageRoom {
                 id: room
@@ -45,7 +58,11 @@ CreateClub_SlideBehaviour {
                 readonly property real aside: slide.agentWidth - Look.edge + 40
                 readonly property real below: speech.y + speech.height + 24
 
-                Speech { id: speech; x: room.aside; y: slide.isHello ? 70 : 6; width: room.width - x - (slide.isKit ? kitPlace.width : 0); pointAt: slide.isHello ? 90 : 50 }
+                Speech {
+                    id: speech; x: room.aside; y: slide.isHello ? 70 : 6
+                    width: room.width - x - (slide.isKit ? kitPlace.width : 0)
+                    pointAt: slide.isHello ? 90 : 50
+                }
 
                 SceneItem {  // hello
                     active: slide.isHello
@@ -54,10 +71,19 @@ CreateClub_SlideBehaviour {
                     width: room.width - x
                     height: 200
 
-                    MainButton { id: startButton; width: parent.width; height: 104; kind: "go"; pulses: true; term: "Users/Lets go" }
-                    MainButton { id: alreadyHaveTeamButton; y: 120; width: parent.width; height: 72; kind: "quiet"; term: "Users/I have a club already" }
+                    MainButton {
+                        id: startButton; width: parent.width; height: 104
+                        kind: "go"; pulses: true; term: "Users/Lets go"
+                    }
+                    MainButton {
+                        id: alreadyHaveTeamButton; y: 120; width: parent.width; height: 72
+                        kind: "quiet"; term: "Users/I have a club already"
+                    }
                 }
-                Scroller { id: countries; active: slide.step === 1; x: room.aside; y: room.below; width: room.width - x; height: room.height - y - 92 }
+                Scroller {
+                    id: countries; active: slide.step === 1; x: room.aside; y: room.below; width: room.width - x
+                    height: room.height - y - 92
+                }
                 SceneItem {  // the name, as the fans will hold it up
                     active: slide.step === 2
                     x: room.aside
@@ -69,11 +95,23 @@ CreateClub_SlideBehaviour {
                         width: parent.width
                         height: clubNameMedium.visible ? 250 : 146
 
-                        WriteField { id: clubNameInput; width: parent.width - 92; height: 106; term: "Clubs/Club name"; most: 31 }
-                        IconButton { id: randomNameButton; x: parent.width - width; y: 32; width: 80; height: 74; kind: "plain"; sign: "icons/reload" }
-                        WriteField { id: clubNameMedium; active: false; y: 116; width: 420; height: 98; term: "Clubs/Short name"; most: 14 }
+                        WriteField {
+                            id: clubNameInput; width: parent.width - 92; height: 106; term: "Clubs/Club name"; most: 31
+                        }
+                        IconButton {
+                            id: randomNameButton; x: parent.width - width; y: 32; width: 80; height: 74
+                            kind: "plain"; sign: "icons/reload"
+                        }
+                        WriteField {
+                            id: clubNameMedium; active: false; y: 116; width: 420; height: 98
+                            term: "Clubs/Short name"; most: 14
+                        }
                     }
-                    Scarf { x: (parent.width - width) / 2; y: (clubNameMedium.visible ? 262 : 170); width: Math.min(parent.width - 60, 700); height: 112; text: clubNameInput.text; colour: Look.raised; second: Look.white }
+                    Scarf {
+                        x: (parent.width - width) / 2; y: (clubNameMedium.visible ? 262 : 170)
+                        width: Math.min(parent.width - 60, 700); height: 112
+                        text: clubNameInput.text; colour: Look.raised; second: Look.white
+                    }
                 }
                 SceneItem {  // the kit
                     active: slide.isKit
@@ -88,12 +126,25 @@ CreateClub_SlideBehaviour {
                         height: parent.height
 
                         Glow { x: -110; y: -90; width: 640; height: 760; colour: Look.club; strength: 0.9 }
-                        PlayerModel { id: playerModel; x: (parent.width - width) / 2; width: height; height: parent.height - 92 }
+                        PlayerModel {
+                            id: playerModel; x: (parent.width - width) / 2; width: height; height: parent.height - 92
+                        }
                     }
-                    MainButton { id: editKit; x: room.aside; y: room.below + 20; width: speech.width; height: 84; icon: "icons/pencil"; term: "Clubs/Change the kit" }
+                    MainButton {
+                        id: editKit; x: room.aside; y: room.below + 20; width: speech.width; height: 84
+                        icon: "icons/pencil"; term: "Clubs/Change the kit"
+                    }
                 }
-                MainButton { id: backObject; active: !slide.isHello; x: nextObject.x - width - Look.gap; y: room.height - height; width: 170; height: 80; kind: "quiet"; term: "Misc/Buttons/Back" }
-                MainButton { id: nextObject; active: !slide.isHello; x: room.width - width; y: room.height - height; width: 300; height: 80; kind: "go"; pulses: true; term: "Misc/Next" }
+                MainButton {
+                    id: backObject; active: !slide.isHello; x: nextObject.x - width - Look.gap; y: room.height - height
+                    width: 170; height: 80
+                    kind: "quiet"; term: "Misc/Buttons/Back"
+                }
+                MainButton {
+                    id: nextObject; active: !slide.isHello; x: room.width - width; y: room.height - height; width: 300
+                    height: 80
+                    kind: "go"; pulses: true; term: "Misc/Next"
+                }
             }
         }
         SceneItem {
@@ -110,7 +161,10 @@ CreateClub_SlideBehaviour {
                     anchors.fill: parent
 
                     MainButton { id: backKit; width: 190; height: 80; kind: "quiet"; term: "Misc/Buttons/Cancel" }
-                    MainButton { id: confirmKit; x: 190 + Look.gap; width: parent.width - x; height: 80; kind: "go"; pulses: true; term: "Clubs/Wear it" }
+                    MainButton {
+                        id: confirmKit; x: 190 + Look.gap; width: parent.width - x; height: 80
+                        kind: "go"; pulses: true; term: "Clubs/Wear it"
+                    }
                 }
             }
         }
@@ -121,7 +175,10 @@ CreateClub_SlideBehaviour {
         active: !celebration.visible
         term: "Users/Your own club"
 
-        IntroStep { x: Math.max((parent.width - width) / 2, bar.titleEnd + 2 * Look.gap); y: (parent.height - height) / 2; step: slide.step }
+        IntroStep {
+            x: Math.max((parent.width - width) / 2, bar.titleEnd + 2 * Look.gap); y: (parent.height - height) / 2
+            step: slide.step
+        }
     }
     SceneItem { id: celebration; active: false; anchors.fill: parent }
 }

@@ -32,8 +32,15 @@ Item {
                 edge: isDone ? Look.white : Look.rim
                 edgeWidth: 2
 
-                Label { x: parent.isNow ? 20 : 0; width: parent.isNow ? 20 : 56; height: 46; align: Label.Align.Center; font: Look.label; color: parent.isDone ? Look.ink : Look.quiet; text: parent.index + 1 }
-                Label { id: name; visible: parent.isNow; x: 50; height: 46; font: Look.label; color: Look.ink; term: parent.modelData }
+                Label {
+                    x: parent.isNow ? 20 : 0; width: parent.isNow ? 20 : 56; height: 46
+                    align: Label.Align.Center; font: Look.label; color: parent.isDone ? Look.ink : Look.quiet
+                    text: parent.index + 1
+                }
+                Label {
+                    id: name; visible: parent.isNow; x: 50; height: 46
+                    font: Look.label; color: Look.ink; term: parent.modelData
+                }
             }
         }
     }

@@ -43,7 +43,10 @@ ClubSelectionOverviewBehaviour {
     }
     Glow { x: -20; y: -20; width: 230; height: 230; colour: side.colour; strength: 0.8 }
     ShirtPicture { id: shirt; x: 8; y: -16; width: 172; height: 172 }
-    Label { id: clubName; x: 190; y: 10; width: parent.width - x - 16; height: 46; font: Look.title; color: Look.inkOn(side.colour) }
+    Label {
+        id: clubName; x: 190; y: 10; width: parent.width - x - 16; height: 46
+        font: Look.title; color: Look.inkOn(side.colour)
+    }
     Label { id: managerName; x: 190; y: 54; width: parent.width - x - 16; height: 30; color: Look.inkOn(side.colour) }
     Label { id: founded; x: 190; y: 108; height: 30; font: Look.note; color: Look.quiet }
     Chip { active: side.isPlayed; x: 190; y: 138; colour: Look.white; term: "Clubs/You play it now" }
@@ -67,5 +70,7 @@ ClubSelectionOverviewBehaviour {
         Place {}
         Place {}
     }
-    MainButton { id: selectButton; x: 18; y: parent.height - height - 14; width: parent.width - 36; height: 72; useConfirm: true }
+    MainButton {
+        id: selectButton; x: 18; y: parent.height - height - 14; width: parent.width - 36; height: 72; useConfirm: true
+    }
 }

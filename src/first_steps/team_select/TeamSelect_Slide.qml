@@ -33,8 +33,14 @@ TeamSelect_SlideBehaviour {
             Candidate { place: 0.78; size: slide.height * 0.62; facing: -12 }
             Candidate { place: 0.26; size: slide.height * 0.68; facing: 16 }
         }
-        Slant { y: slide.height - 108; width: slide.heroWidth + 14; height: 92; isLeftStraight: true; colour: Look.white; low: Look.quiet }
-        Label { x: Look.edge; y: slide.height - 108; width: slide.heroWidth - x - 50; height: 88; wraps: true; font: Look.title; color: Look.ink; term: "Users/Which shirt is yours" }
+        Slant {
+            y: slide.height - 108; width: slide.heroWidth + 14; height: 92
+            isLeftStraight: true; colour: Look.white; low: Look.quiet
+        }
+        Label {
+            x: Look.edge; y: slide.height - 108; width: slide.heroWidth - x - 50; height: 88
+            wraps: true; font: Look.title; color: Look.ink; term: "Users/Which shirt is yours"
+        }
         Waiting {
             id: waiting
 

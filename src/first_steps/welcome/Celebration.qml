@@ -11,7 +11,10 @@ CelebrationBehaviour {
     clubName: banner.words
 
     Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.45 }
-    Glow { anchors.centerIn: parent; width: parent.width * 1.3; height: parent.height * 1.7; colour: Look.club; strength: 0.95 }
+    Glow {
+        anchors.centerIn: parent; width: parent.width * 1.3; height: parent.height * 1.7
+        colour: Look.club; strength: 0.95
+    }
     GlowRotate {
         x: (parent.width - width) / 2
         y: (parent.height - height) / 2 - 30
@@ -39,7 +42,8 @@ CelebrationBehaviour {
                 width: 46 + 210 * far * far
                 height: width
                 turn: Qt.vector3d(0, 0, (index * 83) % 120 - 60)
-                localPosition: Qt.point(Math.cos(angle) * celebration.width * 0.56 * far, Math.sin(angle) * celebration.height * 0.66 * far + 40)
+                localPosition: Qt.point(Math.cos(angle) * celebration.width * 0.56 * far,
+                                        Math.sin(angle) * celebration.height * 0.66 * far + 40)
             }
         }
     }
@@ -53,7 +57,11 @@ CelebrationBehaviour {
 
         Picture { anchors.fill: parent; sprite: "effects/flash" }
     }
-    PlayerModel { id: teamPlayerModelHeld; x: (parent.width - width) / 2; y: parent.height - 140 - height; width: 1100; height: parent.height - 100; viewMode: PhotoShootRequester.UPPER_BODY; isCaptain: true }
+    PlayerModel {
+        id: teamPlayerModelHeld; x: (parent.width - width) / 2; y: parent.height - 140 - height; width: 1100
+        height: parent.height - 100
+        viewMode: PhotoShootRequester.UPPER_BODY; isCaptain: true
+    }
     ConfettiController { id: confetti }
     SceneItem {
         x: (parent.width - width) / 2
@@ -61,10 +69,15 @@ CelebrationBehaviour {
         width: Look.isWide ? 1100 : 960
         height: 176
 
-        NumberAnimation on scale { running: celebration.visible; from: 1.5; to: 1; duration: 420; easing.type: Easing.OutBack }
+        NumberAnimation on scale {
+            running: celebration.visible; from: 1.5; to: 1; duration: 420; easing.type: Easing.OutBack
+        }
 
         Banner { id: banner; x: 8; y: 6; width: parent.width - 16; height: 112 }
         Slant { x: (parent.width - width) / 2; y: 118; width: 620; height: 58; colour: Look.ink; low: Look.ink }
-        Label { id: welcome; x: (parent.width - width) / 2; y: 118; width: 570; height: 56; align: Label.Align.Center; font: Look.heading }
+        Label {
+            id: welcome; x: (parent.width - width) / 2; y: 118; width: 570; height: 56
+            align: Label.Align.Center; font: Look.heading
+        }
     }
 }

@@ -29,13 +29,28 @@ GiftContentBehaviour {
                 anchors.fill: parent
                 third: none
 
-                PlayerModel { id: second; x: parent.width / 2 - team.apart - width / 2; y: 10; width: height; height: parent.height * 1.25; viewMode: PhotoShootRequester.UPPER_BODY; facing: 8 }
-                PlayerModel { id: captain; x: parent.width / 2 + team.apart - width / 2; y: 10; width: height; height: parent.height * 1.25; viewMode: PhotoShootRequester.UPPER_BODY; facing: -8; isCaptain: true }
+                PlayerModel {
+                    id: second; x: parent.width / 2 - team.apart - width / 2; y: 10; width: height
+                    height: parent.height * 1.25
+                    viewMode: PhotoShootRequester.UPPER_BODY; facing: 8
+                }
+                PlayerModel {
+                    id: captain; x: parent.width / 2 + team.apart - width / 2; y: 10; width: height
+                    height: parent.height * 1.25
+                    viewMode: PhotoShootRequester.UPPER_BODY; facing: -8; isCaptain: true
+                }
                 PlayerModel { id: none; active: false }
             }
         }
-        Banner { x: (parent.width - width) / 2; y: parent.height - 258; width: 1010; height: 110; term: "Game/Login reward" }
+        Banner {
+            x: (parent.width - width) / 2; y: parent.height - 258; width: 1010; height: 110; term: "Game/Login reward"
+        }
     }
-    GiftPicture { id: prize; x: (parent.width - width) / 2; y: parent.height - 600; width: 340; height: 340; isPlayer: true }
-    MainButton { id: claimButton; x: (parent.width - width) / 2; y: parent.height - height - 22; width: 320; height: 84; kind: "reward"; glows: true; term: "Game/Claim" }
+    GiftPicture {
+        id: prize; x: (parent.width - width) / 2; y: parent.height - 600; width: 340; height: 340; isPlayer: true
+    }
+    MainButton {
+        id: claimButton; x: (parent.width - width) / 2; y: parent.height - height - 22; width: 320; height: 84
+        kind: "reward"; glows: true; term: "Game/Claim"
+    }
 }

@@ -11,9 +11,16 @@ SeasonResultBehaviour {
     property alias cup: cup.sprite
     property bool hasCup: true  // unless it is lifted
 
-    Picture { id: cup; visible: result.hasCup; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: -14 } width: 170; height: 170 }
+    Picture {
+        id: cup; visible: result.hasCup
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: -14 } width: 170
+        height: 170
+    }
     Panel { anchors.fill: parent; isPrize: result.isWon || result.isPromotion }
-    Label { id: name; x: 10; y: 12; width: parent.width - 20; height: 30; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+    Label {
+        id: name; x: 10; y: 12; width: parent.width - 20; height: 30
+        align: Label.Align.Center; font: Look.note; color: Look.quiet
+    }
     Picture { visible: result.isPromotion; x: 14; y: 48; width: 44; height: 44; sprite: "icons/zoneUp" }
     Label {
         id: words

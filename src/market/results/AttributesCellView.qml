@@ -35,7 +35,10 @@ AttributesCellViewBehaviour {
             SceneItem {
                 id: priceCell
 
-                Label { id: priceTag; width: priceCell.width; height: priceCell.height; align: Label.Align.Center; font: Look.heading }
+                Label {
+                    id: priceTag; width: priceCell.width; height: priceCell.height
+                    align: Label.Align.Center; font: Look.heading
+                }
             }
         }
     }

@@ -20,7 +20,9 @@ TransferResultsBehaviour {
         PageRoom {
             id: room
 
-            Binder { id: binder; width: room.width; height: room.height; buttonsAtBottom: true; showTransferPriceLabels: true }
+            Binder {
+                id: binder; width: room.width; height: room.height; buttonsAtBottom: true; showTransferPriceLabels: true
+            }
             Panel {
                 visible: results.isTable
                 y: 68
@@ -30,7 +32,11 @@ TransferResultsBehaviour {
 
                 AttributesScrollerController { id: attributes; anchors { fill: parent; bottomMargin: -8 } }
             }
-            Tile { id: buttonBackToSearch; width: results.isTable ? 200 : results.column; height: results.isTable ? 58 : results.column; icon: "icons/transfer"; term: "Players/Transfer/Search" }
+            Tile {
+                id: buttonBackToSearch; width: results.isTable ? 200 : results.column
+                height: results.isTable ? 58 : results.column
+                icon: "icons/transfer"; term: "Players/Transfer/Search"
+            }
             Tile {
                 id: buttonView
 
@@ -41,7 +47,11 @@ TransferResultsBehaviour {
                 icon: results.isTable ? "icons/squad" : "icons/training"
                 term: results.isTable ? "Players/Transfer/playercards" : "Players/Transfer/attributes"
             }
-            WageHandler { id: wages; isUpright: !results.isTable; x: room.width - width; y: results.isTable ? 4 : 0; height: isUpright ? room.height - 132 : 50 }
+            WageHandler {
+                id: wages
+                isUpright: !results.isTable; x: room.width - width; y: results.isTable ? 4 : 0
+                height: isUpright ? room.height - 132 : 50
+            }
         }
     }
 }

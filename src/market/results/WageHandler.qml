@@ -15,15 +15,24 @@ WageHandlerBehaviour {
     height: isUpright ? 400 : 50
 
     Picture { visible: bar.isUpright; x: 28; y: -2; width: 52; height: 40; sprite: "text/03" }
-    Label { visible: bar.isUpright; y: 36; width: parent.width; height: 28; align: Label.Align.Center; font: Look.tag; isOutlined: true; term: "Clubs/Finances/Wages" }
+    Label {
+        visible: bar.isUpright; y: 36; width: parent.width; height: 28
+        align: Label.Align.Center; font: Look.tag; isOutlined: true; term: "Clubs/Finances/Wages"
+    }
     Plate {
         id: frame
 
-        anchors { fill: parent; topMargin: bar.isUpright ? 66 : 0; leftMargin: bar.isUpright ? 10 : 0; rightMargin: bar.isUpright ? 10 : 0 }
+        anchors {
+            fill: parent; topMargin: bar.isUpright ? 66 : 0; leftMargin: bar.isUpright ? 10 : 0
+            rightMargin: bar.isUpright ? 10 : 0
+        }
         radius: 14
         color: Look.ink
 
-        Plate { anchors { fill: parent; margins: 4 } radius: 11; color: Qt.darker(Look.go, 1.25); low: Qt.darker(Look.go, 1.7) }
+        Plate {
+            anchors { fill: parent; margins: 4 }
+            radius: 11; color: Qt.darker(Look.go, 1.25); low: Qt.darker(Look.go, 1.7)
+        }
         Plate {
             id: spent
 

@@ -34,7 +34,12 @@ ChoiceButtonBehaviour {
             font: choice.isLocked ? Look.tag : Look.heading
             color: choice.isLocked ? Look.quiet : Look.inkOn(buttonGraphics.face)
         }
-        Picture { visible: choice.isLocked; x: (parent.width - width) / 2; y: 36; width: 26; height: 26; sprite: "icons/lock" }
-        Picture { visible: choice.icon !== "" && choice.isChosen; anchors.centerIn: parent; width: 54; height: 54; sprite: choice.icon; tint: Look.ink }
+        Picture {
+            visible: choice.isLocked; x: (parent.width - width) / 2; y: 36; width: 26; height: 26; sprite: "icons/lock"
+        }
+        Picture {
+            visible: choice.icon !== "" && choice.isChosen; anchors.centerIn: parent; width: 54; height: 54
+            sprite: choice.icon; tint: Look.ink
+        }
     }
 }

@@ -23,10 +23,23 @@ FilterButtonBehaviour {
             isEven: !filter.isSet
             isPressed: filter.isPressed
 
-            Picture { visible: filter.icon !== ""; x: -6; y: (parent.height - height) / 2; width: 56; height: 56; opacity: filter.isSet ? 1 : 0.6; sprite: filter.icon }
-            Label { id: name; x: filter.start; y: parent.height / 2 - 34; width: parent.width - x - 24; height: 28; font: Look.note; color: Look.quiet }
-            Label { id: labelText; x: filter.start; y: parent.height / 2 - 8; width: parent.width - x - 24; height: 40; font: Look.heading; color: filter.isSet ? Look.white : Look.quiet }
-            Picture { x: parent.width - 16; y: (parent.height - height) / 2; width: 22; height: 22; sprite: "icons/singleArrow" }
+            Picture {
+                visible: filter.icon !== ""; x: -6; y: (parent.height - height) / 2; width: 56; height: 56
+                opacity: filter.isSet ? 1 : 0.6
+                sprite: filter.icon
+            }
+            Label {
+                id: name; x: filter.start; y: parent.height / 2 - 34; width: parent.width - x - 24; height: 28
+                font: Look.note; color: Look.quiet
+            }
+            Label {
+                id: labelText; x: filter.start; y: parent.height / 2 - 8; width: parent.width - x - 24; height: 40
+                font: Look.heading; color: filter.isSet ? Look.white : Look.quiet
+            }
+            Picture {
+                x: parent.width - 16; y: (parent.height - height) / 2; width: 22; height: 22
+                sprite: "icons/singleArrow"
+            }
         }
     }
 }

@@ -8,7 +8,10 @@ SceneItem {
 
     property bool areGoalkeepers: false
     property bool isFilled: false
-    readonly property var roles: areGoalkeepers ? ["Players/Tactics/Subs/Goalkeeper"] : ["Players/Tactics/Subs/Defender", "Players/PlayerTypes/Fullback", "Players/Tactics/Subs/Midfielder", "Players/PlayerTypes/Winger", "Players/Tactics/Subs/Forward"]
+    readonly property var roles: areGoalkeepers ? ["Players/Tactics/Subs/Goalkeeper"] : [
+        "Players/Tactics/Subs/Defender", "Players/PlayerTypes/Fullback", "Players/Tactics/Subs/Midfielder",
+        "Players/PlayerTypes/Winger", "Players/Tactics/Subs/Forward"
+    ]
     readonly property real firstColumn: 200
     readonly property real each: (width - firstColumn) / roles.length - 10
     readonly property alias buttons: buttons
@@ -16,10 +19,17 @@ SceneItem {
     Repeater {
         model: types.roles
 
-        Label { required property string modelData; required property int index; x: types.firstColumn + index * (types.each + 10); width: types.each; height: 34; align: Label.Align.Center; font: Look.label; color: Look.quiet; term: modelData }
+        Label {
+            required property string modelData; required property int index
+            x: types.firstColumn + index * (types.each + 10); width: types.each; height: 34; align: Label.Align.Center
+            font: Look.label; color: Look.quiet; term: modelData
+        }
     }
     Repeater {
-        model: [["Players/Technical", "icons/ball"], ["Players/Powerful", "market/powerful"], ["Players/Committed", "market/committed"]]
+        model: [
+            ["Players/Technical", "icons/ball"], ["Players/Powerful", "market/powerful"],
+            ["Players/Committed", "market/committed"]
+        ]
 
         Item {
             required property var modelData

@@ -20,8 +20,13 @@ SkillChoiceBehaviour {
 
         Panel { anchors.fill: parent; inset: 0 }
         Plate { visible: choice.isChosen; anchors.fill: parent; radius: Look.round; color: Look.white }
-        CircleSkill { id: circle; x: (parent.width - width) / 2; y: choice.isChosen ? 18 : 26; width: choice.isChosen ? 128 : 112 }
-        Label { id: labelText; x: 8; y: 152; width: parent.width - 16; height: 36; align: Label.Align.Center; font: Look.heading; color: choice.isChosen ? Look.ink : Look.white }
+        CircleSkill {
+            id: circle; x: (parent.width - width) / 2; y: choice.isChosen ? 18 : 26; width: choice.isChosen ? 128 : 112
+        }
+        Label {
+            id: labelText; x: 8; y: 152; width: parent.width - 16; height: 36
+            align: Label.Align.Center; font: Look.heading; color: choice.isChosen ? Look.ink : Look.white
+        }
         Label {
             x: 8
             y: 188
@@ -30,8 +35,11 @@ SkillChoiceBehaviour {
             align: Label.Align.Center
             font: Look.note
             color: choice.isChosen ? Look.raised : Look.quiet
-            term: !choice.isChosen || choice.value === 0 ? "Players/Transfer/Any" : choice.isToBeat ? "Players/Transfer/betterthan" : "Players/Transfer/orbetter"
+            term: !choice.isChosen || choice.value === 0 ? "Players/Transfer/Any" :
+                choice.isToBeat ? "Players/Transfer/betterthan" : "Players/Transfer/orbetter"
         }
     }
-    IconButton { id: buttonClear; x: choice.width - width - 2; y: 2; plateWidth: 40; plateHeight: 40; sign: "icons/close" }
+    IconButton {
+        id: buttonClear; x: choice.width - width - 2; y: 2; plateWidth: 40; plateHeight: 40; sign: "icons/close"
+    }
 }

@@ -60,6 +60,9 @@ TransferSelectValue_ModalContentBehaviour {
                 }
             }
         }
-        PlayerTypeGrid { id: types; visible: modal.areTypes; areGoalkeepers: modal.isGoalkeeper; isFilled: modal.areTypes; width: panel.width - 52 }
+        PlayerTypeGrid {
+            id: types; visible: modal.areTypes
+            areGoalkeepers: modal.isGoalkeeper; isFilled: modal.areTypes; width: panel.width - 52
+        }
     }
 }

@@ -20,7 +20,9 @@ TransferSelect_SlideBehaviour {
         PageRoom {
             id: mainObject
 
-            TacticsField { id: playersOnField; y: 26; width: mainObject.width - slide.sideWidth - 16; height: mainObject.height - y }
+            TacticsField {
+                id: playersOnField; y: 26; width: mainObject.width - slide.sideWidth - 16; height: mainObject.height - y
+            }
             SceneItem {
                 id: arrow
 
@@ -47,7 +49,10 @@ TransferSelect_SlideBehaviour {
                 height: mainObject.height
 
                 Glow { anchors { fill: parent; margins: -110 } strength: 0.35 }
-                PlayerCardController2D { id: playerCard; x: (parent.width - width) / 2 + 8; y: 60 + (parent.height - 164 - height) / 2; scale: 1.45 }
+                PlayerCardController2D {
+                    id: playerCard; x: (parent.width - width) / 2 + 8; y: 60 + (parent.height - 164 - height) / 2
+                    scale: 1.45
+                }
                 SceneItem {
                     id: weakestSign
 
@@ -56,9 +61,15 @@ TransferSelect_SlideBehaviour {
                     height: 54
 
                     Slant { anchors.fill: parent; lean: 16; colour: Look.danger }
-                    Label { x: 20; width: parent.width - 40; height: 52; align: Label.Align.Center; font: Look.heading; term: "Players/Transfer/weakestlink" }
+                    Label {
+                        x: 20; width: parent.width - 40; height: 52
+                        align: Label.Align.Center; font: Look.heading; term: "Players/Transfer/weakestlink"
+                    }
                 }
-                MainButton { id: selectButton; y: parent.height - height; width: parent.width; height: 92; kind: "go"; pulses: true; icon: "icons/transfer"; term: "Players/Transfer/findbetter" }
+                MainButton {
+                    id: selectButton; y: parent.height - height; width: parent.width; height: 92
+                    kind: "go"; pulses: true; icon: "icons/transfer"; term: "Players/Transfer/findbetter"
+                }
             }
         }
     }

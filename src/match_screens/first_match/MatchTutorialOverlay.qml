@@ -25,6 +25,9 @@ MatchTutorialOverlayBehaviour {
         }
         Plate { y: 112; width: staffName.implicitWidth + 24; height: 34; radius: 10; color: Look.ink }
         Label { id: staffName; x: 12; y: 112; height: 34; font: Look.tag }
-        Speech { id: speech; x: Math.max(168, staffName.implicitWidth + 34); width: parent.width - x; height: implicitHeight; pointAt: 50 }
+        Speech {
+            id: speech; x: Math.max(168, staffName.implicitWidth + 34); width: parent.width - x; height: implicitHeight
+            pointAt: 50
+        }
     }
 }

@@ -17,8 +17,14 @@ MatchOutcomeBehaviour {
         height: parent.height + 30
         color: Look.ink
     }
-    Glow { visible: plate.visible; x: (parent.width - width) / 2; y: -20; width: 620; height: 620; colour: outcome.colour; strength: 0.9 }
-    PlayerModel { id: playerModel; x: (parent.width - width) / 2; y: 20; width: height; height: plate.y + 60; viewMode: PhotoShootRequester.FULL; facing: -12 }
+    Glow {
+        visible: plate.visible; x: (parent.width - width) / 2; y: -20; width: 620; height: 620
+        colour: outcome.colour; strength: 0.9
+    }
+    PlayerModel {
+        id: playerModel; x: (parent.width - width) / 2; y: 20; width: height; height: plate.y + 60
+        viewMode: PhotoShootRequester.FULL; facing: -12
+    }
     SceneItem {
         id: plate
 
@@ -27,8 +33,14 @@ MatchOutcomeBehaviour {
         height: 84
 
         Slant { anchors.fill: parent; lean: 16; colour: outcome.colour }
-        Label { x: 26; y: 8; width: parent.width - 130; height: 28; font: Look.note; color: Look.inkOn(outcome.colour); term: "Matches/Man of the match" }
-        Label { id: playerName; x: 22; y: 36; width: parent.width - 126; height: 38; font: Look.heading; color: Look.inkOn(outcome.colour) }
+        Label {
+            x: 26; y: 8; width: parent.width - 130; height: 28
+            font: Look.note; color: Look.inkOn(outcome.colour); term: "Matches/Man of the match"
+        }
+        Label {
+            id: playerName; x: 22; y: 36; width: parent.width - 126; height: 38
+            font: Look.heading; color: Look.inkOn(outcome.colour)
+        }
         Plate {
             x: parent.width - width - 24
             y: 13

@@ -40,8 +40,14 @@ PostMatch_ModalContentBehaviour {
     }
 
     // Below the top bar, where the earnings fly to.
-    Picture { y: Look.topBar; width: parent.width; height: parent.height - y; sprite: "backgrounds/BG_Stadium_Lit"; fit: Picture.Fit.Cover }
-    Rectangle { y: Look.topBar; width: parent.width; height: parent.height - y; color: Look.ink; opacity: fullTime.isWon ? 0.15 : 0.65 }
+    Picture {
+        y: Look.topBar; width: parent.width; height: parent.height - y
+        sprite: "backgrounds/BG_Stadium_Lit"; fit: Picture.Fit.Cover
+    }
+    Rectangle {
+        y: Look.topBar; width: parent.width; height: parent.height - y
+        color: Look.ink; opacity: fullTime.isWon ? 0.15 : 0.65
+    }
     Item {
         id: scene
 
@@ -51,8 +57,15 @@ PostMatch_ModalContentBehaviour {
 
         readonly property real shown: fullTime.trophy ? 0.72 : 1  // of their height; the cup needs room, too
 
-        Glow { x: (parent.width - width) / 2; y: 0; width: parent.height; height: width; colour: fullTime.isWon ? Look.club : Look.white; strength: fullTime.isWon ? 0.9 : 0.3 }
-        Picture { visible: fullTime.trophy !== ""; x: (parent.width - width) / 2; y: stand.y + cup.y + (cup.height - height) / 2; width: 1240; height: 1240; sprite: "effects/rays"; tint: Qt.alpha(Look.reward, 0.6) }
+        Glow {
+            x: (parent.width - width) / 2; y: 0; width: parent.height; height: width
+            colour: fullTime.isWon ? Look.club : Look.white; strength: fullTime.isWon ? 0.9 : 0.3
+        }
+        Picture {
+            visible: fullTime.trophy !== ""; x: (parent.width - width) / 2
+            y: stand.y + cup.y + (cup.height - height) / 2; width: 1240; height: 1240
+            sprite: "effects/rays"; tint: Qt.alpha(Look.reward, 0.6)
+        }
         Item {  // they stand behind the banner
             id: stand
 
@@ -64,8 +77,15 @@ PostMatch_ModalContentBehaviour {
 
             Mate { id: leftMate; place: 0.15; facing: 14 }
             Mate { id: rightMate; place: 0.85; facing: -14 }
-            LiftedCup { id: cup; anchors.horizontalCenter: hero.horizontalCenter; at: hero.y + 0.045 * hero.height; tall: hero.height; sprite: fullTime.trophy }  // the shortest player reaches it
-            PlayerModel { id: hero; x: Look.edge + (scene.width - width) / 2; y: parent.height - height * scene.shown; width: height * 1.1; height: Math.min(parent.height / (fullTime.trophy ? 1.07 : 1), scene.width * 0.74); viewMode: PhotoShootRequester.UPPER_BODY; isCaptain: fullTime.trophy !== "" }
+            LiftedCup {  // the shortest player reaches it
+                id: cup; anchors.horizontalCenter: hero.horizontalCenter
+                at: hero.y + 0.045 * hero.height; tall: hero.height; sprite: fullTime.trophy
+            }
+            PlayerModel {
+                id: hero; x: Look.edge + (scene.width - width) / 2; y: parent.height - height * scene.shown
+                width: height * 1.1; height: Math.min(parent.height / (fullTime.trophy ? 1.07 : 1), scene.width * 0.74)
+                viewMode: PhotoShootRequester.UPPER_BODY; isCaptain: fullTime.trophy !== ""
+            }
         }
     }
     SceneItem { id: confettiHolder; width: fullTime.width; height: fullTime.height }
@@ -74,12 +94,25 @@ PostMatch_ModalContentBehaviour {
         width: scene.width
         height: fullTime.height
 
-        Banner { id: banner; y: parent.height - 212; width: parent.width; height: 104; colour: fullTime.isWon ? Look.club : Look.panel }
-        Rectangle { id: board; anchors.horizontalCenter: parent.horizontalCenter; y: banner.y + banner.height; width: 620; height: 84; radius: 16; color: Look.ink }
+        Banner {
+            id: banner; y: parent.height - 212; width: parent.width; height: 104
+            colour: fullTime.isWon ? Look.club : Look.panel
+        }
+        Rectangle {
+            id: board; anchors.horizontalCenter: parent.horizontalCenter; y: banner.y + banner.height; width: 620
+            height: 84
+            radius: 16; color: Look.ink
+        }
         ShirtPicture { id: homeShirt; x: board.x + 12; y: board.y + 6; width: 72; height: 72 }
         Label { id: homeClub; x: board.x + 90; y: board.y; width: 150; height: 84; font: Look.heading }
-        Label { id: score; x: board.x + 240; y: board.y; width: 140; height: 84; align: Label.Align.Center; font: Look.number }
-        Label { id: awayClub; x: board.x + 380; y: board.y; width: 150; height: 84; align: Label.Align.Right; font: Look.heading }
+        Label {
+            id: score; x: board.x + 240; y: board.y; width: 140; height: 84
+            align: Label.Align.Center; font: Look.number
+        }
+        Label {
+            id: awayClub; x: board.x + 380; y: board.y; width: 150; height: 84
+            align: Label.Align.Right; font: Look.heading
+        }
         ShirtPicture { id: awayShirt; x: board.x + 536; y: board.y + 6; width: 72; height: 72 }
     }
     Panel {
@@ -96,7 +129,10 @@ PostMatch_ModalContentBehaviour {
         height: word.y - y - Look.gap
         isPrize: true
 
-        Earning { id: revenue; visible: fullTime.hasRevenue; y: earnings.first; icon: "effects/cash"; term: "Matches/Postmatch/revenue" }
+        Earning {
+            id: revenue; visible: fullTime.hasRevenue; y: earnings.first
+            icon: "effects/cash"; term: "Matches/Postmatch/revenue"
+        }
         SceneItem {
             id: regPanel
 
@@ -105,7 +141,10 @@ PostMatch_ModalContentBehaviour {
             height: parent.height - y
 
             Earning { id: bonus; visible: fullTime.hasBonus; icon: "text/04"; term: "Matches/Postmatch/match_bonus" }
-            Earning { id: experience; y: fullTime.hasBonus ? earnings.step : 0; icon: "effects/xp"; term: "Matches/Postmatch/experience" }
+            Earning {
+                id: experience; y: fullTime.hasBonus ? earnings.step : 0
+                icon: "effects/xp"; term: "Matches/Postmatch/experience"
+            }
             Flow {
                 id: reasons
 
@@ -153,7 +192,10 @@ PostMatch_ModalContentBehaviour {
                 Picture { width: 110; height: 110; sprite: "effects/cash" }
                 Picture { width: 110; height: 110; sprite: "effects/xp" }
             }
-            Label { y: 146; width: parent.width; height: parent.height - y; align: Label.Align.Center; wraps: true; font: Look.heading; term: "Matches/Postmatch/Tuttext2" }
+            Label {
+                y: 146; width: parent.width; height: parent.height - y
+                align: Label.Align.Center; wraps: true; font: Look.heading; term: "Matches/Postmatch/Tuttext2"
+            }
         }
     }
     Panel {
@@ -171,8 +213,15 @@ PostMatch_ModalContentBehaviour {
             Picture { id: staffImage; anchors.fill: parent; isRound: true; fit: Picture.Fit.Cover }
         }
         Label { id: staffText; x: 102; width: parent.width - x - (regPanel.visible ? 112 : 0); height: 88; wraps: true }
-        Label { id: routineEarned; visible: regPanel.visible; x: parent.width - 104; y: -6; width: 104; height: 48; align: Label.Align.Center; font: Look.title; color: Look.go }
-        Label { visible: regPanel.visible; x: parent.width - 104; y: 34; width: 104; height: 58; align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet; term: "Matches/Postmatch/routine" }
+        Label {
+            id: routineEarned; visible: regPanel.visible; x: parent.width - 104; y: -6; width: 104; height: 48
+            align: Label.Align.Center; font: Look.title; color: Look.go
+        }
+        Label {
+            visible: regPanel.visible; x: parent.width - 104; y: 34; width: 104; height: 58
+            align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet
+            term: "Matches/Postmatch/routine"
+        }
     }
     MainButton {
         id: buttonClose

@@ -21,7 +21,10 @@ LiveTactics_ModalContentBehaviour {
         radius: 12
         color: Look.night
 
-        Label { id: what; x: 6; y: 6; width: parent.width - 12; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+        Label {
+            id: what; x: 6; y: 6; width: parent.width - 12; height: 26
+            align: Label.Align.Center; font: Look.note; color: Look.quiet
+        }
         Label { id: value; y: 32; width: parent.width; height: 46; align: Label.Align.Center; font: Look.title }
     }
     component Tactic: Item {
@@ -65,8 +68,14 @@ LiveTactics_ModalContentBehaviour {
                     strengthIntLabel: gain.words
 
                     Plate { anchors.fill: parent; radius: 12; color: Look.night }
-                    SceneItem { id: flare; x: 34 - width / 2; y: 42 - height / 2; width: 170; height: 170; opacity: 0; Picture { anchors.fill: parent; sprite: "effects/flash" } }
-                    SceneItem { id: badge; x: 10; y: 18; width: 48; height: 48; Picture { anchors.fill: parent; sprite: "icons/club" } }
+                    SceneItem {
+                        id: flare; x: 34 - width / 2; y: 42 - height / 2; width: 170; height: 170; opacity: 0
+                        Picture { anchors.fill: parent; sprite: "effects/flash" }
+                    }
+                    SceneItem {
+                        id: badge; x: 10; y: 18; width: 48; height: 48
+                        Picture { anchors.fill: parent; sprite: "icons/club" }
+                    }
                     Label { id: sum; x: 64; width: parent.width - x - 6; height: parent.height; font: Look.title }
                     Chip { id: gain; x: parent.width - width + 6; y: -8; active: false; colour: Look.go }
                 }
@@ -101,7 +110,10 @@ LiveTactics_ModalContentBehaviour {
             }
             LiveTacticsChangeList { id: tacticsChangePanel; y: 196; width: parent.width }
             IconButton { id: refreshButton; anchors.bottom: parent.bottom; width: 68; height: 68; sign: "icons/reload" }
-            MainButton { id: submit; anchors { right: parent.right; bottom: parent.bottom } width: parent.width - 80; height: 68; kind: "go"; term: "Matches/LiveTactics/Send changes" }
+            MainButton {
+                id: submit; anchors { right: parent.right; bottom: parent.bottom } width: parent.width - 80; height: 68
+                kind: "go"; term: "Matches/LiveTactics/Send changes"
+            }
         }
         SceneItem {
             id: resetPanel
@@ -113,7 +125,10 @@ LiveTactics_ModalContentBehaviour {
 
             Halo { anchors { fill: parent; margins: -26 } }
             Plate { anchors.fill: parent; radius: Look.round; color: Look.white }
-            Label { id: notice; anchors.centerIn: parent; font: Look.label; color: Look.ink; term: "Matches/LiveTactics/Changed" }
+            Label {
+                id: notice; anchors.centerIn: parent
+                font: Look.label; color: Look.ink; term: "Matches/LiveTactics/Changed"
+            }
         }
     }
     MatchBar { id: bar; width: content.width; hasRoomBelow: false }

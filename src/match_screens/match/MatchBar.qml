@@ -50,8 +50,14 @@ MatchBarBehaviour {
             GradientStop { position: 1; color: Look.night }
         }
     }
-    ClubPlate { id: home; visible: club.text !== ""; x: Look.edge + 68; y: 8; width: bar.half; height: 68; beside: 60; colour: bar.homeColour }
-    ClubPlate { id: away; visible: home.visible; x: bar.width - width - Look.edge; y: 8; width: bar.half + 68; height: 68; beside: 60; isRight: true; outer: Look.edge; colour: bar.awayColour }
+    ClubPlate {
+        id: home; visible: club.text !== ""; x: Look.edge + 68; y: 8; width: bar.half; height: 68
+        beside: 60; colour: bar.homeColour
+    }
+    ClubPlate {
+        id: away; visible: home.visible; x: bar.width - width - Look.edge; y: 8; width: bar.half + 68; height: 68
+        beside: 60; isRight: true; outer: Look.edge; colour: bar.awayColour
+    }
     LeagueShield { id: homeLeague; x: home.x + home.width - 76; y: 13; width: 48 }
     LeagueShield { id: awayLeague; x: away.x + 28; y: 13; width: 48 }
     Online { id: homeOnlineIndicator; x: home.x + 2; y: 56 }
@@ -62,8 +68,15 @@ MatchBarBehaviour {
     Goals { id: textAwayScore; x: bar.width / 2 + 56 }
     MatchClock { id: clock; anchors.horizontalCenter: parent.horizontalCenter; y: 4 }
     Sign { id: image_Whistle; Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/whistle" } }
-    Sign { id: image_Penalties; Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/penaltyKick" } }
-    Chip { id: type; visible: bar.hasRoomBelow && words.text !== "" && !shootOut.visible; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 24 } colour: Look.ink }
+    Sign {
+        id: image_Penalties
+        Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/penaltyKick" }
+    }
+    Chip {
+        id: type; visible: bar.hasRoomBelow && words.text !== "" && !shootOut.visible
+        anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 24 }
+        colour: Look.ink
+    }
     Item {
         visible: bar.hasRoomBelow
         anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 12 }

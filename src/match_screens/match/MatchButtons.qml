@@ -14,9 +14,18 @@ MatchButtonsBehaviour {
 
     PageAssistantButton { id: helpButton; x: -68; y: -2; active: false }
     IconButton { id: factsButton; sign: "icons/info" }
-    MainButton { id: skipButton; x: buttons.side; width: 196; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }
-    MainButton { id: tacticsButton; x: buttons.side; y: 64; width: 196; height: 92; icon: "icons/tactics"; term: "Matches/Tactics/Tactics" }
-    MainButton { id: endButton; x: buttons.side; width: 196; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }
+    MainButton {
+        id: skipButton; x: buttons.side; width: 196; height: 56
+        kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip"
+    }
+    MainButton {
+        id: tacticsButton; x: buttons.side; y: 64; width: 196; height: 92
+        icon: "icons/tactics"; term: "Matches/Tactics/Tactics"
+    }
+    MainButton {
+        id: endButton; x: buttons.side; width: 196; height: 56
+        kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip"
+    }
     MainButton {
         id: speedBtn
 

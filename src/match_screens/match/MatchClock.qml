@@ -33,12 +33,17 @@ MatchClockBehaviour {
             }
         }
     }
-    Picture { visible: clock.minute === ""; anchors.centerIn: parent; width: 54; height: 54; sprite: "icons/spinner" }  // not yet kicked
+    Picture {  // not yet kicked
+        visible: clock.minute === ""; anchors.centerIn: parent; width: 54; height: 54; sprite: "icons/spinner"
+    }
     Column {
         anchors.centerIn: parent
         spacing: -8
 
         Label { anchors.horizontalCenter: parent.horizontalCenter; font: Look.title; text: clock.minute }
-        Label { visible: clock.added !== ""; anchors.horizontalCenter: parent.horizontalCenter; font: Look.tag; color: Look.own; text: clock.added }
+        Label {
+            visible: clock.added !== ""; anchors.horizontalCenter: parent.horizontalCenter
+            font: Look.tag; color: Look.own; text: clock.added
+        }
     }
 }

@@ -16,7 +16,10 @@ MatchNoticeBehaviour {
 
     Halo { anchors { fill: parent; margins: -26 } }
     Rectangle { anchors.fill: parent; radius: Look.round; color: Look.ink; border { width: 2; color: Look.rim } }
-    Label { id: words; x: 24; width: parent.width - 48; height: implicitWidth > notice.longestLine ? 84 : 60; wraps: true; align: Label.Align.Center }
+    Label {
+        id: words; x: 24; width: parent.width - 48; height: implicitWidth > notice.longestLine ? 84 : 60
+        wraps: true; align: Label.Align.Center
+    }
     Label { id: loadingDots; active: false; x: (parent.width + words.implicitWidth) / 2 + 2; height: words.height }
     MainButton { id: again; x: (parent.width - width) / 2; y: words.height; kind: "go"; term: "Game/Retry" }
 }

@@ -32,7 +32,11 @@ Match_PageBehaviour {
         TabButton { term: "Tournaments/Stats" }
         TabButton { term: "Matches/Report" }
     }
-    MatchOutcome { id: outcome; x: page.width - width - Look.edge; y: 106; width: Look.isWide ? 360 : 300; height: page.height - y - 16; active: false; isBesideThePitch: tabs.current === 0 }
+    MatchOutcome {
+        id: outcome; x: page.width - width - Look.edge; y: 106; width: Look.isWide ? 360 : 300
+        height: page.height - y - 16; active: false
+        isBesideThePitch: tabs.current === 0
+    }
     MatchFinalePreparation { id: finalePrepared; width: page.width; height: page.height }
     MatchIntro { id: intro; width: page.width; height: page.height }
     MatchPreAnimation { id: preAnimation; width: page.width; height: page.height }

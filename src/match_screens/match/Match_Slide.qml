@@ -41,7 +41,9 @@ Match_SlideBehaviour {
         }
     }
     MatchFigures { id: figures; width: slide.width - slide.side; height: slide.height }
-    ClipScreen { id: rendertexture; playsOn: true; y: 88; width: slide.width; height: slide.height - y }  // nobody's head behind the score
+    ClipScreen {  // nobody's head behind the score
+        id: rendertexture; playsOn: true; y: 88; width: slide.width; height: slide.height - y
+    }
     Rectangle {
         anchors.bottom: parent.bottom
         width: slide.width
@@ -52,10 +54,15 @@ Match_SlideBehaviour {
         }
     }
     ClubNotes { id: homeNotes; x: Look.edge; y: slide.notesAt; width: 400 }
-    ClubNotes { id: awayNotes; x: slide.width - slide.side - width - Look.edge; y: slide.notesAt; width: 400; isRight: true }
+    ClubNotes {
+        id: awayNotes; x: slide.width - slide.side - width - Look.edge; y: slide.notesAt; width: 400; isRight: true
+    }
     ConfettiController { id: confetti }
     MatchEffectView { id: effects; width: slide.width; height: slide.height }
-    CommentaryPlate { id: commentary; x: Look.edge + 392; y: slide.height - height - 16; width: buttons.x + buttons.side - x - 20; active: false }
+    CommentaryPlate {
+        id: commentary; x: Look.edge + 392; y: slide.height - height - 16; width: buttons.x + buttons.side - x - 20
+        active: false
+    }
     BoosterCards { id: boosters; width: slide.width; height: slide.height }
     MinuteTimer { id: minutes; x: Look.edge; y: 260; active: false }
     MatchButtons { id: buttons; x: slide.width - width - Look.edge; y: slide.height - height - 14 }

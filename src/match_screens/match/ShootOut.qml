@@ -22,7 +22,9 @@ ShootOutBehaviour {
             anchors.fill: parent
             radius: 17
             color: !kick.isTaken ? Look.night : kick.isScored ? Look.go : Look.danger
-            border { width: kick.isTaken ? 0 : 3; color: kick.modelData === ShootOutBehaviour.Next ? Look.own : Look.rim }
+            border {
+                width: kick.isTaken ? 0 : 3; color: kick.modelData === ShootOutBehaviour.Next ? Look.own : Look.rim
+            }
 
             SequentialAnimation on scale {
                 running: kick.modelData === ShootOutBehaviour.Next
@@ -32,7 +34,10 @@ ShootOutBehaviour {
                 NumberAnimation { to: 0.95; duration: Look.pulse / 2; easing.type: Easing.InOutQuad }
             }
         }
-        Picture { visible: kick.isTaken; anchors.centerIn: parent; width: 22; height: 22; sprite: kick.isScored ? "icons/tick" : "icons/close" }
+        Picture {
+            visible: kick.isTaken; anchors.centerIn: parent; width: 22; height: 22
+            sprite: kick.isScored ? "icons/tick" : "icons/close"
+        }
     }
 
     Rectangle { anchors.fill: parent; radius: Look.round; color: Look.ink }

@@ -19,7 +19,9 @@ Picture {
         NumberAnimation { target: flare; property: "rotation"; from: 0; to: flare.turns; duration: 10000 }
         SequentialAnimation {
             PauseAnimation { duration: 1000 * flare.after }
-            NumberAnimation { target: flare; property: "opacity"; from: 0; to: 0.8; duration: 1500; easing.type: Easing.OutCirc }
+            NumberAnimation {
+                target: flare; property: "opacity"; from: 0; to: 0.8; duration: 1500; easing.type: Easing.OutCirc
+            }
             PauseAnimation { duration: 8000 - 1000 * flare.after }
             NumberAnimation { target: flare; property: "opacity"; to: 0; duration: 500 }
         }

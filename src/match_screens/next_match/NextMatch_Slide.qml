@@ -38,10 +38,21 @@ NextMatch_SlideBehaviour {
         anchors.fill: parent
         hasPlate: true
 
-        Glow { x: -240; y: 60; width: slide.width * 0.66; height: slide.height; colour: slide.homeColour; strength: 0.85 }
-        Glow { x: slide.width * 0.34 + 240; y: 60; width: slide.width * 0.66; height: slide.height; colour: slide.awayColour; strength: 0.8 }
-        Picture { id: prize; x: slide.width / 2 + 146 + (slide.width / 2 - 146 - width) / 2; y: slide.height - 128 - height; width: Math.min(330, slide.height * 0.45); height: width }
-        BestPlayers { id: players; x: (slide.width - width) / 2; y: slide.height - 98 - height; width: slide.width - 2 * (Look.edge - 24); height: Math.min(slide.height - 280, slide.width * 0.42) }
+        Glow {
+            x: -240; y: 60; width: slide.width * 0.66; height: slide.height; colour: slide.homeColour; strength: 0.85
+        }
+        Glow {
+            x: slide.width * 0.34 + 240; y: 60; width: slide.width * 0.66; height: slide.height
+            colour: slide.awayColour; strength: 0.8
+        }
+        Picture {
+            id: prize; x: slide.width / 2 + 146 + (slide.width / 2 - 146 - width) / 2; y: slide.height - 128 - height
+            width: Math.min(330, slide.height * 0.45); height: width
+        }
+        BestPlayers {
+            id: players; x: (slide.width - width) / 2; y: slide.height - 98 - height
+            width: slide.width - 2 * (Look.edge - 24); height: Math.min(slide.height - 280, slide.width * 0.42)
+        }
         Rectangle { y: slide.height - 98 + slide.below; width: slide.width; height: 98; color: Look.ink }
 
         PageRoom {
@@ -53,7 +64,8 @@ NextMatch_SlideBehaviour {
                 x: (room.width - width) / 2
                 y: room.height - mainActionButton.height - height - 14
                 width: 292
-                height: (cl2ndLegLabel.text ? 196 : 162) + (openTournament.visible ? 70 : 0) + (openMatch.visible ? 66 : 0)
+                height: (cl2ndLegLabel.text ? 196 : 162) + (openTournament.visible ? 70 : 0) +
+                    (openMatch.visible ? 66 : 0)
                 rope: room.height
 
                 Chip { id: stage; anchors.horizontalCenter: parent.horizontalCenter; y: -16; colour: Look.white }
@@ -69,12 +81,29 @@ NextMatch_SlideBehaviour {
                     font: timeLeftText.text ? Look.note : Look.title
                     color: timeLeftText.text ? Look.quiet : Look.white
                 }
-                Label { id: timeLeftText; x: 12; y: 78; width: parent.width - 24; height: 78; align: Label.Align.Center; font: Look.face(true, 70) }
-                Label { id: cl2ndLegLabel; x: 12; y: 156; width: parent.width - 24; height: 30; align: Label.Align.Center; font: Look.note; color: Look.reward }
-                MainButton { id: openMatch; x: 14; y: parent.height - 2 * height - 24; width: parent.width - 28; height: Look.touch; kind: "quiet"; term: "Matches/NextMatch/GoToMatch" }
-                MainButton { id: openTournament; x: 14; y: parent.height - height - 14; width: parent.width - 28; height: Look.touch; kind: "quiet"; term: "Matches/NextMatch/GoToTournament" }
+                Label {
+                    id: timeLeftText; x: 12; y: 78; width: parent.width - 24; height: 78
+                    align: Label.Align.Center; font: Look.face(true, 70)
+                }
+                Label {
+                    id: cl2ndLegLabel; x: 12; y: 156; width: parent.width - 24; height: 30
+                    align: Label.Align.Center; font: Look.note; color: Look.reward
+                }
+                MainButton {
+                    id: openMatch; x: 14; y: parent.height - 2 * height - 24; width: parent.width - 28
+                    height: Look.touch
+                    kind: "quiet"; term: "Matches/NextMatch/GoToMatch"
+                }
+                MainButton {
+                    id: openTournament; x: 14; y: parent.height - height - 14; width: parent.width - 28
+                    height: Look.touch
+                    kind: "quiet"; term: "Matches/NextMatch/GoToTournament"
+                }
             }
-            Label { id: campaignWTLabel; x: (room.width - width) / 2; y: board.y - 66; width: 420; height: 34; align: Label.Align.Center; font: Look.label; color: Look.reward; isOutlined: true }
+            Label {
+                id: campaignWTLabel; x: (room.width - width) / 2; y: board.y - 66; width: 420; height: 34
+                align: Label.Align.Center; font: Look.label; color: Look.reward; isOutlined: true
+            }
 
             Tabs {
                 id: leagueButtons
@@ -82,7 +111,9 @@ NextMatch_SlideBehaviour {
                 width: room.width
                 height: 78
 
-                NumberAnimation on scale { running: waiting.hasAnswer; from: 0.6; to: 1; duration: 200; easing.type: Easing.OutBack }
+                NumberAnimation on scale {
+                    running: waiting.hasAnswer; from: 0.6; to: 1; duration: 200; easing.type: Easing.OutBack
+                }
 
                 CompetitionTab { id: buttonSelectionLeague; icon: "icons/nextMatch" }
                 CompetitionTab { id: buttonSelectionCup; icon: "icons/tournaments" }
@@ -108,11 +139,20 @@ NextMatch_SlideBehaviour {
                 Picture { anchors.fill: parent; rotation: 180; sprite: "market/arrow" }
             }
 
-            ClubPlate { id: home; y: room.height - 76 + slide.below; width: (room.width - 300) / 2; outer: Look.edge; colour: slide.homeColour; besideManager: homeForm.width + 16 }
-            ClubPlate { id: away; x: room.width - width; y: home.y; width: home.width; outer: Look.edge; isRight: true; colour: slide.awayColour; besideManager: awayForm.width + 16 }
+            ClubPlate {
+                id: home; y: room.height - 76 + slide.below; width: (room.width - 300) / 2
+                outer: Look.edge; colour: slide.homeColour; besideManager: homeForm.width + 16
+            }
+            ClubPlate {
+                id: away; x: room.width - width; y: home.y; width: home.width
+                outer: Look.edge; isRight: true; colour: slide.awayColour; besideManager: awayForm.width + 16
+            }
             Form { id: homeForm; x: home.width - width - 26; transformOrigin: Item.BottomRight }
             Form { id: awayForm; x: away.x + 26; transformOrigin: Item.BottomLeft }
-            MainButton { id: buttonRelegated; x: away.x + 30; y: away.y + 7; width: 220; height: 56; kind: "quiet"; term: "Clubs/FanSection/Change club" }
+            MainButton {
+                id: buttonRelegated; x: away.x + 30; y: away.y + 7; width: 220; height: 56
+                kind: "quiet"; term: "Clubs/FanSection/Change club"
+            }
             MainButton {
                 id: mainActionButton
 

@@ -18,7 +18,10 @@ PlayerNameTagBehaviour {
         height: parent.height
         spacing: 5
 
-        Label { id: playerName; width: Math.min(implicitWidth, tag.most - 17 - value.width); height: parent.height; font: Look.tag }
+        Label {
+            id: playerName; width: Math.min(implicitWidth, tag.most - 17 - value.width); height: parent.height
+            font: Look.tag
+        }
         Rectangle {
             id: value
 

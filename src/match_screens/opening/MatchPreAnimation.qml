@@ -26,7 +26,10 @@ MatchPreAnimationBehaviour {
 
         DarkGround { anchors.fill: parent }
         Glow { x: -120; width: parent.width * 0.6; height: parent.height; colour: home.colour; strength: 0.9 }
-        Glow { x: parent.width * 0.4 + 120; width: parent.width * 0.6; height: parent.height; colour: away.colour; strength: 0.9 }
+        Glow {
+            x: parent.width * 0.4 + 120; width: parent.width * 0.6; height: parent.height
+            colour: away.colour; strength: 0.9
+        }
     }
     Shirt { id: shirtHome }
     Shirt { id: shirtAway }
@@ -39,7 +42,9 @@ MatchPreAnimationBehaviour {
         height: 200
 
         Glow { anchors { fill: parent; margins: -80 } strength: 0.5 }
-        Label { anchors.fill: parent; align: Label.Align.Center; font: Look.face(true, 150); isOutlined: true; text: "VS" }
+        Label {
+            anchors.fill: parent; align: Label.Align.Center; font: Look.face(true, 150); isOutlined: true; text: "VS"
+        }
     }
     SceneItem {
         id: labels

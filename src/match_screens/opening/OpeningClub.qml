@@ -26,7 +26,10 @@ OpeningClubBehaviour {
         font: Look.title
         color: Look.inkOn(club.colour)
     }
-    Label { id: managerLabel; x: teamNameLabel.x; y: 52; width: teamNameLabel.width; height: 30; align: teamNameLabel.align; font: Look.body; color: teamNameLabel.color }
+    Label {
+        id: managerLabel; x: teamNameLabel.x; y: 52; width: teamNameLabel.width; height: 30
+        align: teamNameLabel.align; font: Look.body; color: teamNameLabel.color
+    }
     Plate { x: reputation.x - 8; y: 98; width: reputation.width + 20; height: 44; radius: 12; color: Look.ink }
     Row {
         id: reputation

@@ -31,7 +31,10 @@ BoosterCardBehaviour {
         }
     }
     Glow { x: -parent.width * 0.05; y: -8; width: parent.width * 1.1; height: width; strength: 0.45 }
-    Picture { id: boosterGrapic; width: card.isRaised ? 100 : 76; height: width; anchors.horizontalCenter: parent.horizontalCenter; y: card.isRaised ? 18 : 14 }
+    Picture {
+        id: boosterGrapic; width: card.isRaised ? 100 : 76; height: width
+        anchors.horizontalCenter: parent.horizontalCenter; y: card.isRaised ? 18 : 14
+    }
     Label {
         id: cardTitle
 

@@ -23,10 +23,17 @@ BoosterCardsBehaviour {
 
             BoosterCard { id: defence; lean: -4; colour: Qt.darker(Look.go, 1.45) }
             BoosterCard { id: midfield; x: 114 + (defence.isRaised ? row.raisedBy : 0); lean: -1; colour: Look.plain }
-            BoosterCard { id: attack; x: 228 + (defence.isRaised || midfield.isRaised ? row.raisedBy : 0); lean: 3; colour: Qt.tint(Look.reward, Qt.alpha(Look.danger, 0.6)) }
+            BoosterCard {
+                id: attack; x: 228 + (defence.isRaised || midfield.isRaised ? row.raisedBy : 0)
+                lean: 3; colour: Qt.tint(Look.reward, Qt.alpha(Look.danger, 0.6))
+            }
         }
     }
-    ParticleSystem { id: burst; width: 120; height: 160; sprites: ["effects/spark"]; burst: 34; spread: 360; speed: 620; drag: 2.5; gravity: -60; lifeTime: 1.2; pieceSize: 56; tumbles: false }
+    ParticleSystem {
+        id: burst; width: 120; height: 160
+        sprites: ["effects/spark"]; burst: 34; spread: 360; speed: 620; drag: 2.5; gravity: -60; lifeTime: 1.2
+        pieceSize: 56; tumbles: false
+    }
     SceneItem {
         id: flyer
 

@@ -17,7 +17,10 @@ CommentaryPlateBehaviour {
     height: matchText.text.length > 90 ? 122 : 92  // for another line
 
     Slant { anchors { fill: parent; leftMargin: plate.folded } lean: 18; colour: Look.ink; low: Look.ink }
-    Slant { anchors { fill: parent; margins: 4; leftMargin: plate.folded + 7; rightMargin: 7 } lean: 17; colour: plate.ground }
+    Slant {
+        anchors { fill: parent; margins: 4; leftMargin: plate.folded + 7; rightMargin: 7 }
+        lean: 17; colour: plate.ground
+    }
     PlayerPicture {
         id: speaker
 
@@ -40,5 +43,8 @@ CommentaryPlateBehaviour {
         color: plate.ink
         opacity: plate.spoken
     }
-    MatchZones { id: zones; anchors { right: parent.right; rightMargin: 26; verticalCenter: parent.verticalCenter } lit: plate.litZone }
+    MatchZones {
+        id: zones; anchors { right: parent.right; rightMargin: 26; verticalCenter: parent.verticalCenter }
+        lit: plate.litZone
+    }
 }

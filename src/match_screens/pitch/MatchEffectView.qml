@@ -17,7 +17,10 @@ MatchEffectViewBehaviour {
 
         anchors.fill: parent
 
-        Rectangle { visible: picture.visible; anchors.centerIn: parent; width: 150; height: 150; radius: 75; color: Look.panel; border { width: 5; color: Look.white } }
+        Rectangle {
+            visible: picture.visible; anchors.centerIn: parent; width: 150; height: 150
+            radius: 75; color: Look.panel; border { width: 5; color: Look.white }
+        }
         Picture { id: picture; anchors.centerIn: parent; width: 96; height: 96 }
     }
 

@@ -18,7 +18,10 @@ PlayerScoredRowBehaviour {
 
         Picture { id: icon; width: 26; height: 26; anchors.verticalCenter: parent.verticalCenter }
         Label { id: playerName; width: Math.min(implicitWidth, 200); height: parent.height; font: Look.tag }
-        Label { id: gameMinute; width: Math.min(implicitWidth, 200); height: parent.height; font: Look.note; color: Look.quiet }
+        Label {
+            id: gameMinute; width: Math.min(implicitWidth, 200); height: parent.height
+            font: Look.note; color: Look.quiet
+        }
     }
     transform: Translate { NumberAnimation on y { from: -30; to: 0; duration: Look.calm; easing.type: Easing.OutBack } }
 }

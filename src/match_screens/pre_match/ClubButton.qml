@@ -19,12 +19,17 @@ MainButtonBehaviour {
         height: button.height
 
         Slant {
-            anchors { fill: parent; leftMargin: button.isRight ? 0 : -Look.edge; rightMargin: button.isRight ? -Look.edge : 0 }
+            anchors {
+                fill: parent; leftMargin: button.isRight ? 0 : -Look.edge; rightMargin: button.isRight ? -Look.edge : 0
+            }
             colour: button.colour
             isLeftStraight: !button.isRight
             isRightStraight: button.isRight
         }
-        LeagueShield { id: shield; x: button.isRight ? button.width - width : 0; anchors.verticalCenter: parent.verticalCenter; width: 54 }
+        LeagueShield {
+            id: shield; x: button.isRight ? button.width - width : 0; anchors.verticalCenter: parent.verticalCenter
+            width: 54
+        }
         Label {
             id: labelText
 
@@ -36,6 +41,10 @@ MainButtonBehaviour {
             font: Look.heading
             color: Look.inkOn(button.colour)
         }
-        Label { id: manager; clip: true; x: labelText.x; y: 38; width: labelText.width; height: 27; align: labelText.align; font: Look.note; color: labelText.color }
+        Label {
+            id: manager
+            clip: true; x: labelText.x; y: 38; width: labelText.width; height: 27; align: labelText.align
+            font: Look.note; color: labelText.color
+        }
     }
 }

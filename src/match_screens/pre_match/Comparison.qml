@@ -14,7 +14,16 @@ Item {
 
     height: isLarge ? 50 : 34
 
-    Label { id: home; width: line.each; height: line.height; align: Label.Align.Center; font: line.isLarge ? Look.title : Look.label }
-    Label { id: what; x: line.each; width: line.between; height: line.height; align: Label.Align.Center; font: Look.note; color: Look.quiet }
-    Label { id: away; x: line.width - width; width: line.each; height: line.height; align: Label.Align.Center; font: home.font }
+    Label {
+        id: home; width: line.each; height: line.height
+        align: Label.Align.Center; font: line.isLarge ? Look.title : Look.label
+    }
+    Label {
+        id: what; x: line.each; width: line.between; height: line.height
+        align: Label.Align.Center; font: Look.note; color: Look.quiet
+    }
+    Label {
+        id: away; x: line.width - width; width: line.each; height: line.height
+        align: Label.Align.Center; font: home.font
+    }
 }

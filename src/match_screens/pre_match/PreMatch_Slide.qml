@@ -68,17 +68,31 @@ PreMatch_SlideBehaviour {
                     width: awayField.x + awayField.width
                     height: swipe.height
 
-                    MatchField { id: homeField; x: Look.edge; y: 22; width: slide.pitchWidth; height: parent.height - 22 }
-                    MatchField { id: awayField; x: Look.edge + 640; y: 22; width: slide.pitchWidth; height: parent.height - 22 }
+                    MatchField {
+                        id: homeField; x: Look.edge; y: 22; width: slide.pitchWidth; height: parent.height - 22
+                    }
+                    MatchField {
+                        id: awayField; x: Look.edge + 640; y: 22; width: slide.pitchWidth; height: parent.height - 22
+                    }
                 }
             }
             Shade { x: room.width - slide.sideWidth - 150; opacity: slide.showingAway ? 0 : 1 }
             Shade { x: 150 - width; rotation: 180; opacity: slide.showingAway ? 1 : 0 }
-            IconButton { id: otherSide; x: slide.showingAway ? pitches.away - Look.edge + 6 - width : slide.pitchWidth - 6; y: room.height / 2; kind: "plain"; sign: "icons/singleArrow"; rotation: slide.showingAway ? 180 : 0 }
+            IconButton {
+                id: otherSide; x: slide.showingAway ? pitches.away - Look.edge + 6 - width : slide.pitchWidth - 6
+                y: room.height / 2
+                kind: "plain"; sign: "icons/singleArrow"; rotation: slide.showingAway ? 180 : 0
+            }
 
             Rectangle { x: -Look.edge; y: -Look.gap; width: slide.width; height: 82; color: Look.ink }
-            ClubButton { id: homeButton; y: -6; width: (room.width - (tournamentButton.visible ? 252 : 40)) / 2 + 10; height: 70; colour: slide.homeColour }
-            ClubButton { id: awayButton; x: room.width - width; y: -6; width: homeButton.width; height: 70; isRight: true; colour: slide.awayColour }
+            ClubButton {
+                id: homeButton; y: -6; width: (room.width - (tournamentButton.visible ? 252 : 40)) / 2 + 10; height: 70
+                colour: slide.homeColour
+            }
+            ClubButton {
+                id: awayButton; x: room.width - width; y: -6; width: homeButton.width; height: 70
+                isRight: true; colour: slide.awayColour
+            }
             CompetitionButton { id: tournamentButton; x: (room.width - width) / 2; y: -6; width: 226; height: 74 }
 
             SceneItem {
@@ -95,7 +109,8 @@ PreMatch_SlideBehaviour {
                     readonly property real spare: Math.max(0, height - 282)  // on a tablet
 
                     width: side.width
-                    height: side.height - (personnelWord.visible ? personnelWord.height + Look.gap : 0) - 86 - Look.gap - 8
+                    height: side.height - (personnelWord.visible ? personnelWord.height + Look.gap : 0) - 86 -
+                        Look.gap - 8
 
                     SceneItem {
                         id: shirts
@@ -103,12 +118,25 @@ PreMatch_SlideBehaviour {
                         width: parent.width
                         height: 216
 
-                        PlayerPicture { id: homeShirt; x: -slide.shirtsAside; y: -70 + frame.spare / 6; width: 160; height: 216; side: 240; photoType: PhotoShootRequester.SHIRT }
-                        PlayerPicture { id: awayShirt; x: parent.width - 160 + slide.shirtsAside; y: homeShirt.y; width: 160; height: 216; side: 240; photoType: PhotoShootRequester.SHIRT }
+                        PlayerPicture {
+                            id: homeShirt; x: -slide.shirtsAside; y: -70 + frame.spare / 6; width: 160; height: 216
+                            side: 240; photoType: PhotoShootRequester.SHIRT
+                        }
+                        PlayerPicture {
+                            id: awayShirt; x: parent.width - 160 + slide.shirtsAside; y: homeShirt.y; width: 160
+                            height: 216
+                            side: 240; photoType: PhotoShootRequester.SHIRT
+                        }
                     }
-                    Label { id: versusIcon; x: (parent.width - width) / 2; y: 16 + frame.spare / 6; font: Look.title; color: Look.quiet; text: "VS" }
+                    Label {
+                        id: versusIcon; x: (parent.width - width) / 2; y: 16 + frame.spare / 6
+                        font: Look.title; color: Look.quiet; text: "VS"
+                    }
                     Column {
-                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: frame.spare / 6 - 6 }
+                        anchors {
+                            left: parent.left; right: parent.right; bottom: parent.bottom
+                            bottomMargin: frame.spare / 6 - 6
+                        }
                         spacing: frame.spare / 6
 
                         Comparison { id: strength; width: parent.width; term: "Clubs/Strength"; isLarge: true }
@@ -132,11 +160,19 @@ PreMatch_SlideBehaviour {
 
                         Picture { id: personnelImage; anchors.fill: parent; isRound: true; fit: Picture.Fit.Cover }
                     }
-                    Label { id: personnelText; x: 104; y: -5; width: parent.width - x; height: parent.height + 10; wraps: true }
+                    Label {
+                        id: personnelText; x: 104; y: -5; width: parent.width - x; height: parent.height + 10
+                        wraps: true
+                    }
                 }
-                MainButton { id: gotoTactics; y: side.height - 86; width: 140; height: 86; term: "Matches/Tactics/Tactics" }
+                MainButton {
+                    id: gotoTactics; y: side.height - 86; width: 140; height: 86; term: "Matches/Tactics/Tactics"
+                }
                 MainButton { id: gotoClub; y: side.height - 86; width: 140; height: 86; term: "Clubs/Club" }
-                MainButton { id: proceedToMatch; x: 152; y: side.height - 86; width: side.width - 152; height: 86; kind: "go"; icon: "icons/spinner"; term: "Matches/Kick-off"; pulses: true }
+                MainButton {
+                    id: proceedToMatch; x: 152; y: side.height - 86; width: side.width - 152; height: 86
+                    kind: "go"; icon: "icons/spinner"; term: "Matches/Kick-off"; pulses: true
+                }
                 Panel {
                     id: cantProceed
 
@@ -147,7 +183,10 @@ PreMatch_SlideBehaviour {
                     isSunk: true
                     inset: 1
 
-                    Countdown { id: cantProceedText; anchors.fill: parent; align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet }
+                    Countdown {
+                        id: cantProceedText; anchors.fill: parent
+                        align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet
+                    }
                 }
             }
         }

@@ -35,11 +35,23 @@ MatchInfo_SlideBehaviour {
         Panel {
             anchors.fill: parent
 
-            RoundFrame { x: parent.width * 0.2 - width / 2; y: -4; width: 112; ProfilePicture { id: homeManager; anchors.fill: parent; isRound: true } }
-            RoundFrame { x: parent.width * 0.8 - width / 2; y: -4; width: 112; ProfilePicture { id: awayManager; anchors.fill: parent; isRound: true } }
+            RoundFrame {
+                x: parent.width * 0.2 - width / 2; y: -4; width: 112
+                ProfilePicture { id: homeManager; anchors.fill: parent; isRound: true }
+            }
+            RoundFrame {
+                x: parent.width * 0.8 - width / 2; y: -4; width: 112
+                ProfilePicture { id: awayManager; anchors.fill: parent; isRound: true }
+            }
             Picture { x: (parent.width - width) / 2; y: -8; width: 60; height: 60; sprite: "icons/stadium" }
-            Label { id: header; x: parent.width * 0.3; y: 50; width: parent.width * 0.4; height: 32; align: Label.Align.Center; font: Look.label }
-            Label { id: matchId; x: header.x; y: 80; width: header.width; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+            Label {
+                id: header; x: parent.width * 0.3; y: 50; width: parent.width * 0.4; height: 32
+                align: Label.Align.Center; font: Look.label
+            }
+            Label {
+                id: matchId; x: header.x; y: 80; width: header.width; height: 28
+                align: Label.Align.Center; font: Look.note; color: Look.quiet
+            }
             Column {
                 y: 122
                 width: parent.width

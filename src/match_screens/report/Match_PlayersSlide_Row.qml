@@ -15,8 +15,14 @@ Match_PlayersSlide_RowBehaviour {
         isEven: !cell.isOnPitch
 
         FavPos { id: favpos; x: -12; anchors.verticalCenter: parent.verticalCenter }
-        PlayerPicture { id: photo; x: 54; anchors.bottom: parent.bottom; width: 54; height: 54; photoType: PhotoShootRequester.HEAD; backgroundColor: "transparent" }
-        Label { id: nameText; x: 114; width: signs.x - x - 6; height: parent.height; font: Look.label; color: cell.isOnPitch ? Look.white : Look.quiet }
+        PlayerPicture {
+            id: photo; x: 54; anchors.bottom: parent.bottom; width: 54; height: 54
+            photoType: PhotoShootRequester.HEAD; backgroundColor: "transparent"
+        }
+        Label {
+            id: nameText; x: 114; width: signs.x - x - 6; height: parent.height
+            font: Look.label; color: cell.isOnPitch ? Look.white : Look.quiet
+        }
         Row {
             id: signs
 

@@ -11,7 +11,13 @@ Match_Players_SlideBehaviour {
 
         slide: slide
 
-        Panel { width: (room.width - Look.gap) / 2; height: room.height; inset: 10; Scroller { id: homeList; anchors.fill: parent } }
-        Panel { x: room.width - width; width: (room.width - Look.gap) / 2; height: room.height; inset: 10; Scroller { id: awayList; anchors.fill: parent } }
+        Panel {
+            width: (room.width - Look.gap) / 2; height: room.height; inset: 10
+            Scroller { id: homeList; anchors.fill: parent }
+        }
+        Panel {
+            x: room.width - width; width: (room.width - Look.gap) / 2; height: room.height; inset: 10
+            Scroller { id: awayList; anchors.fill: parent }
+        }
     }
 }

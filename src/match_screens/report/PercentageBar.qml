@@ -50,6 +50,9 @@ PercentageBarBehaviour {
 
             Behavior on width { NumberAnimation { duration: Look.count; easing.type: Easing.OutCubic } }
         }
-        Rectangle { x: left.x + left.width + 4; y: 3; width: bar.room - left.width; height: 20; radius: 10; color: compared.rightColour; border { width: 3; color: compared.rightRim } }
+        Rectangle {
+            x: left.x + left.width + 4; y: 3; width: bar.room - left.width; height: 20
+            radius: 10; color: compared.rightColour; border { width: 3; color: compared.rightRim }
+        }
     }
 }

@@ -16,8 +16,14 @@ LargeCardFace {
     width: 400
     height: 274 * unit
 
-    Picture { x: -10 * front.unit; y: -22 * front.unit; width: 220 * front.unit; height: 310 * front.unit; sprite: "cards/card" + front.rarity }
-    CardFoil { x: -10 * front.unit; y: -22 * front.unit; width: 220 * front.unit; height: 310 * front.unit; rarity: front.rarity; tilt: front.tilt }
+    Picture {
+        x: -10 * front.unit; y: -22 * front.unit; width: 220 * front.unit; height: 310 * front.unit
+        sprite: "cards/card" + front.rarity
+    }
+    CardFoil {
+        x: -10 * front.unit; y: -22 * front.unit; width: 220 * front.unit; height: 310 * front.unit
+        rarity: front.rarity; tilt: front.tilt
+    }
     PlayerModel {
         id: model
 
@@ -37,10 +43,19 @@ LargeCardFace {
         color: Look.rarityDeeps[front.rarity]
 
         Rectangle { width: parent.width; height: 4; color: Look.rarities[front.rarity] }
-        Label { id: guiPlayerFirstNameLabel; x: 8; y: 6 * front.unit; width: parent.width - 16; height: 20 * front.unit; align: Label.Align.Center; font: Look.heading; color: Look.quiet }
-        Label { id: guiPlayerSurnameLabel; x: 8; y: 24 * front.unit; width: parent.width - 16; height: 32 * front.unit; align: Label.Align.Center; font: Look.number }
+        Label {
+            id: guiPlayerFirstNameLabel; x: 8; y: 6 * front.unit; width: parent.width - 16; height: 20 * front.unit
+            align: Label.Align.Center; font: Look.heading; color: Look.quiet
+        }
+        Label {
+            id: guiPlayerSurnameLabel; x: 8; y: 24 * front.unit; width: parent.width - 16; height: 32 * front.unit
+            align: Label.Align.Center; font: Look.number
+        }
     }
-    RarityPlate { id: rarityPlate; x: (front.width - width) / 2; y: 246 * front.unit; height: 50; font: Look.heading; rarity: front.rarity }
+    RarityPlate {
+        id: rarityPlate; x: (front.width - width) / 2; y: 246 * front.unit; height: 50
+        font: Look.heading; rarity: front.rarity
+    }
 
     CircleSkill { id: lowCircle; x: 0; y: 118 * front.unit; width: 46 * front.unit }
     CircleSkill { id: mediumCircle; x: 0; y: 70 * front.unit; width: 46 * front.unit }
@@ -48,9 +63,17 @@ LargeCardFace {
     CircleSkill { id: goalCircle; x: -8 * front.unit; y: 4 * front.unit; width: 64 * front.unit }
     Chip { id: quality; visible: text !== ""; x: 24 * front.unit - width / 2; y: 60 * front.unit; colour: Look.white }
 
-    Plate { x: 150 * front.unit; y: 16 * front.unit; width: 40 * front.unit; height: 28 * front.unit; radius: 6; color: Look.ink }
-    Picture { id: guiPlayerFlag; x: 151.5 * front.unit; y: 17.5 * front.unit; width: 37 * front.unit; height: 25 * front.unit }
-    Label { id: guiPlayerAgeLabel; x: 150 * front.unit; y: 44 * front.unit; width: 40 * front.unit; height: 30 * front.unit; align: Label.Align.Center; font: Look.title; isOutlined: true }
+    Plate {
+        x: 150 * front.unit; y: 16 * front.unit; width: 40 * front.unit; height: 28 * front.unit
+        radius: 6; color: Look.ink
+    }
+    Picture {
+        id: guiPlayerFlag; x: 151.5 * front.unit; y: 17.5 * front.unit; width: 37 * front.unit; height: 25 * front.unit
+    }
+    Label {
+        id: guiPlayerAgeLabel; x: 150 * front.unit; y: 44 * front.unit; width: 40 * front.unit; height: 30 * front.unit
+        align: Label.Align.Center; font: Look.title; isOutlined: true
+    }
     SceneItem {
         id: retiredPlayerIcon
 

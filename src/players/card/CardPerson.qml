@@ -14,8 +14,13 @@ LargeCardFace {
     skillDesctiption: quality.words
     showsMonths: true
 
-    Plate { width: person.column; height: person.height; radius: 14; color: Qt.darker(person.colour, 1.12); low: Look.rarityDeeps[person.rarity] }
-    Glow { x: -40; y: -40; width: person.column + 80; height: 480; colour: Look.rarityLights[person.rarity]; strength: 0.5 }
+    Plate {
+        width: person.column; height: person.height
+        radius: 14; color: Qt.darker(person.colour, 1.12); low: Look.rarityDeeps[person.rarity]
+    }
+    Glow {
+        x: -40; y: -40; width: person.column + 80; height: 480; colour: Look.rarityLights[person.rarity]; strength: 0.5
+    }
     Item {
         width: person.column
         height: person.height - 116
@@ -23,7 +28,10 @@ LargeCardFace {
 
         Picture { x: -142; y: -90; width: 600; height: 600; sprite: "effects/rays"; opacity: 0.6 }
     }
-    PlayerModel { id: model; y: person.height - 116 - height; width: person.column; height: 500; viewMode: PhotoShootRequester.UPPER_BODY; breathes: true }
+    PlayerModel {
+        id: model; y: person.height - 116 - height; width: person.column; height: 500
+        viewMode: PhotoShootRequester.UPPER_BODY; breathes: true
+    }
     Plate { y: person.height - 116; width: person.column; height: 116; radius: 14; color: Look.ink }
     Rectangle { y: person.height - 116; width: person.column; height: 20; color: Look.ink }
     Rectangle { y: person.height - 116; width: person.column; height: 4; color: person.colour }

@@ -32,7 +32,10 @@ CareerSideBehaviour {
             id: all
 
             Label { width: all.width; height: all.height; font: Look.heading; term: "Clubs/Finances/Total" }
-            Label { id: totalCards; width: all.width - 16; height: all.height; align: Label.Align.Right; font: Look.heading; color: Look.quiet }
+            Label {
+                id: totalCards; width: all.width - 16; height: all.height
+                align: Label.Align.Right; font: Look.heading; color: Look.quiet
+            }
         }
         Label { id: totalMatches; align: Label.Align.Center; font: Look.heading }
         Label { id: totalGoals; align: Label.Align.Center; font: Look.heading }

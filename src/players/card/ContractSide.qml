@@ -29,8 +29,14 @@ ContractSideBehaviour {
     Chip { id: development; x: side.width - width; y: 7; height: 42; colour: Look.white }
     Label { y: 66; height: 30; font: Look.note; color: Look.quiet; term: "Players/Info/Development" }
     Progress { id: experience; y: 98; width: side.width; height: 48; share: side.experienceShare; colour: Look.plain }
-    Sum { id: value; y: 166; width: side.width * 0.56; term: "Players/Order/Value"; sprite: "text/04"; font: Look.face(true, 52) }
-    Sum { id: wage; x: value.width + Look.gap; y: 166; width: side.width - x; term: "Clubs/Finances/Wage per day"; sprite: "text/03" }
+    Sum {
+        id: value; y: 166; width: side.width * 0.56
+        term: "Players/Order/Value"; sprite: "text/04"; font: Look.face(true, 52)
+    }
+    Sum {
+        id: wage; x: value.width + Look.gap; y: 166; width: side.width - x
+        term: "Clubs/Finances/Wage per day"; sprite: "text/03"
+    }
     Label { id: playerId; x: side.width - width; y: 66; height: 30; font: Look.note; color: Look.quiet }
     DealCorner { id: deal; x: side.width - width; y: side.height - height }
 }

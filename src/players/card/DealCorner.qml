@@ -24,7 +24,10 @@ DealCornerBehaviour {
 
         Plate { anchors.fill: parent; radius: 10; color: Look.ink }
         Picture { x: 10; y: (parent.height - height) / 2; width: 24; height: 24; sprite: "icons/clock" }
-        Countdown { id: timeLeft; x: 42; width: Math.min(implicitWidth, timer.most); height: parent.height; wraps: timer.isLong; font: Look.tag; onZero: "" }
+        Countdown {
+            id: timeLeft; x: 42; width: Math.min(implicitWidth, timer.most); height: parent.height
+            wraps: timer.isLong; font: Look.tag; onZero: ""
+        }
     }
     Label {
         id: before
@@ -35,7 +38,10 @@ DealCornerBehaviour {
         font: Look.heading
         color: Look.quiet
 
-        Plate { visible: before.text !== ""; x: -6; y: 16; width: before.width + 12; height: 3; color: Look.danger; rotation: -8 }
+        Plate {
+            visible: before.text !== ""; x: -6; y: 16; width: before.width + 12; height: 3
+            color: Look.danger; rotation: -8
+        }
     }
     Label { id: gain; x: button.x - width - 20; y: 40; height: 34; font: Look.heading }
     Picture {

@@ -23,7 +23,10 @@ PlayerCard3DCellViewBehaviour {
             SceneItem {
                 id: where
 
-                Label { id: clubNameLabel; y: 2; width: where.width - 8; height: 30; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
+                Label {
+                    id: clubNameLabel; y: 2; width: where.width - 8; height: 30
+                    font: Look.label; color: cell.isOwn ? Look.own : Look.white
+                }
                 Picture { id: clubLevelBadge; y: 32; width: 20; height: 20 }
                 Label { id: flagNumber; x: 26; y: 30; height: 24; font: Look.note; color: Look.quiet }
             }

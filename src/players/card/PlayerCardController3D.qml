@@ -22,7 +22,10 @@ PlayerCardController3DBehaviour {
 
         Behavior on opacity { NumberAnimation { duration: Look.calm } }
 
-        Glow { anchors.centerIn: parent; width: 1080; height: 1000; colour: Look.rarityLights[front.rarity]; strength: 0.15 + 0.11 * front.rarity }
+        Glow {
+            anchors.centerIn: parent; width: 1080; height: 1000
+            colour: Look.rarityLights[front.rarity]; strength: 0.15 + 0.11 * front.rarity
+        }
         GlowRotate {
             visible: front.rarity > 1
             anchors.centerIn: parent
@@ -53,8 +56,13 @@ PlayerCardController3DBehaviour {
             height: 548
 
             Picture { x: -20; y: -44; width: 440; height: 620; sprite: "cards/card0"; isGrey: true }
-            Label { id: whyEmpty; x: 40; y: 60; width: 320; height: 340; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.quiet }
-            MainButton { id: buttonRetry; x: (parent.width - width) / 2; y: 424; width: 260; kind: "go"; term: "Game/Retry" }
+            Label {
+                id: whyEmpty; x: 40; y: 60; width: 320; height: 340
+                align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.quiet
+            }
+            MainButton {
+                id: buttonRetry; x: (parent.width - width) / 2; y: 424; width: 260; kind: "go"; term: "Game/Retry"
+            }
         }
         SceneItem {
             id: back
@@ -72,8 +80,14 @@ PlayerCardController3DBehaviour {
             Stamp { id: stamp; x: 30; y: 330; width: 280 }
         }
     }
-    IconButton { id: buttonSlideLeft; x: Look.edge; y: (card.height - height) / 2 - 1; width: 64; height: 112; sign: "icons/back" }
-    IconButton { id: buttonSlideRight; x: card.width - Look.edge - width; y: (card.height - height) / 2 - 1; width: 64; height: 112; sign: "icons/singleArrow"; kind: "plain" }
+    IconButton {
+        id: buttonSlideLeft; x: Look.edge; y: (card.height - height) / 2 - 1; width: 64; height: 112; sign: "icons/back"
+    }
+    IconButton {
+        id: buttonSlideRight; x: card.width - Look.edge - width; y: (card.height - height) / 2 - 1; width: 64
+        height: 112
+        sign: "icons/singleArrow"; kind: "plain"
+    }
     CloseButton { id: buttonClose; x: card.width - Look.edge - width; y: 20; width: 64; height: 64 }
     PageAssistantButton { id: pageAssistantButton; x: Look.edge; y: 20 }
     Row {

@@ -11,5 +11,8 @@ BonusPackBehaviour {
     height: 420
 
     PrizeModel { id: model; width: 340; height: 340 }
-    Label { id: label; y: 330; width: parent.width; height: 90; align: Label.Align.Center; wraps: true; font: Look.number; color: Look.reward; isOutlined: true }
+    Label {
+        id: label; y: 330; width: parent.width; height: 90
+        align: Label.Align.Center; wraps: true; font: Look.number; color: Look.reward; isOutlined: true
+    }
 }

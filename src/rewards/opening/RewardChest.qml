@@ -13,5 +13,7 @@ RewardChestBehaviour {
     takesTaps: true
 
     Glow { x: -70; y: 170; width: 440; height: 150; colour: Look.reward; strength: 0.8 }
-    PrizeModel { id: model; x: -50; y: -50; width: 400; height: 400; thing: PrizeModel.Thing.Chest; facing: Qt.vector3d(0, 18, 0) }
+    PrizeModel {
+        id: model; x: -50; y: -50; width: 400; height: 400; thing: PrizeModel.Thing.Chest; facing: Qt.vector3d(0, 18, 0)
+    }
 }

@@ -22,7 +22,10 @@ Item {
 
         Picture { anchors.fill: parent; sprite: "effects/rays"; tint: Qt.alpha(stage.light, 0.5) }
     }
-    Glow { x: stage.middle - width / 2; y: (parent.height - height) / 2; width: 960; height: 860; colour: stage.light; strength: 0.5 }
+    Glow {
+        x: stage.middle - width / 2; y: (parent.height - height) / 2; width: 960; height: 860
+        colour: stage.light; strength: 0.5
+    }
     Rectangle {
         anchors.fill: parent
         gradient: Gradient {

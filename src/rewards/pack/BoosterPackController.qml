@@ -28,7 +28,10 @@ BoosterPackControllerBehaviour {
                 rotateTime: 14 + index * 3
                 rotateTo: index % 2 ? 360 : -360
 
-                Picture { anchors.fill: parent; sprite: "effects/rays"; tint: Qt.alpha(Look.rarityLights[Math.min(index, 6)], 0.5) }
+                Picture {
+                    anchors.fill: parent
+                    sprite: "effects/rays"; tint: Qt.alpha(Look.rarityLights[Math.min(index, 6)], 0.5)
+                }
             }
         }
     }
@@ -40,7 +43,9 @@ BoosterPackControllerBehaviour {
         width: 620
         height: 620
 
-        component Half: PrizeModel { width: cardPackItems.width; height: cardPackItems.height; thing: PrizeModel.Thing.CardPack }
+        component Half: PrizeModel {
+            width: cardPackItems.width; height: cardPackItems.height; thing: PrizeModel.Thing.CardPack
+        }
 
         Half { id: lowerHalf }
         Half { id: upperHalf }
@@ -69,7 +74,11 @@ BoosterPackControllerBehaviour {
         gravity: 900
     }
 
-    Pieces { id: foil; sprites: ["effects/shrapnel1", "effects/shrapnel3", "effects/shrapnel4", "effects/shrapnel6"]; burst: 40; pieceSize: 60 }
+    Pieces {
+        id: foil
+        sprites: ["effects/shrapnel1", "effects/shrapnel3", "effects/shrapnel4", "effects/shrapnel6"]; burst: 40
+        pieceSize: 60
+    }
     Pieces { id: gold; sprites: ["effects/shrapnel2", "effects/shrapnel5"]; burst: 20; pieceSize: 50 }
     Picture { id: flashEffect_01; anchors.centerIn: parent; width: 200; height: 200; sprite: "effects/flash" }
 }

@@ -32,7 +32,9 @@ CardRevealBehaviour {
         Rays { rotateTo: 720; tint: Qt.alpha(Look.white, 0.3) }
         Glow { anchors.centerIn: parent; width: 700; height: 700; colour: reveal.light }
     }
-    SceneItem { id: cardHolder; x: (reveal.width - width) / 2; y: (reveal.height - height) / 2 - 14; width: 330; height: 452 }
+    SceneItem {
+        id: cardHolder; x: (reveal.width - width) / 2; y: (reveal.height - height) / 2 - 14; width: 330; height: 452
+    }
     ButtonClickBehaviour {
         id: cardBackside
 

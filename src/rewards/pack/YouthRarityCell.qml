@@ -19,8 +19,13 @@ YouthRarityCellBehaviour {
         anchors.fill: parent
         opacity: 0
 
-        Glow { x: -60; y: -50; width: cell.width + 120; height: cell.height + 100; colour: Look.rarityLights[cell.rarity]; strength: 0.9 }
-        Slant { anchors.fill: parent; isLeftStraight: true; lean: 14; colour: cell.colour; low: Qt.darker(cell.colour, 1.25) }
+        Glow {
+            x: -60; y: -50; width: cell.width + 120; height: cell.height + 100
+            colour: Look.rarityLights[cell.rarity]; strength: 0.9
+        }
+        Slant {
+            anchors.fill: parent; isLeftStraight: true; lean: 14; colour: cell.colour; low: Qt.darker(cell.colour, 1.25)
+        }
     }
     Label {
         x: 14
@@ -28,7 +33,8 @@ YouthRarityCellBehaviour {
         height: cell.height
         font: Look.tag
         color: cell.isLit ? Look.ink : Look.quiet
-        term: "Players/Rarity/" + ["Common", "Uncommon", "Rare", "SuperRare", "Epic", "Legendary", "Mythical"][cell.rarity]
+        term: "Players/Rarity/" +
+            ["Common", "Uncommon", "Rare", "SuperRare", "Epic", "Legendary", "Mythical"][cell.rarity]
     }
     Rectangle {
         visible: cell.isLit

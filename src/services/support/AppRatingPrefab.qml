@@ -35,6 +35,9 @@ AppRatingBehaviour {
                 Picture { width: 64; height: 64; sprite: "text/02" }
             }
         }
-        Label { id: mainText; anchors { fill: parent; topMargin: stars.height + 10 } align: Label.Align.Center; wraps: true; font: Look.face(false, 26) }
+        Label {
+            id: mainText; anchors { fill: parent; topMargin: stars.height + 10 }
+            align: Label.Align.Center; wraps: true; font: Look.face(false, 26)
+        }
     }
 }

@@ -25,7 +25,10 @@ CrossPromoCodes_SlideBehaviour {
                 isOwn: true
                 term: "Game/Crosspromo/Your codes for them"
 
-                Label { width: parent.width; height: 58; wraps: true; font: Look.note; color: Look.quiet; term: "Game/Crosspromo/Type a code there" }
+                Label {
+                    width: parent.width; height: 58
+                    wraps: true; font: Look.note; color: Look.quiet; term: "Game/Crosspromo/Type a code there"
+                }
                 Scroller { id: codes; y: 72; width: parent.width; height: parent.height - y; spacing: 8 }
             }
         }

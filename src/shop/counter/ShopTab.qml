@@ -18,6 +18,9 @@ ShopTabBehaviour {
         button: tab
 
         Picture { x: tab.isExpanded ? 14 : 17; y: 4; width: 50; height: 50; sprite: tab.icon }
-        Label { id: labelText; opacity: tab.isExpanded ? 1 : 0; x: 76; width: 212; height: parent.height; font: Look.heading; color: tab.ink }
+        Label {
+            id: labelText; opacity: tab.isExpanded ? 1 : 0; x: 76; width: 212; height: parent.height
+            font: Look.heading; color: tab.ink
+        }
     }
 }

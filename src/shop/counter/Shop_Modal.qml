@@ -32,7 +32,10 @@ Shop_ModalBehaviour {
     Waiting {
         id: waiting
 
-        anchors { fill: parent; leftMargin: Look.edge; rightMargin: Look.edge; topMargin: Look.topBar + Look.gap; bottomMargin: 16 }
+        anchors {
+            fill: parent; leftMargin: Look.edge; rightMargin: Look.edge; topMargin: Look.topBar + Look.gap
+            bottomMargin: 16
+        }
         hasPlate: true
         picture: "icons/shop"
 
@@ -42,12 +45,22 @@ Shop_ModalBehaviour {
             height: 56
             spacing: 10
 
-            Picture { anchors.verticalCenter: parent.verticalCenter; width: 40; height: 40; sprite: shop.offerActive ? "icons/clock" : "shop/padlock" }
+            Picture {
+                anchors.verticalCenter: parent.verticalCenter; width: 40; height: 40
+                sprite: shop.offerActive ? "icons/clock" : "shop/padlock"
+            }
             Column {
                 anchors.verticalCenter: parent.verticalCenter
 
-                Label { height: 24; font: Look.note; isOutlined: true; term: shop.offerActive ? "Game/Shop/Offer expires in" : "Game/Shop/Secure payment" }
-                Countdown { id: countdown; visible: shop.offerActive; height: 32; font: Look.heading; color: Look.reward; isOutlined: true }
+                Label {
+                    height: 24
+                    font: Look.note; isOutlined: true
+                    term: shop.offerActive ? "Game/Shop/Offer expires in" : "Game/Shop/Secure payment"
+                }
+                Countdown {
+                    id: countdown; visible: shop.offerActive; height: 32
+                    font: Look.heading; color: Look.reward; isOutlined: true
+                }
             }
         }
         SceneItem { id: shopSectionHolder; y: 80; width: parent.width; height: parent.height - y }

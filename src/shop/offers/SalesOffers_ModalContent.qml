@@ -14,7 +14,10 @@ SalesOffers_ModalContentBehaviour {
         width: 960
         height: 480
 
-        Label { x: 510; y: -92; width: parent.width - x - 66; height: 67; font: Look.title; color: Look.clubInk; term: "Game/Shop/Only for a while" }
+        Label {
+            x: 510; y: -92; width: parent.width - x - 66; height: 67
+            font: Look.title; color: Look.clubInk; term: "Game/Shop/Only for a while"
+        }
         Item {
             x: -26
             y: -190
@@ -23,7 +26,9 @@ SalesOffers_ModalContentBehaviour {
             clip: true
 
             Glow { x: -50; y: 70; width: 560; height: 560; colour: Look.reward; strength: 0.7 }
-            TeamFigures { id: team; hasMates: false; x: (parent.width - width) / 2 - 20; y: 30; width: 560; height: 600 }
+            TeamFigures {
+                id: team; hasMates: false; x: (parent.width - width) / 2 - 20; y: 30; width: 560; height: 600
+            }
         }
         Picture { id: mainPicture; x: 220; y: 140; width: 250; height: 250 }
         Item {
@@ -33,8 +38,14 @@ SalesOffers_ModalContentBehaviour {
 
             Label { id: secondaryHeader; width: parent.width; height: 120; wraps: true; font: Look.heading }
             Label { y: 128; width: parent.width; height: 32; color: Look.quiet; term: "Game/Shop/Offer expires in" }
-            Countdown { id: countDownOffer; y: 156; width: parent.width; height: 96; font: Look.face(true, 88); color: Look.reward }
-            MainButton { id: thanksButton; y: parent.height - height; width: parent.width; height: 84; kind: "go"; pulses: true; term: "Game/Shop/Show me" }
+            Countdown {
+                id: countDownOffer; y: 156; width: parent.width; height: 96
+                font: Look.face(true, 88); color: Look.reward
+            }
+            MainButton {
+                id: thanksButton; y: parent.height - height; width: parent.width; height: 84
+                kind: "go"; pulses: true; term: "Game/Shop/Show me"
+            }
         }
     }
 }

@@ -12,7 +12,10 @@ ShopProductPrefabBehaviour {
     tellsBonusFirst: true
 
     Panel { anchors.fill: parent; inset: 0; isPrize: pack.isOffer; isSunk: !pack.canBuy }
-    Glow { x: parent.width * 0.03; y: -6; width: parent.width * 0.94; height: parent.height * 0.8; colour: Look.reward; strength: pack.isOffer ? 0.5 : 0.22 }
+    Glow {
+        x: parent.width * 0.03; y: -6; width: parent.width * 0.94; height: parent.height * 0.8
+        colour: Look.reward; strength: pack.isOffer ? 0.5 : 0.22
+    }
     Picture {
         id: picture
 
@@ -30,11 +33,18 @@ ShopProductPrefabBehaviour {
         spacing: 8
 
         StruckText { height: 50; font: Look.label; text: pack.amount.before }
-        Label { height: 50; font: Look.face(true, 42); color: pack.canBuy ? Look.reward : Look.quiet; isOutlined: true; text: pack.amount.text }
+        Label {
+            height: 50
+            font: Look.face(true, 42); color: pack.canBuy ? Look.reward : Look.quiet; isOutlined: true
+            text: pack.amount.text
+        }
         Picture { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 36; sprite: pack.amount.icon }
     }
     StruckText { id: before; x: 18; y: parent.height - 70; height: 50; font: Look.label; text: pack.priceBefore }
-    Label { visible: !pack.canBuy; x: 12; y: parent.height - 72; width: parent.width - 24; height: 60; align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet; text: pack.whyNot }
+    Label {
+        visible: !pack.canBuy; x: 12; y: parent.height - 72; width: parent.width - 24; height: 60
+        align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet; text: pack.whyNot
+    }
     MainButton {
         id: button
 

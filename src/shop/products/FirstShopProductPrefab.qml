@@ -45,11 +45,22 @@ ShopProductPrefabBehaviour {
         inset: 24
 
         Label { width: parent.width - 90; height: 46; font: Look.title; text: pack.name }
-        Label { y: 46; width: parent.width - 90; height: 30; font: Look.body; color: pack.isOffer ? Look.own : Look.go; text: pack.subHeader }
-        Chip { visible: pack.timesValue !== ""; y: pack.subHeader ? 84 : 52; text: pack.timesValue; colour: Look.reward }
-        PackContents { y: 132; width: parent.width; isLarge: pack.contents.length < 4; lines: pack.contents; colour: pack.canBuy ? Look.reward : Look.quiet }
+        Label {
+            y: 46; width: parent.width - 90; height: 30
+            font: Look.body; color: pack.isOffer ? Look.own : Look.go; text: pack.subHeader
+        }
+        Chip {
+            visible: pack.timesValue !== ""; y: pack.subHeader ? 84 : 52; text: pack.timesValue; colour: Look.reward
+        }
+        PackContents {
+            y: 132; width: parent.width
+            isLarge: pack.contents.length < 4; lines: pack.contents; colour: pack.canBuy ? Look.reward : Look.quiet
+        }
         StruckText { id: before; y: parent.height - 68; height: 60; font: Look.heading; text: pack.priceBefore }
-        Label { visible: !pack.canBuy; y: parent.height - 70; width: parent.width; height: 70; wraps: true; font: Look.body; color: Look.quiet; text: pack.whyNot }
+        Label {
+            visible: !pack.canBuy; y: parent.height - 70; width: parent.width; height: 70
+            wraps: true; font: Look.body; color: Look.quiet; text: pack.whyNot
+        }
         MainButton {
             id: button
 

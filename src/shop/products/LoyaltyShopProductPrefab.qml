@@ -20,8 +20,14 @@ LoyaltyShopProductPrefabBehaviour {
         width: pack.each
         height: 260
 
-        Picture { id: picture; x: (parent.width - width) / 2; y: 150 - height; width: Math.min(share.size, parent.width); height: width }
-        Label { id: amount; y: 156; width: parent.width; height: 60; align: Label.Align.Center; font: Look.face(true, 54); color: Look.reward }
+        Picture {
+            id: picture; x: (parent.width - width) / 2; y: 150 - height; width: Math.min(share.size, parent.width)
+            height: width
+        }
+        Label {
+            id: amount; y: 156; width: parent.width; height: 60
+            align: Label.Align.Center; font: Look.face(true, 54); color: Look.reward
+        }
         Label { id: words; y: 216; width: parent.width; height: 30; align: Label.Align.Center }
     }
 
@@ -32,8 +38,14 @@ LoyaltyShopProductPrefabBehaviour {
         inset: 24
 
         Label { width: parent.width - 100; height: 46; font: Look.title; text: pack.name }
-        Label { y: 46; width: parent.width - 100; height: 32; color: Look.quiet; text: pack.isPaying ? pack.lastPayout : pack.subHeader }
-        Chip { visible: pack.timesValue !== ""; x: parent.width - width - 90; y: 6; text: pack.timesValue; colour: Look.reward }
+        Label {
+            y: 46; width: parent.width - 100; height: 32
+            color: Look.quiet; text: pack.isPaying ? pack.lastPayout : pack.subHeader
+        }
+        Chip {
+            visible: pack.timesValue !== ""; x: parent.width - width - 90; y: 6
+            text: pack.timesValue; colour: Look.reward
+        }
         Row {
             visible: !pack.isPaying
             x: (parent.width - width) / 2
@@ -55,10 +67,22 @@ LoyaltyShopProductPrefabBehaviour {
             Share { icon: "shop/credits3"; size: 150; amount: pack.dailyPayout; term: "Game/Shop/Payoutday" }
             Share { icon: "shop/loyalty"; amount: pack.daysLeft; term: "Game/Active" }
         }
-        Label { visible: pack.canBuy; y: parent.height - 76; width: parent.width - 330 - before.width; height: 76; wraps: true; font: Look.note; color: Look.quiet; term: "Game/Shop/Paid once" }
-        Label { visible: !pack.canBuy && !pack.isPaying; y: parent.height - 60; width: parent.width; height: 60; color: Look.quiet; text: pack.whyNot }
-        StruckText { id: before; x: button.x - width - 18; y: parent.height - 68; height: 60; font: Look.heading; text: pack.priceBefore }
-        MainButton { id: button; active: pack.canBuy; x: parent.width - width; y: parent.height - height; width: 300; height: 76; kind: "go"; pulses: true }
+        Label {
+            visible: pack.canBuy; y: parent.height - 76; width: parent.width - 330 - before.width; height: 76
+            wraps: true; font: Look.note; color: Look.quiet; term: "Game/Shop/Paid once"
+        }
+        Label {
+            visible: !pack.canBuy && !pack.isPaying; y: parent.height - 60; width: parent.width; height: 60
+            color: Look.quiet; text: pack.whyNot
+        }
+        StruckText {
+            id: before; x: button.x - width - 18; y: parent.height - 68; height: 60
+            font: Look.heading; text: pack.priceBefore
+        }
+        MainButton {
+            id: button; active: pack.canBuy; x: parent.width - width; y: parent.height - height; width: 300; height: 76
+            kind: "go"; pulses: true
+        }
     }
     Sticker { x: parent.width - width + 6; y: -14; width: 96; text: pack.percent }
 }

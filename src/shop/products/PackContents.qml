@@ -23,7 +23,10 @@ Column {
             height: list.isLarge ? 64 : 42
 
             Picture { width: parent.height; height: width; sprite: line.modelData.icon }
-            Label { x: parent.height + 14; width: parent.width - x; height: parent.height; font: list.isLarge ? Look.face(true, 46) : Look.heading; color: list.colour; text: line.modelData.text }
+            Label {
+                x: parent.height + 14; width: parent.width - x; height: parent.height
+                font: list.isLarge ? Look.face(true, 46) : Look.heading; color: list.colour; text: line.modelData.text
+            }
         }
     }
 }

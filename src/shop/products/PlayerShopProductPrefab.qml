@@ -17,7 +17,9 @@ PlayerShopProductPrefabBehaviour {
         height: 274 * offer.large + 130
 
         Glow { x: (parent.width - width) / 2; y: -40; width: 420; height: 480; strength: 0.35 }
-        PlayerCardController2D { id: playerCard; x: (parent.width - width) / 2; y: 34 + height * (offer.large - 1) / 2; scale: offer.large }
+        PlayerCardController2D {
+            id: playerCard; x: (parent.width - width) / 2; y: 34 + height * (offer.large - 1) / 2; scale: offer.large
+        }
         Row {
             visible: !offer.canBuy
             x: (parent.width - width) / 2
@@ -25,7 +27,10 @@ PlayerShopProductPrefabBehaviour {
             height: 62
             spacing: 10
 
-            Picture { anchors.verticalCenter: parent.verticalCenter; width: 40; height: 40; sprite: "icons/tick"; tint: Look.go }
+            Picture {
+                anchors.verticalCenter: parent.verticalCenter; width: 40; height: 40
+                sprite: "icons/tick"; tint: Look.go
+            }
             Label { height: 62; font: Look.heading; isOutlined: true; term: "Game/Shop/Signed" }
         }
         StruckText { id: before; x: 8; y: parent.height - 70; height: 60; font: Look.label; text: offer.priceBefore }

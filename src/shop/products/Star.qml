@@ -7,5 +7,9 @@ StarBehaviour {
 
     clip: true  // nothing of him shows between the goods
 
-    TeamFigures { id: team; hasMates: false; x: (parent.width - width) / 2 + 28; y: star.height * 0.03; width: height; height: star.height * 1.28 }
+    TeamFigures {
+        id: team
+        hasMates: false; x: (parent.width - width) / 2 + 28; y: star.height * 0.03; width: height
+        height: star.height * 1.28
+    }
 }

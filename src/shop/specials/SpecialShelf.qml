@@ -22,8 +22,13 @@ SpecialShelfBehaviour {
         width: shelf.sideWidth
         height: parent.height
 
-        Glow { anchors.centerIn: parent; width: 600; height: 600; colour: Look.reward; strength: gift.isOff ? 0.2 : 0.7 }
-        Label { y: 4; width: parent.width; height: 48; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Shop/Biweekly gift" }
+        Glow {
+            anchors.centerIn: parent; width: 600; height: 600; colour: Look.reward; strength: gift.isOff ? 0.2 : 0.7
+        }
+        Label {
+            y: 4; width: parent.width; height: 48
+            align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Shop/Biweekly gift"
+        }
         Picture {
             x: (parent.width - width) / 2
             y: 80 + (parent.height - 190 - height) / 2
@@ -41,8 +46,14 @@ SpecialShelfBehaviour {
                 NumberAnimation { to: 1; duration: 150; easing.type: Easing.InSine }
             }
         }
-        Picture { visible: gift.isOff; x: parent.width / 2 + 40; y: parent.height - 250; width: 110; height: 110; sprite: "icons/tick"; tint: Look.go }
-        MainButton { id: claim; x: (parent.width - width) / 2; y: parent.height - height - 16; width: 290; height: 80; kind: "reward"; glows: !gift.isOff }
+        Picture {
+            visible: gift.isOff; x: parent.width / 2 + 40; y: parent.height - 250; width: 110; height: 110
+            sprite: "icons/tick"; tint: Look.go
+        }
+        MainButton {
+            id: claim; x: (parent.width - width) / 2; y: parent.height - height - 16; width: 290; height: 80
+            kind: "reward"; glows: !gift.isOff
+        }
     }
     Grid {
         x: parent.width - width
@@ -77,12 +88,23 @@ SpecialShelfBehaviour {
                 Repeater {
                     model: ["Zarvo", "Kavelund", "Meridane"]
 
-                    Picture { required property string modelData; width: 64; height: 64; sprite: "shop/game" + modelData }
+                    Picture {
+                        required property string modelData; width: 64; height: 64; sprite: "shop/game" + modelData
+                    }
                 }
             }
-            Label { x: games.width + 16; width: parent.width - x - 190; height: 34; font: Look.heading; term: "Game/Shop/playother" }
-            Progress { x: games.width + 16; y: parent.height - height; width: parent.width - x - 190; share: codes.share; text: codes.text + " <sprite=5>" }
-            MainButton { id: more; x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; width: 172; term: "Misc/Buttons/Show More" }
+            Label {
+                x: games.width + 16; width: parent.width - x - 190; height: 34
+                font: Look.heading; term: "Game/Shop/playother"
+            }
+            Progress {
+                x: games.width + 16; y: parent.height - height; width: parent.width - x - 190
+                share: codes.share; text: codes.text + " <sprite=5>"
+            }
+            MainButton {
+                id: more; x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; width: 172
+                term: "Misc/Buttons/Show More"
+            }
         }
     }
     SceneItem {
@@ -107,7 +129,10 @@ SpecialShelfBehaviour {
 
             Picture { id: imageConfirmChest; x: 6; width: 250; height: 250 }
             Label { id: labelConfirmHeader; x: 290; width: parent.width - x; height: 46; font: Look.title }
-            Label { x: 290; y: 56; width: parent.width - x; height: 120; wraps: true; across: Label.Across.Top; term: "Game/Shop/chestbuytxt2" }
+            Label {
+                x: 290; y: 56; width: parent.width - x; height: 120
+                wraps: true; across: Label.Across.Top; term: "Game/Shop/chestbuytxt2"
+            }
             Row {
                 x: 290
                 y: 186

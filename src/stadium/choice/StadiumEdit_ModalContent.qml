@@ -30,7 +30,9 @@ StadiumEdit_ModalContentBehaviour {
             anchors.fill: parent
 
             WriteField { id: nameField; width: mainView.each; height: 102; term: "Clubs/Stadium name"; most: 40 }
-            WriteField { id: cityField; x: mainView.each + 26; width: mainView.each; height: 102; term: "Clubs/City"; most: 40 }
+            WriteField {
+                id: cityField; x: mainView.each + 26; width: mainView.each; height: 102; term: "Clubs/City"; most: 40
+            }
             Label { id: mistake; y: 104; width: parent.width; height: 32; font: Look.tag; color: Look.reward }
             Caption { y: 138; term: "Clubs/Stadium/Roof" }
             MainButton { id: buttonRoofType; y: 168; width: mainView.each; height: 64 }
@@ -38,8 +40,13 @@ StadiumEdit_ModalContentBehaviour {
             MainButton { id: buttonEnvironment; y: 270; width: mainView.each; height: 64 }
             Caption { y: 342; term: "Clubs/Color" }
             ColorChip { id: buttonMainColor; y: 374; width: (mainView.each - Look.gap) / 2; height: 64 }
-            ColorChip { id: buttonSecondaryColor; x: width + Look.gap; y: 374; width: buttonMainColor.width; height: 64 }
-            Framed { x: cityField.x; y: 142; width: mainView.each; height: 296; StadiumPicture { id: picture; anchors.fill: parent } }
+            ColorChip {
+                id: buttonSecondaryColor; x: width + Look.gap; y: 374; width: buttonMainColor.width; height: 64
+            }
+            Framed {
+                x: cityField.x; y: 142; width: mainView.each; height: 296
+                StadiumPicture { id: picture; anchors.fill: parent }
+            }
         }
         StadiumChoice { id: selectionScreen; y: -10; width: parent.width; height: 540 }
         SceneItem {
@@ -49,8 +56,14 @@ StadiumEdit_ModalContentBehaviour {
             height: 530
 
             ColorPicker { id: colorPicker; width: mainView.each; height: 430 }
-            Framed { x: cityField.x; width: mainView.each; height: 430; StadiumPicture { id: paintedPicture; anchors.fill: parent } }
-            MainButton { id: buttonConfirmColor; y: 450; width: parent.width; height: 74; kind: "go"; term: "Clubs/Take this colour" }
+            Framed {
+                x: cityField.x; width: mainView.each; height: 430
+                StadiumPicture { id: paintedPicture; anchors.fill: parent }
+            }
+            MainButton {
+                id: buttonConfirmColor; y: 450; width: parent.width; height: 74
+                kind: "go"; term: "Clubs/Take this colour"
+            }
         }
     }
 }

@@ -35,20 +35,33 @@ ClubStadium_SlideBehaviour {
                         StadiumFacilityObject {}
                     }
                 }
-                CameraControls { id: cameraControls; x: parent.width - width - Look.edge; y: parent.height - height - 118 }
-                IconButton { id: buttonReload; x: parent.width - Look.edge - 126; y: Look.topBar + Look.gap; sign: "icons/reload" }
-                StadiumBanner { id: banner; x: Look.edge; y: parent.height - height - 16; width: parent.width - 2 * Look.edge }
+                CameraControls {
+                    id: cameraControls; x: parent.width - width - Look.edge; y: parent.height - height - 118
+                }
+                IconButton {
+                    id: buttonReload; x: parent.width - Look.edge - 126; y: Look.topBar + Look.gap; sign: "icons/reload"
+                }
+                StadiumBanner {
+                    id: banner; x: Look.edge; y: parent.height - height - 16; width: parent.width - 2 * Look.edge
+                }
             }
         }
-        IconButton { id: buttonToggleControls; x: parent.width - Look.edge - width; y: Look.topBar + Look.gap; sign: "icons/eye" }
+        IconButton {
+            id: buttonToggleControls; x: parent.width - Look.edge - width; y: Look.topBar + Look.gap; sign: "icons/eye"
+        }
         Item {  // the right edge, wherever that is: the panel comes out from behind it
             x: parent.width
             height: parent.height
 
-            FacilityPanel { id: panel; active: false; y: Look.topBar + Look.gap; width: 480; height: parent.height - y - 16 }
+            FacilityPanel {
+                id: panel; active: false; y: Look.topBar + Look.gap; width: 480; height: parent.height - y - 16
+            }
         }
         Countdown { id: mainCountdown; opacity: 0; splitterDays: "d " }
-        UpgradeDone { id: upgradeDoneBanner; x: (parent.width - width) / 2; y: parent.height * 0.36; width: Math.min(900, parent.width - 80) }
+        UpgradeDone {
+            id: upgradeDoneBanner; x: (parent.width - width) / 2; y: parent.height * 0.36
+            width: Math.min(900, parent.width - 80)
+        }
         SceneItem {
             id: choicePanel
 

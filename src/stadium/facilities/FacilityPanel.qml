@@ -14,10 +14,15 @@ FacilityPanelBehaviour {
         anchors.fill: parent
 
         Label { id: header; width: parent.width - 70; height: 52; font: Look.title }
-        Label { id: description; y: 54; width: parent.width; height: 84; wraps: true; font: Look.note; color: Look.quiet }
+        Label {
+            id: description; y: 54; width: parent.width; height: 84; wraps: true; font: Look.note; color: Look.quiet
+        }
         FacilityLevel { id: currentLevel; y: 144; width: (parent.width - 10) / 2; height: 184 }
         FacilityLevel { id: nextLevel; x: currentLevel.width + 10; y: 144; width: currentLevel.width; height: 184 }
-        Label { id: maxLevel; x: nextLevel.x; y: 144; width: nextLevel.width; height: 184; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.reward; term: "Misc/Max level" }
+        Label {
+            id: maxLevel; x: nextLevel.x; y: 144; width: nextLevel.width; height: 184
+            align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.reward; term: "Misc/Max level"
+        }
         ScrollView {
             id: needs
 
@@ -28,7 +33,11 @@ FacilityPanelBehaviour {
 
             Label { id: requirements; width: needs.width; wraps: true; font: Look.note }
         }
-        Picture { visible: requirements.height > needs.height && needs.goesOn; x: parent.width - width; y: needs.y + needs.height - height; width: 32; height: 32; sprite: "icons/expandPanelExpand" }
+        Picture {
+            visible: requirements.height > needs.height && needs.goesOn; x: parent.width - width
+            y: needs.y + needs.height - height; width: 32; height: 32
+            sprite: "icons/expandPanelExpand"
+        }
         SceneItem {
             id: infoBanner
 
@@ -40,9 +49,15 @@ FacilityPanelBehaviour {
             Picture { x: 8; y: 7; width: 36; height: 36; sprite: "icons/clock" }
             Label { id: infoText; x: 52; width: parent.width - 60; height: 50; font: Look.note }
         }
-        PriceButton { id: buttonUpgrade; y: parent.height - 74; width: parent.width; height: 74; showAsCash: true; term: "Misc/Upgrade" }
+        PriceButton {
+            id: buttonUpgrade; y: parent.height - 74; width: parent.width; height: 74
+            showAsCash: true; term: "Misc/Upgrade"
+        }
         // Not where "Upgrade" stood: a second tap would buy what nobody has read.
-        PriceButton { id: buttonSkip; y: buttonUpgrade.y - height; width: parent.width; height: 74; term: "Misc/Buttons/Instant Upgrade" }
+        PriceButton {
+            id: buttonSkip; y: buttonUpgrade.y - height; width: parent.width; height: 74
+            term: "Misc/Buttons/Instant Upgrade"
+        }
     }
     IconButton { id: buttonClose; x: parent.width - 66; y: 10; sign: "icons/close" }
     IconButton { id: buttonFullscreen; x: -66; y: parent.height - 60; sign: "icons/fullScreen" }

@@ -24,9 +24,14 @@ SliderEventsBehaviour {
     Repeater {
         model: 7
 
-        Rectangle { x: 19; y: slider.inset + index * mentality.step - 3; width: 22; height: 6; radius: 3; color: Qt.alpha(Look.ink, 0.45) }
+        Rectangle {
+            x: 19; y: slider.inset + index * mentality.step - 3; width: 22; height: 6
+            radius: 3; color: Qt.alpha(Look.ink, 0.45)
+        }
     }
-    SliderBehaviour { id: slider; anchors.fill: parent; inset: 40; from: 1; to: 7; value: 4; wholeSteps: true; isVertical: true }
+    SliderBehaviour {
+        id: slider; anchors.fill: parent; inset: 40; from: 1; to: 7; value: 4; wholeSteps: true; isVertical: true
+    }
     Item {  // the handle carries the name
         x: -24
         y: slider.inset + (7 - slider.value) * mentality.step - height / 2
@@ -37,7 +42,13 @@ SliderEventsBehaviour {
 
         Plate { anchors { fill: parent; topMargin: 4; bottomMargin: -4 } radius: 16; color: Qt.alpha(Look.ink, 0.6) }
         Plate { anchors.fill: parent; radius: 16; color: Look.white; edge: Look.ink; edgeWidth: 3 }
-        Plate { x: 3; y: parent.height - 13; width: parent.width - 6; height: 10; radius: 5; color: Look.mentalities[slider.value] }
-        Label { id: text_Stance; anchors { fill: parent; margins: 4; bottomMargin: 14 } align: Label.Align.Center; wraps: true; font: Look.tag; color: Look.ink }
+        Plate {
+            x: 3; y: parent.height - 13; width: parent.width - 6; height: 10
+            radius: 5; color: Look.mentalities[slider.value]
+        }
+        Label {
+            id: text_Stance; anchors { fill: parent; margins: 4; bottomMargin: 14 }
+            align: Label.Align.Center; wraps: true; font: Look.tag; color: Look.ink
+        }
     }
 }

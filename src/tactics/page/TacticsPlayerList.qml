@@ -12,6 +12,9 @@ TacticsPlayerListBehaviour {
         term: "Players/Tactics/Reserves"
 
         Scroller { id: tacticsScroller; anchors.fill: parent }
-        Label { id: nobody; active: false; anchors.fill: parent; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Players/Tactics/No reserves" }
+        Label {
+            id: nobody; active: false; anchors.fill: parent
+            align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Players/Tactics/No reserves"
+        }
     }
 }

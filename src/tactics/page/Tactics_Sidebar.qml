@@ -59,7 +59,9 @@ Tactics_SidebarBehaviour {
 
             Plate { anchors.fill: parent; radius: 0; color: Look.ink }
             Picture { id: statusIcon; x: 4; y: 2; width: 28; height: 28 }
-            Countdown { id: injuryTimer; x: 36; width: parent.width - x - 4; height: 32; font: Look.tag; color: Look.reward }
+            Countdown {
+                id: injuryTimer; x: 36; width: parent.width - x - 4; height: 32; font: Look.tag; color: Look.reward
+            }
             Label { id: banTimer; x: 36; width: parent.width - x - 4; height: 32; font: Look.label; color: Look.reward }
         }
         Row {  // always in this order
@@ -89,7 +91,10 @@ Tactics_SidebarBehaviour {
             columnSpacing: 6
             rowSpacing: 5
         }
-        MainButton { id: removeButton; anchors.bottom: parent.bottom; width: parent.width; kind: "danger"; term: "Players/Tactics/Take off" }
+        MainButton {
+            id: removeButton; anchors.bottom: parent.bottom; width: parent.width
+            kind: "danger"; term: "Players/Tactics/Take off"
+        }
         SceneItem {
             id: dragRemove
 
@@ -97,7 +102,9 @@ Tactics_SidebarBehaviour {
             width: parent.width
             height: 86
 
-            Plate { anchors.fill: parent; radius: 14; color: Qt.alpha(Look.danger, 0.35); edge: Look.danger; edgeWidth: 4 }
+            Plate {
+                anchors.fill: parent; radius: 14; color: Qt.alpha(Look.danger, 0.35); edge: Look.danger; edgeWidth: 4
+            }
             Row {
                 anchors.centerIn: parent
                 spacing: 12
@@ -120,6 +127,9 @@ Tactics_SidebarBehaviour {
                 Label { height: 44; font: Look.heading; term: "Players/Tactics/Take off" }
             }
         }
-        Label { id: playerInList; anchors.bottom: parent.bottom; width: parent.width; height: 60; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Players/Tactics/Choose a place" }
+        Label {
+            id: playerInList; anchors.bottom: parent.bottom; width: parent.width; height: 60
+            align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Players/Tactics/Choose a place"
+        }
     }
 }

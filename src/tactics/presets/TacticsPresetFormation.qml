@@ -11,7 +11,9 @@ TacticsPresetFormationBehaviour {
     width: 174
     height: 216
 
-    Plate { anchors.fill: parent; radius: 14; color: tile.isSelected ? Look.white : tile.isEmpty ? Look.night : Look.raised }
+    Plate {
+        anchors.fill: parent; radius: 14; color: tile.isSelected ? Look.white : tile.isEmpty ? Look.night : Look.raised
+    }
     Item {
         id: grass
 
@@ -20,7 +22,10 @@ TacticsPresetFormationBehaviour {
 
         Plate { anchors.fill: parent; radius: 10; color: Look.grass; low: Qt.darker(Look.grass, 1.3) }
         Rectangle { width: parent.width; height: 2; anchors.centerIn: parent; color: Qt.alpha(Look.white, 0.4) }
-        Plate { anchors.centerIn: parent; width: 42; height: 42; radius: 21; color: "transparent"; edge: Qt.alpha(Look.white, 0.4); edgeWidth: 2 }
+        Plate {
+            anchors.centerIn: parent; width: 42; height: 42
+            radius: 21; color: "transparent"; edge: Qt.alpha(Look.white, 0.4); edgeWidth: 2
+        }
         Repeater {
             model: tile.dots
 
@@ -51,8 +56,17 @@ TacticsPresetFormationBehaviour {
         visible: tile.isEmpty
         anchors.centerIn: parent
 
-        Label { width: tile.width; height: 60; align: Label.Align.Center; font: Look.number; color: Look.rim; text: "+" }
-        Label { width: tile.width - 16; x: 8; height: 60; align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet; term: "Matches/Preset/Save formation" }
+        Label {
+            width: tile.width; height: 60; align: Label.Align.Center; font: Look.number; color: Look.rim; text: "+"
+        }
+        Label {
+            width: tile.width - 16; x: 8; height: 60
+            align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet
+            term: "Matches/Preset/Save formation"
+        }
     }
-    IconButton { id: deleteButton; anchors { right: parent.right; top: parent.top; margins: -8 } plateWidth: 48; plateHeight: 48; sign: "icons/close" }
+    IconButton {
+        id: deleteButton; anchors { right: parent.right; top: parent.top; margins: -8 }
+        plateWidth: 48; plateHeight: 48; sign: "icons/close"
+    }
 }

@@ -14,7 +14,10 @@ TacticsPresetLineUpBehaviour {
     height: 96
     opacity: state === TacticsPresetLineUpBehaviour.Locked ? 0.5 : 1
 
-    Plate { anchors.fill: parent; radius: 14; color: choice.isSelected ? Look.white : choice.isFilled ? Look.raised : Look.night }
+    Plate {
+        anchors.fill: parent
+        radius: 14; color: choice.isSelected ? Look.white : choice.isFilled ? Look.raised : Look.night
+    }
     Item {
         visible: choice.isFilled
         anchors.verticalCenter: parent.verticalCenter
@@ -24,7 +27,10 @@ TacticsPresetLineUpBehaviour {
         Portrait { id: second; x: 45; width: 58; backgroundColor: choice.ground }
         Portrait { id: first; x: 10; width: 58; backgroundColor: choice.ground }
     }
-    Label { visible: !choice.isFilled; x: 16; width: 50; height: parent.height; align: Label.Align.Center; font: Look.number; color: Look.rim; text: "+" }
+    Label {
+        visible: !choice.isFilled; x: 16; width: 50; height: parent.height
+        align: Label.Align.Center; font: Look.number; color: Look.rim; text: "+"
+    }
     Label {
         id: lineUpName
 
@@ -35,5 +41,8 @@ TacticsPresetLineUpBehaviour {
         font: Look.label
         color: choice.isSelected ? Look.ink : choice.isFilled ? Look.white : Look.quiet
     }
-    IconButton { id: deleteButton; anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter } sign: "icons/close" }
+    IconButton {
+        id: deleteButton; anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+        sign: "icons/close"
+    }
 }

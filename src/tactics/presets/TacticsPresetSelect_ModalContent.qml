@@ -9,7 +9,9 @@ TacticsPresetSelect_ModalContentBehaviour {
         width: 1160
         height: 650
         titleTerm: "Matches/Preset/Set lineup"
-        buttons: [MainButton { id: applyButton; width: 300; height: 68; kind: "go"; pulses: true; term: "Matches/Preset/Apply tactics" }]
+        buttons: [MainButton {
+            id: applyButton; width: 300; height: 68; kind: "go"; pulses: true; term: "Matches/Preset/Apply tactics"
+        }]
 
         Grid { id: formations; columns: 4; spacing: 12 }
         Column { id: lineUps; anchors.right: parent.right; spacing: 12 }

@@ -22,7 +22,11 @@ TacticsLineupConfetti_ModalContentBehaviour {
 
         Star { id: first; x: parent.width / 2 - 600; facing: 16 }
         Star { id: second; x: parent.width / 2 + 40; facing: -16 }
-        Label { id: tacticsLineupHeaderLabel; y: 48; width: parent.width; height: 64; align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true; term: "Clubs/New lineup strength record" }
+        Label {
+            id: tacticsLineupHeaderLabel; y: 48; width: parent.width; height: 64
+            align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true
+            term: "Clubs/New lineup strength record"
+        }
         SceneItem {
             id: leagueLevelObj
 
@@ -31,9 +35,18 @@ TacticsLineupConfetti_ModalContentBehaviour {
             width: 350
             height: 350
 
-            Plate { anchors.centerIn: parent; width: 330; height: 140; radius: 24; color: Look.ink; edge: Look.reward; edgeWidth: 5 }
-            Label { id: tacticsLineValueLabel; anchors.centerIn: parent; width: 310; height: 130; align: Label.Align.Center; font: Look.face(true, 110); color: Look.reward }
+            Plate {
+                anchors.centerIn: parent; width: 330; height: 140
+                radius: 24; color: Look.ink; edge: Look.reward; edgeWidth: 5
+            }
+            Label {
+                id: tacticsLineValueLabel; anchors.centerIn: parent; width: 310; height: 130
+                align: Label.Align.Center; font: Look.face(true, 110); color: Look.reward
+            }
         }
-        MainButton { id: confirmButton; x: (parent.width - width) / 2; y: parent.height - height - 44; width: 320; height: 78; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
+        MainButton {
+            id: confirmButton; x: (parent.width - width) / 2; y: parent.height - height - 44; width: 320; height: 78
+            kind: "go"; pulses: true; term: "Misc/Buttons/Awesome"
+        }
     }
 }

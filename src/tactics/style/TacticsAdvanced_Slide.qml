@@ -19,7 +19,10 @@ TacticsAdvanced_SlideBehaviour {
             term: "Help/Advice/tactics20a"
 
             TacticsStyle { id: tacticsStyle; width: parent.width; height: parent.height - 96 }
-            Label { y: parent.height - 86; width: parent.width; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet; term: "Players/Tactics/Focus" }
+            Label {
+                y: parent.height - 86; width: parent.width; height: 26
+                align: Label.Align.Center; font: Look.note; color: Look.quiet; term: "Players/Tactics/Focus"
+            }
             Tabs {
                 id: focusSide
 
@@ -48,10 +51,18 @@ TacticsAdvanced_SlideBehaviour {
                 columns: 2
                 spacing: Look.gap
 
-                TacticsRole { id: captain; width: roles.each; height: roles.eachHeight; term: "Players/Tactics/Captain" }
-                TacticsRole { id: freeKicks; width: roles.each; height: roles.eachHeight; term: "Players/Tactics/Free kicks" }
-                TacticsRole { id: penalties; width: roles.each; height: roles.eachHeight; term: "Players/Tactics/Penalties" }
-                TacticsRole { id: corners; width: roles.each; height: roles.eachHeight; term: "Players/Tactics/Corners" }
+                TacticsRole {
+                    id: captain; width: roles.each; height: roles.eachHeight; term: "Players/Tactics/Captain"
+                }
+                TacticsRole {
+                    id: freeKicks; width: roles.each; height: roles.eachHeight; term: "Players/Tactics/Free kicks"
+                }
+                TacticsRole {
+                    id: penalties; width: roles.each; height: roles.eachHeight; term: "Players/Tactics/Penalties"
+                }
+                TacticsRole {
+                    id: corners; width: roles.each; height: roles.eachHeight; term: "Players/Tactics/Corners"
+                }
             }
         }
     }

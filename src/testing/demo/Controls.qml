@@ -20,6 +20,9 @@ SceneItem {
         PriceButton { objectName: "price"; text: "Buy" }
         Carousel { objectName: "pages" }
         ClickableRow { objectName: "row"; width: 520; height: 40 }
-        Label { text: "Plain &lt;b&gt; and <b>bold</b>, <color=#09D009>green</color> <size=40>large</size> <sprite=4>12 <s>old</s>" }
+        Label {
+            text: "Plain &lt;b&gt; and <b>bold</b>, <color=#09D009>green</color> <size=40>large</size> " +
+                "<sprite=4>12 <s>old</s>"
+        }
     }
 }

@@ -38,14 +38,22 @@ SceneItem {
         x: 440; y: 16; width: 476; height: 404
         title: "Tabs, TableHead, ListRow"
 
-        Tabs { width: parent.width; TabButton { text: "League" } TabButton { text: "Cup" } TabButton { text: "Fan League"; news: 2 } }
+        Tabs {
+            width: parent.width
+            TabButton { text: "League" }
+            TabButton { text: "Cup" }
+            TabButton { text: "Fan League"; news: 2 }
+        }
         TableHead { x: 20; y: 62; width: parent.width - 36; columns: StandingsColumns {} }
         Column {
             y: 96
             width: parent.width
 
             Repeater {
-                model: [["1", "Pelcombe", "31"], ["2", "Thornfield", "29"], ["3", "Corbridge", "26"], ["4", "Selmouth", "22"]]
+                model: [
+                    ["1", "Pelcombe", "31"], ["2", "Thornfield", "29"], ["3", "Corbridge", "26"],
+                    ["4", "Selmouth", "22"]
+                ]
 
                 ListRow {
                     id: row
@@ -100,7 +108,10 @@ SceneItem {
             Row {
                 spacing: 12
 
-                RoundFrame { width: 84; frame: Look.club; Picture { anchors.fill: parent; isRound: true; sprite: "managers/1" } }
+                RoundFrame {
+                    width: 84; frame: Look.club
+                    Picture { anchors.fill: parent; isRound: true; sprite: "managers/1" }
+                }
                 RoundFrame { width: 84; isIcon: true; Picture { anchors.fill: parent; sprite: "icons/achievements" } }
             }
         }
@@ -108,7 +119,10 @@ SceneItem {
     Headline { x: 24; y: 426; text: "Headline, Tile, Speech, WriteField" }
     Tile { x: 24; y: 468; width: 220; height: 96; icon: "icons/transfer"; term: "Players/Transfer/Transfer" }
     Tile { x: 256; y: 468; width: 110; height: 96; icon: "icons/inbox"; term: "Users/Inbox/Inbox" }
-    Tile { x: 378; y: 468; width: 130; height: 96; icon: "icons/home"; term: "Game/Overview"; buttonColor: ButtonColor.White }
+    Tile {
+        x: 378; y: 468; width: 130; height: 96
+        icon: "icons/home"; term: "Game/Overview"; buttonColor: ButtonColor.White
+    }
     Speech { x: 560; y: 436; width: 330; words.text: "What somebody says. It points at the speaker." }
     WriteField { x: 928; y: 430; width: 328; title: "Club name"; hint: "up to 14 letters" }
     Row {
@@ -117,7 +131,10 @@ SceneItem {
         spacing: 8
 
         Repeater {
-            model: ["ink", "night", "panel", "raised", "rim", "white", "quiet", "go", "reward", "plain", "danger", "own", "club"]
+            model: [
+                "ink", "night", "panel", "raised", "rim", "white", "quiet", "go", "reward", "plain", "danger", "own",
+                "club"
+            ]
 
             Plate {
                 required property string modelData
@@ -129,7 +146,10 @@ SceneItem {
                 edge: Look.rim
                 edgeWidth: 2
 
-                Label { anchors { fill: parent; margins: 4 } align: Label.Align.Center; font: Look.note; color: Look.inkOn(parent.color); text: parent.modelData }
+                Label {
+                    anchors { fill: parent; margins: 4 }
+                    align: Label.Align.Center; font: Look.note; color: Look.inkOn(parent.color); text: parent.modelData
+                }
             }
         }
     }

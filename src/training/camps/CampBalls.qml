@@ -34,9 +34,18 @@ SceneItem {
                 width: 40
                 height: 40
 
-                Glow { visible: place.isBonus; anchors { fill: parent; margins: -16 } colour: Look.reward; strength: 0.9 }
-                Plate { anchors { fill: parent; margins: 3 } radius: width / 2; color: place.isBonus ? Look.reward : Look.night }
-                Picture { visible: place.index < line.count + line.bonus; anchors { fill: parent; margins: place.isBonus ? 5 : 0 } sprite: "icons/ball" }
+                Glow {
+                    visible: place.isBonus; anchors { fill: parent; margins: -16 } colour: Look.reward; strength: 0.9
+                }
+                Plate {
+                    anchors { fill: parent; margins: 3 }
+                    radius: width / 2; color: place.isBonus ? Look.reward : Look.night
+                }
+                Picture {
+                    visible: place.index < line.count + line.bonus
+                    anchors { fill: parent; margins: place.isBonus ? 5 : 0 }
+                    sprite: "icons/ball"
+                }
             }
         }
     }

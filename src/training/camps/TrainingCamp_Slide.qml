@@ -40,9 +40,15 @@ TrainingCamp_SlideBehaviour {
                     width: 520 + Look.edge
                     height: 46
 
-                    Slant { anchors.fill: parent; isLeftStraight: true; colour: Look.reward; low: Qt.darker(Look.reward, 1.15) }
+                    Slant {
+                        anchors.fill: parent
+                        isLeftStraight: true; colour: Look.reward; low: Qt.darker(Look.reward, 1.15)
+                    }
                     Picture { x: Look.edge + 2; y: 4; width: 38; height: 38; sprite: "icons/clock" }
-                    Countdown { id: timerCountdowner; x: Look.edge + 50; width: 440; height: 46; font: Look.label; color: Look.ink }
+                    Countdown {
+                        id: timerCountdowner; x: Look.edge + 50; width: 440; height: 46
+                        font: Look.label; color: Look.ink
+                    }
                 }
                 Camp { id: campLeft; number: 1 }
                 Camp { id: campMiddle; number: 2 }

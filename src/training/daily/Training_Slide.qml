@@ -14,8 +14,13 @@ Training_SlideBehaviour {
 
         RunningTeam { id: team; x: -Look.edge; y: 60; width: slide.heroWidth + Look.edge; height: room.height - 60 }
         Slant { x: -Look.edge; width: 480 + Look.edge; height: 88; isLeftStraight: true }
-        Label { x: 4; y: 4; width: 430; height: 46; font: Look.title; color: Look.clubInk; term: "Players/Training/Today" }
-        Label { x: 4; y: 50; width: 420; height: 30; font: Look.note; color: Look.clubInk; term: "Players/Training/Whole team" }
+        Label {
+            x: 4; y: 4; width: 430; height: 46; font: Look.title; color: Look.clubInk; term: "Players/Training/Today"
+        }
+        Label {
+            x: 4; y: 50; width: 420; height: 30
+            font: Look.note; color: Look.clubInk; term: "Players/Training/Whole team"
+        }
 
         Plate {
             x: 400
@@ -28,11 +33,22 @@ Training_SlideBehaviour {
             edgeWidth: 3
             rotation: -3
 
-            Label { anchors { fill: parent; margins: 8 } align: Label.Align.Center; font: Look.heading; color: Look.ink; term: "Players/Training/Up to" }
+            Label {
+                anchors { fill: parent; margins: 8 }
+                align: Label.Align.Center; font: Look.heading; color: Look.ink; term: "Players/Training/Up to"
+            }
         }
-        MainButton { id: startGameBtn; y: room.height - height; width: 330; height: 92; kind: "go"; pulses: true; icon: "icons/ball"; term: "Players/Training/Dribble and train" }
-        MainButton { id: startDailyTrainingMainButton; x: 346; y: room.height - height; width: 250; height: 64; term: "Players/Training/No game" }
-        IconButton { id: howToPlayBtn; x: 608; y: room.height - height; width: 64; height: 64; sign: "icons/help"; signSize: 44 }
+        MainButton {
+            id: startGameBtn; y: room.height - height; width: 330; height: 92
+            kind: "go"; pulses: true; icon: "icons/ball"; term: "Players/Training/Dribble and train"
+        }
+        MainButton {
+            id: startDailyTrainingMainButton; x: 346; y: room.height - height; width: 250; height: 64
+            term: "Players/Training/No game"
+        }
+        IconButton {
+            id: howToPlayBtn; x: 608; y: room.height - height; width: 64; height: 64; sign: "icons/help"; signSize: 44
+        }
 
         // All other training
         SceneItem {
@@ -52,10 +68,21 @@ Training_SlideBehaviour {
                 term: "Players/Training/TrainingCamp"
 
                 CampPicture { width: parent.width; height: parent.height - 84; camp: 1 }
-                MainButton { id: buttonCamp; y: parent.height - height; width: parent.width; height: 68; term: "Players/Training/Choose a camp" }
+                MainButton {
+                    id: buttonCamp; y: parent.height - height; width: parent.width; height: 68
+                    term: "Players/Training/Choose a camp"
+                }
             }
-            Tile { id: buttonPersonal; y: frames.height - frames.low; width: (frames.width - Look.gap) / 2; height: frames.low; icon: "icons/squad"; term: "Players/Training/PersonalTraining" }
-            Tile { id: buttonReport; x: frames.width - width; y: buttonPersonal.y; width: buttonPersonal.width; height: frames.low; icon: "icons/training"; term: "Players/TrainingTrainingReport" }
+            Tile {
+                id: buttonPersonal; y: frames.height - frames.low; width: (frames.width - Look.gap) / 2
+                height: frames.low
+                icon: "icons/squad"; term: "Players/Training/PersonalTraining"
+            }
+            Tile {
+                id: buttonReport; x: frames.width - width; y: buttonPersonal.y; width: buttonPersonal.width
+                height: frames.low
+                icon: "icons/training"; term: "Players/TrainingTrainingReport"
+            }
         }
     }
 }

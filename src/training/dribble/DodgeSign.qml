@@ -17,8 +17,14 @@ SceneItem {
 
     Glow { anchors { fill: parent; margins: -50 } strength: 0.5 }
     Plate { anchors.fill: parent; radius: 90; color: Look.white; edge: Look.ink; edgeWidth: 7 }
-    Picture { x: 52; y: 30; width: 76; height: 76; sprite: "icons/singleArrow"; tint: Look.ink; rotation: sign.side > 0 ? 0 : 180 }
-    Label { x: 16; y: 108; width: 148; height: 40; align: Label.Align.Center; font: Look.heading; color: Look.ink; term: "Players/Training/MiniGame/Dodge" }
+    Picture {
+        x: 52; y: 30; width: 76; height: 76
+        sprite: "icons/singleArrow"; tint: Look.ink; rotation: sign.side > 0 ? 0 : 180
+    }
+    Label {
+        x: 16; y: 108; width: 148; height: 40
+        align: Label.Align.Center; font: Look.heading; color: Look.ink; term: "Players/Training/MiniGame/Dodge"
+    }
     SequentialAnimation on scale {
         running: sign.isWanted
         loops: Animation.Infinite

@@ -28,7 +28,10 @@ DoubleDribbleUIBehaviour {
         gravity: 1500
         pieceSize: 34
     }
-    SceneItem { id: impactFlash; width: game.width; height: game.height; Rectangle { anchors.fill: parent; color: Look.danger } }
+    SceneItem {
+        id: impactFlash; width: game.width; height: game.height
+        Rectangle { anchors.fill: parent; color: Look.danger }
+    }
     SceneItem {
         id: gameMenu
 
@@ -43,13 +46,25 @@ DoubleDribbleUIBehaviour {
                 GradientStop { position: 1; color: Qt.alpha(Look.ink, 0) }
             }
         }
-        DribbleWay { x: (parent.width - width) / 2; y: 30; width: Look.isWide ? 720 : 520; way: game.way; defenders: game.defendersAt }
+        DribbleWay {
+            x: (parent.width - width) / 2; y: 30; width: Look.isWide ? 720 : 520
+            way: game.way; defenders: game.defendersAt
+        }
         PulseMeter { x: Look.edge; y: 126; height: parent.height - 330; pulse: game.pulse }
         Plate { x: Look.edge; y: 26; width: 150; height: 88; radius: 18; color: Look.ink }
-        Label { id: scoreCountText; x: Look.edge; y: 26; width: 150; height: 88; align: Label.Align.Center; font: Look.number; color: game.pulse > 0.5 ? Look.reward : Look.white }
-        PriceButton { id: payToWinBtn; x: parent.width - width - Look.edge; y: 18; width: 210; height: 62; kind: "quiet"; term: "Players/Training/MiniGame/Skip" }
+        Label {
+            id: scoreCountText; x: Look.edge; y: 26; width: 150; height: 88
+            align: Label.Align.Center; font: Look.number; color: game.pulse > 0.5 ? Look.reward : Look.white
+        }
+        PriceButton {
+            id: payToWinBtn; x: parent.width - width - Look.edge; y: 18; width: 210; height: 62
+            kind: "quiet"; term: "Players/Training/MiniGame/Skip"
+        }
         DodgeSign { side: -1; isWanted: game.dodgeTo < 0; x: Look.edge + 10; y: parent.height - height - 16 }
-        DodgeSign { side: 1; isWanted: game.dodgeTo > 0; x: parent.width - width - Look.edge - 10; y: parent.height - height - 16 }
+        DodgeSign {
+            side: 1; isWanted: game.dodgeTo > 0; x: parent.width - width - Look.edge - 10
+            y: parent.height - height - 16
+        }
         SceneItem {
             id: lesson
 
@@ -74,7 +89,9 @@ DoubleDribbleUIBehaviour {
                     NumberAnimation { to: 1; duration: 130 }
                 }
             }
-            Label { id: lessonText; x: 130; y: 6; width: parent.width - 150; height: 100; wraps: true; font: Look.heading }
+            Label {
+                id: lessonText; x: 130; y: 6; width: parent.width - 150; height: 100; wraps: true; font: Look.heading
+            }
         }
         SceneItem {
             id: praise
@@ -86,7 +103,10 @@ DoubleDribbleUIBehaviour {
             rotation: -3
 
             Slant { anchors.fill: parent; colour: Look.reward; low: Qt.darker(Look.reward, 1.15) }
-            Label { id: praiseText; anchors { fill: parent; leftMargin: 40; rightMargin: 40 } align: Label.Align.Center; font: Look.face(true, 50); color: Look.ink }
+            Label {
+                id: praiseText; anchors { fill: parent; leftMargin: 40; rightMargin: 40 }
+                align: Label.Align.Center; font: Look.face(true, 50); color: Look.ink
+            }
         }
     }
     DribbleEnd { id: endOverlay; isPrize: game.hasBonus; width: game.width; height: game.height }

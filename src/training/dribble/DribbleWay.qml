@@ -11,7 +11,10 @@ SceneItem {
     height: 34
 
     Plate { anchors.fill: parent; radius: 12; color: Look.ink }
-    Plate { x: 3; y: 3; width: Math.max(18, (parent.width - 6) * track.way); height: parent.height - 6; radius: 10; color: Look.go; low: Qt.darker(Look.go, 1.25) }
+    Plate {
+        x: 3; y: 3; width: Math.max(18, (parent.width - 6) * track.way); height: parent.height - 6
+        radius: 10; color: Look.go; low: Qt.darker(Look.go, 1.25)
+    }
     Repeater {
         model: track.defenders
 

@@ -27,7 +27,11 @@ ChosenPlayerBehaviour {
         height: plate.y - y + 10
         clip: true
 
-        PlayerModel { id: model; x: hero.width * 0.66 + Look.edge - width / 2; y: 4; width: height; height: Math.max(360, parent.height * 1.3); viewMode: PhotoShootRequester.UPPER_BODY }
+        PlayerModel {
+            id: model; x: hero.width * 0.66 + Look.edge - width / 2; y: 4; width: height
+            height: Math.max(360, parent.height * 1.3)
+            viewMode: PhotoShootRequester.UPPER_BODY
+        }
     }
     ParticleSystem {
         id: burst
@@ -44,9 +48,16 @@ ChosenPlayerBehaviour {
         pieceSize: 44
         tumbles: false
     }
-    Slant { id: plate; x: -Look.edge; y: panel.y - 70; width: hero.width + Look.edge - 4; height: 84; isLeftStraight: true; lean: 22 }
-    Label { id: playerNameText; x: 2; y: plate.y; width: qualities.x - 8; height: 46; font: Look.title; color: Look.clubInk }
-    Label { id: playerType; x: 2; y: plate.y + 42; width: qualities.x - x; height: 26; font: Look.note; color: Look.clubInk }
+    Slant {
+        id: plate; x: -Look.edge; y: panel.y - 70; width: hero.width + Look.edge - 4; height: 84
+        isLeftStraight: true; lean: 22
+    }
+    Label {
+        id: playerNameText; x: 2; y: plate.y; width: qualities.x - 8; height: 46; font: Look.title; color: Look.clubInk
+    }
+    Label {
+        id: playerType; x: 2; y: plate.y + 42; width: qualities.x - x; height: 26; font: Look.note; color: Look.clubInk
+    }
     TrainedQualities { id: qualities; x: hero.width - width - 20; y: plate.y + 4; between: 62 }
     Panel {
         id: panel
@@ -73,8 +84,15 @@ ChosenPlayerBehaviour {
         }
         MainButton { id: buttonFocus; y: 5 * hero.bar + 4; width: parent.width; height: 50; kind: "quiet" }
     }
-    PriceButton { id: buttonUpgrade; y: hero.height - height; width: upgradeHomeGrown.visible ? hero.width - upgradeHomeGrown.width - Look.gap : hero.width; height: 80; isStacked: upgradeHomeGrown.visible }
-    PriceButton { id: upgradeHomeGrown; x: hero.width - width; y: buttonUpgrade.y; width: 230; height: 80; kind: "reward"; isStacked: true }
+    PriceButton {
+        id: buttonUpgrade; y: hero.height - height
+        width: upgradeHomeGrown.visible ? hero.width - upgradeHomeGrown.width - Look.gap : hero.width; height: 80
+        isStacked: upgradeHomeGrown.visible
+    }
+    PriceButton {
+        id: upgradeHomeGrown; x: hero.width - width; y: buttonUpgrade.y; width: 230; height: 80
+        kind: "reward"; isStacked: true
+    }
     Label {
         id: oldPriceLabel
 
@@ -87,6 +105,9 @@ ChosenPlayerBehaviour {
         color: Look.ink
         opacity: 0.75
 
-        Plate { x: 6; y: parent.height / 2 - 1; width: parent.width - 12; height: 3; radius: 1; color: Look.danger; rotation: -14 }
+        Plate {
+            x: 6; y: parent.height / 2 - 1; width: parent.width - 12; height: 3
+            radius: 1; color: Look.danger; rotation: -14
+        }
     }
 }

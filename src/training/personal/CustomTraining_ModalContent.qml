@@ -58,7 +58,9 @@ CustomTraining_ModalContentBehaviour {
                     TabButton { term: "Players/Central" }
                 }
             }
-            Label { width: parent.width; height: 34; font: Look.label; color: Look.quiet; term: "Players/Training/Above all" }
+            Label {
+                width: parent.width; height: 34; font: Look.label; color: Look.quiet; term: "Players/Training/Above all"
+            }
             Grid {
                 id: skills
 

@@ -33,7 +33,10 @@ PlayerPersonalTrainingBehaviour {
         }
     }
     Repeater {
-        model: ["Strength", "Stamina", "Pace", "Tackling", "Heading", "Positioning", "Crossing", "Passing", "Technique", "Finishing"]
+        model: [
+            "Strength", "Stamina", "Pace", "Tackling", "Heading", "Positioning", "Crossing", "Passing", "Technique",
+            "Finishing"
+        ]
 
         Label {
             required property int index

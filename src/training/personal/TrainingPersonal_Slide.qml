@@ -26,10 +26,15 @@ TrainingPersonal_SlideBehaviour {
                 width: 240 + Look.edge
                 height: 96
 
-                Slant { anchors.fill: parent; isLeftStraight: true; colour: Look.reward; low: Qt.darker(Look.reward, 1.15) }
+                Slant {
+                    anchors.fill: parent; isLeftStraight: true; colour: Look.reward; low: Qt.darker(Look.reward, 1.15)
+                }
                 Label { id: offerText; x: Look.edge; y: 4; width: 196; height: 52; font: Look.title; color: Look.ink }
                 Picture { x: Look.edge; y: 58; width: 28; height: 28; sprite: "icons/clock" }
-                Countdown { id: countdownLabel; x: Look.edge + 36; y: 58; width: 150; height: 28; font: Look.tag; color: Look.ink }
+                Countdown {
+                    id: countdownLabel; x: Look.edge + 36; y: 58; width: 150; height: 28
+                    font: Look.tag; color: Look.ink
+                }
             }
             Panel {
                 x: room.width - width

@@ -43,10 +43,16 @@ TrainingReport_SlideBehaviour {
 
                     Picture { width: 42; height: 42; sprite: "icons/clock" }
                     Label { x: 52; width: 190; height: 42; font: Look.label; term: "Players/Training/Next training" }
-                    Countdown { id: countdown; x: 250; width: parent.width - 250; height: 42; align: Label.Align.Right; font: Look.title; showText: false }
+                    Countdown {
+                        id: countdown; x: 250; width: parent.width - 250; height: 42
+                        align: Label.Align.Right; font: Look.title; showText: false
+                    }
                     Progress { y: 48; width: parent.width; height: 14; share: report.timeLeft; colour: Look.plain }
                 }
-                MainButton { id: buttonDailyTraining; width: parent.width; height: 62; kind: "go"; pulses: true; term: "Players/Training/Start today" }
+                MainButton {
+                    id: buttonDailyTraining; width: parent.width; height: 62
+                    kind: "go"; pulses: true; term: "Players/Training/Start today"
+                }
                 MainButton {
                     id: buttonCamp
 
@@ -95,11 +101,17 @@ TrainingReport_SlideBehaviour {
                     inset: 14
                     isOwn: true
                     term: "Players/Players"
-                    head: MainButton { id: buttonExpand; active: !report.isBeginner; x: parent.width - width; width: 170; height: 46; kind: "quiet"; term: "Players/Training/All skills" }
+                    head: MainButton {
+                        id: buttonExpand; active: !report.isBeginner; x: parent.width - width; width: 170; height: 46
+                        kind: "quiet"; term: "Players/Training/All skills"
+                    }
 
                     Behavior on width { NumberAnimation { duration: Look.calm; easing.type: Easing.OutSine } }
 
-                    TableHead { id: heads; visible: report.isExpanded; x: 20; width: parent.width - 156; columns: SkillColumns {} }
+                    TableHead {
+                        id: heads; visible: report.isExpanded; x: 20; width: parent.width - 156
+                        columns: SkillColumns {}
+                    }
                     Scroller { id: scroller; anchors { fill: parent; topMargin: heads.visible ? heads.height : 0 } }
                 }
             }

@@ -39,8 +39,14 @@ StatOverlayScriptBehaviour {
             width: 640
             height: 140
 
-            Label { width: parent.width; height: 40; align: Label.Align.Center; font: Look.heading; isOutlined: true; term: "Players/Training/Team trained" }
-            Label { id: totalLabel; y: 30; width: parent.width; height: 112; align: Label.Align.Center; font: Look.face(true, 96); isOutlined: true }
+            Label {
+                width: parent.width; height: 40
+                align: Label.Align.Center; font: Look.heading; isOutlined: true; term: "Players/Training/Team trained"
+            }
+            Label {
+                id: totalLabel; y: 30; width: parent.width; height: 112
+                align: Label.Align.Center; font: Look.face(true, 96); isOutlined: true
+            }
         }
         Chip {
             id: bonus
@@ -53,9 +59,14 @@ StatOverlayScriptBehaviour {
             rotation: 4
             words.font: Look.heading
         }
-        TrainingStar { id: second; x: result.width / 2 - result.spread - width / 2; y: result.height * 0.6 - height / 2; scale: result.size * 0.84 }
+        TrainingStar {
+            id: second; x: result.width / 2 - result.spread - width / 2; y: result.height * 0.6 - height / 2
+            scale: result.size * 0.84
+        }
         TrainingStar { id: third; x: result.width / 2 + result.spread - width / 2; y: second.y; scale: second.scale }
-        TrainingStar { id: best; x: (result.width - width) / 2; y: result.height * 0.575 - height / 2; scale: result.size }
+        TrainingStar {
+            id: best; x: (result.width - width) / 2; y: result.height * 0.575 - height / 2; scale: result.size
+        }
     }
     MainButton {
         id: proceedButton

@@ -28,7 +28,9 @@ BurgerMenuBehaviour {
                 height: 36
                 sprite: "icons/spinner"
 
-                RotationAnimation on rotation { from: 0; to: 360; duration: 1600; loops: Look.calls; running: spinningBallIcon.visible }
+                RotationAnimation on rotation {
+                    from: 0; to: 360; duration: 1600; loops: Look.calls; running: spinningBallIcon.visible
+                }
             }
         }
     }

@@ -26,7 +26,9 @@ CurrencyCounterBehaviour {
             width: parent.width - 92
             height: parent.height
 
-            Label { id: labelText; width: parent.width; height: parent.height; align: Label.Align.Center; font: Look.label }
+            Label {
+                id: labelText; width: parent.width; height: parent.height; align: Label.Align.Center; font: Look.label
+            }
         }
         Plate {
             anchors { right: parent.right; verticalCenter: parent.verticalCenter; rightMargin: 5 }

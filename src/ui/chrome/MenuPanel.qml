@@ -66,19 +66,39 @@ MenuPanelBehaviour {
             columns: 3
             spacing: Look.gap
 
-            Entry { page: "Page_Next_Match"; term: "Matches/NextMatch/NextMatch"; icon: "icons/nextMatch"; slot: AlertSlot.NextMatch }
-            Entry { page: "Page_Squad"; term: "Players/Squad"; icon: "icons/squad"; slot: AlertSlot.Squad; light: menu.squadOverlay }
-            Entry { page: "Page_Tactics"; term: "Players/Tactics/Tactics"; icon: "icons/tactics"; slot: AlertSlot.Tactics }
-            Entry { page: "Page_Training_Redirect"; term: "Players/Training/Training"; icon: "icons/training"; slot: AlertSlot.Training }
-            Entry { page: "Page_Transfer"; term: "Players/Transfer/Transfer"; icon: "icons/transfer"; slot: AlertSlot.Transfer }
+            Entry {
+                page: "Page_Next_Match"; term: "Matches/NextMatch/NextMatch"; icon: "icons/nextMatch"
+                slot: AlertSlot.NextMatch
+            }
+            Entry {
+                page: "Page_Squad"; term: "Players/Squad"; icon: "icons/squad"; slot: AlertSlot.Squad
+                light: menu.squadOverlay
+            }
+            Entry {
+                page: "Page_Tactics"; term: "Players/Tactics/Tactics"; icon: "icons/tactics"; slot: AlertSlot.Tactics
+            }
+            Entry {
+                page: "Page_Training_Redirect"; term: "Players/Training/Training"; icon: "icons/training"
+                slot: AlertSlot.Training
+            }
+            Entry {
+                page: "Page_Transfer"; term: "Players/Transfer/Transfer"; icon: "icons/transfer"
+                slot: AlertSlot.Transfer
+            }
             Entry { page: "Page_Youth"; term: "Players/Youth/YouthAcademy"; icon: "icons/youth"; slot: AlertSlot.Youth }
             Entry {
                 page: "Page_Club_Own_Hub"
                 slot: AlertSlot.Club
 
-                ShirtPicture { id: photoForShirt; x: 16; anchors.verticalCenter: parent.verticalCenter; width: parent.height * 0.6; height: width }
+                ShirtPicture {
+                    id: photoForShirt; x: 16; anchors.verticalCenter: parent.verticalCenter; width: parent.height * 0.6
+                    height: width
+                }
             }
-            Entry { page: "Page_Tournaments"; term: "Tournaments/Tournaments"; icon: "icons/tournaments"; slot: AlertSlot.Tournaments; needsFirstMatch: true }
+            Entry {
+                page: "Page_Tournaments"; term: "Tournaments/Tournaments"; icon: "icons/tournaments"
+                slot: AlertSlot.Tournaments; needsFirstMatch: true
+            }
             Entry {
                 id: fans
 
@@ -115,10 +135,23 @@ MenuPanelBehaviour {
             spacing: Look.gap
 
             Entry { width: more.each; page: "Page_ManagerHub"; term: "Game/Overview"; icon: "icons/home" }
-            Entry { width: more.each; page: "Page_Inbox"; term: "Users/Inbox/Inbox"; icon: "icons/inbox"; slot: AlertSlot.Inbox }
-            Entry { width: more.each; page: "Page_Friends_Center"; term: "Users/Friends Center"; icon: "icons/friends"; slot: AlertSlot.Friends }
-            Tile { id: buttonMenuHelp; width: more.each; height: tiles.each; term: "Game/Shop/Help"; icon: "icons/help"; slot: AlertSlot.Help }
-            Entry { width: more.each; page: "Page_Settings"; term: "Users/Settings/Settings"; icon: "icons/settings"; slot: AlertSlot.Settings }
+            Entry {
+                width: more.each
+                page: "Page_Inbox"; term: "Users/Inbox/Inbox"; icon: "icons/inbox"; slot: AlertSlot.Inbox
+            }
+            Entry {
+                width: more.each
+                page: "Page_Friends_Center"; term: "Users/Friends Center"; icon: "icons/friends"
+                slot: AlertSlot.Friends
+            }
+            Tile {
+                id: buttonMenuHelp; width: more.each; height: tiles.each
+                term: "Game/Shop/Help"; icon: "icons/help"; slot: AlertSlot.Help
+            }
+            Entry {
+                width: more.each
+                page: "Page_Settings"; term: "Users/Settings/Settings"; icon: "icons/settings"; slot: AlertSlot.Settings
+            }
         }
     }
     SceneItem {

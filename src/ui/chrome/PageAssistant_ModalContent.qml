@@ -53,12 +53,23 @@ PageAssistant_ModalContentBehaviour {
                     width: parent.width
                     height: parent.height - 130
 
-                    Label { id: labelTextBody; anchors.fill: parent; align: Label.Align.Center; wraps: true; font: Look.heading }
+                    Label {
+                        id: labelTextBody; anchors.fill: parent
+                        align: Label.Align.Center; wraps: true; font: Look.heading
+                    }
                 }
                 IconButton { id: buttonHome; y: parent.height - height; sign: "icons/help"; signSize: 44 }
-                Label { id: labelCounter; x: 90; y: buttonHome.y; width: 120; height: buttonHome.height; align: Label.Align.Center; color: Look.quiet }
-                IconButton { id: buttonTextPrevious; x: buttonTextNext.x - width - Look.gap; y: buttonHome.y; sign: "icons/back" }
-                MainButton { id: buttonTextNext; x: parent.width - width; y: buttonHome.y; width: 260; kind: "go"; term: "Misc/Next" }
+                Label {
+                    id: labelCounter; x: 90; y: buttonHome.y; width: 120; height: buttonHome.height
+                    align: Label.Align.Center; color: Look.quiet
+                }
+                IconButton {
+                    id: buttonTextPrevious; x: buttonTextNext.x - width - Look.gap; y: buttonHome.y; sign: "icons/back"
+                }
+                MainButton {
+                    id: buttonTextNext; x: parent.width - width; y: buttonHome.y; width: 260
+                    kind: "go"; term: "Misc/Next"
+                }
             }
         }
     }

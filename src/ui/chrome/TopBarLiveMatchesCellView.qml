@@ -9,7 +9,9 @@ TopBarLiveMatchesCellViewBehaviour {
     ShirtPicture { id: shirtA; x: 14; y: 4; width: 60; height: 60 }
     ShirtPicture { id: shirtB; x: parent.width - 74; y: 4; width: 60; height: 60 }
     Label { id: labelA; x: 8; y: 62; width: 72; height: 26; align: Label.Align.Center; font: Look.label }
-    Label { id: labelB; x: parent.width - 80; y: 62; width: 72; height: 26; align: Label.Align.Center; font: Look.label }
+    Label {
+        id: labelB; x: parent.width - 80; y: 62; width: 72; height: 26; align: Label.Align.Center; font: Look.label
+    }
     LiveBallAnimation {  // they are playing
         x: (parent.width - width) / 2
         width: 34
@@ -19,5 +21,7 @@ TopBarLiveMatchesCellViewBehaviour {
 
         Picture { anchors.fill: parent; sprite: "icons/ball" }
     }
-    MainButton { id: goToMatchButton; x: 10; y: 92; width: parent.width - 20; height: 56; term: "Matches/NextMatch/GoToMatch" }
+    MainButton {
+        id: goToMatchButton; x: 10; y: 92; width: parent.width - 20; height: 56; term: "Matches/NextMatch/GoToMatch"
+    }
 }

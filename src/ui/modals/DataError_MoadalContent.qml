@@ -21,7 +21,10 @@ DataError_MoadalContentBehaviour {
         buttons: MainButton { id: buttonClose; width: 280; kind: "go"; term: "Misc/Buttons/Okay" }
 
         Label { id: errorMsg; visible: false }
-        Picture { id: picture; anchors.verticalCenter: parent.verticalCenter; x: 10; width: 110; height: 110; sprite: "icons/warning" }
+        Picture {
+            id: picture; anchors.verticalCenter: parent.verticalCenter; x: 10; width: 110; height: 110
+            sprite: "icons/warning"
+        }
         Label {
             anchors { fill: parent; leftMargin: 146 }
             wraps: true

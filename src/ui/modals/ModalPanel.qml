@@ -28,7 +28,9 @@ SceneItem {
             GradientStop { position: 1; color: Qt.darker(Look.club, 1.2) }
         }
 
-        Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Look.round; color: Qt.darker(Look.club, 1.2) }
+        Rectangle {
+            anchors.bottom: parent.bottom; width: parent.width; height: Look.round; color: Qt.darker(Look.club, 1.2)
+        }
         Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 5; color: Look.clubSecond }
     }
     component Heading: Label {

@@ -25,5 +25,9 @@ ModalPanel {
     ]
 
     Label { id: whole; visible: false }
-    Label { visible: !panel.isTitleAlone; anchors.fill: parent; align: Label.Align.Center; wraps: true; font: Look.face(false, 26); text: panel.parts ? panel.parts[2] : whole.text }
+    Label {
+        visible: !panel.isTitleAlone; anchors.fill: parent
+        align: Label.Align.Center; wraps: true; font: Look.face(false, 26)
+        text: panel.parts ? panel.parts[2] : whole.text
+    }
 }

@@ -16,5 +16,7 @@ StaffModal_ModalContentBehaviour {
         MainButton { id: mainButton; width: 340; kind: "go" }
     }
     MainButton { id: wayOn; active: false; pulses: true }
-    CloseButton { id: closeButton; anchors { right: parent.right; top: parent.top; rightMargin: Look.edge; topMargin: 24 } }
+    CloseButton {
+        id: closeButton; anchors { right: parent.right; top: parent.top; rightMargin: Look.edge; topMargin: 24 }
+    }
 }

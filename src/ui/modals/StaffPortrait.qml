@@ -14,7 +14,10 @@ StaffPortraitBehaviour {
     Picture {
         id: character
 
-        anchors { bottom: parent.bottom; bottomMargin: 348 - portrait.parent.height / 2; horizontalCenter: parent.horizontalCenter }
+        anchors {
+            bottom: parent.bottom; bottomMargin: 348 - portrait.parent.height / 2
+            horizontalCenter: parent.horizontalCenter
+        }
         width: 620
         height: 565
     }

@@ -10,7 +10,10 @@ SkillNumbersBehaviour {
     width: 50
     height: 44
 
-    Plate { anchors { fill: parent; margins: cell.inset; topMargin: 4 * cell.inset; bottomMargin: 4 * cell.inset } radius: 9; color: cell.ground }
+    Plate {
+        anchors { fill: parent; margins: cell.inset; topMargin: 4 * cell.inset; bottomMargin: 4 * cell.inset }
+        radius: 9; color: cell.ground
+    }
     Label {
         id: skillNumber
 

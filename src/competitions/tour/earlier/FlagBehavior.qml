@@ -10,8 +10,13 @@ FlagBehaviour {
 
     Behavior on width { NumberAnimation { duration: Look.calm; easing.type: Easing.InOutCirc } }
 
-    Picture { id: flag; y: (country.height - height) / 2; width: country.isExpanded ? 96 : Math.min(72, country.slot - 4); height: width * 0.8 }
-    Label { id: countryName; visible: country.isExpanded; x: 108; height: country.height; font: Look.title; isOutlined: true }
+    Picture {
+        id: flag; y: (country.height - height) / 2; width: country.isExpanded ? 96 : Math.min(72, country.slot - 4)
+        height: width * 0.8
+    }
+    Label {
+        id: countryName; visible: country.isExpanded; x: 108; height: country.height; font: Look.title; isOutlined: true
+    }
     SceneItem {
         id: completetionStamp
 

@@ -20,7 +20,16 @@ NextRivalBehaviour {
     }
     Slant { width: hero.width; height: 74; y: hero.height - 150; colour: hero.colour }
     ShirtPicture { id: shirt; x: 30; y: hero.height - 149; width: 72; height: 72 }
-    Label { id: clubName; x: 108; y: hero.height - (managerName.text ? 147 : 132); width: hero.width - 140; height: 38; font: Look.heading; color: Look.inkOn(hero.colour) }
-    Label { id: managerName; x: 108; y: hero.height - 112; width: hero.width - 140; height: 28; font: Look.note; color: Look.inkOn(hero.colour) }
-    MainButton { id: buttonKickOff; x: (hero.width - width) / 2; y: hero.height - height; width: 300; height: 80; kind: isInteractable ? "go" : "quiet"; icon: "icons/ball"; pulses: isInteractable }
+    Label {
+        id: clubName; x: 108; y: hero.height - (managerName.text ? 147 : 132); width: hero.width - 140; height: 38
+        font: Look.heading; color: Look.inkOn(hero.colour)
+    }
+    Label {
+        id: managerName; x: 108; y: hero.height - 112; width: hero.width - 140; height: 28
+        font: Look.note; color: Look.inkOn(hero.colour)
+    }
+    MainButton {
+        id: buttonKickOff; x: (hero.width - width) / 2; y: hero.height - height; width: 300; height: 80
+        kind: isInteractable ? "go" : "quiet"; icon: "icons/ball"; pulses: isInteractable
+    }
 }

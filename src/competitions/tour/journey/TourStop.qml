@@ -16,5 +16,8 @@ TourStopBehaviour {
     Plate { x: 13; y: 9; width: 82; height: 82; radius: 41; color: stop.outcome ? Look.panel : Look.night }
     ShirtPicture { id: shirt; x: 17; y: 13; width: 74; height: 74 }
     Chip { id: chip; visible: text !== ""; x: (stop.width - width) / 2; y: 84; colour: stop.colour }
-    Label { id: points; y: 120; width: stop.width; height: 30; align: Label.Align.Center; font: Look.label; color: Look.reward; isOutlined: true }
+    Label {
+        id: points; y: 120; width: stop.width; height: 30
+        align: Label.Align.Center; font: Look.label; color: Look.reward; isOutlined: true
+    }
 }

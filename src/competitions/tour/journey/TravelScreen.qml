@@ -29,7 +29,10 @@ TravelScreenBehaviour {
         height: 130
 
         Picture { id: flag; x: 55; width: 110; height: 90 }
-        Label { id: name; y: 88; width: parent.width; height: 38; align: Label.Align.Center; font: Look.heading; isOutlined: true }
+        Label {
+            id: name; y: 88; width: parent.width; height: 38
+            align: Label.Align.Center; font: Look.heading; isOutlined: true
+        }
     }
 
     Rectangle {
@@ -55,7 +58,11 @@ TravelScreenBehaviour {
             opacity: 0.25 + 0.6 * share
         }
     }
-    Picture { width: Math.max(1480, sky.width * 1.08); height: width * 620 / 1600; x: (sky.width - width) / 2; y: sky.height - height * 0.72; sprite: "tour/earth" }
+    Picture {
+        width: Math.max(1480, sky.width * 1.08); height: width * 620 / 1600; x: (sky.width - width) / 2
+        y: sky.height - height * 0.72
+        sprite: "tour/earth"
+    }
     PathPicture {
         edge: Look.white
         edgeWidth: 9
@@ -68,7 +75,10 @@ TravelScreenBehaviour {
         }
     }
     Place { id: placeBehind; x: sky.startX - 110 }
-    Glow { visible: placeAhead.visible; anchors.centerIn: placeAhead; width: 340; height: 280; colour: Look.reward; strength: 0.8 }
+    Glow {
+        visible: placeAhead.visible; anchors.centerIn: placeAhead; width: 340; height: 280
+        colour: Look.reward; strength: 0.8
+    }
     Blip {  // the club is on its way there
         active: placeAhead.visible && !arrivedAtDestinationBtn.visible
         x: sky.endX - 60
@@ -100,7 +110,10 @@ TravelScreenBehaviour {
             Repeater {
                 model: 5
 
-                Picture { required property int index; x: 118.5 + index * 54; y: 76.5; width: 43; height: 43; sprite: "tour/face" + index }
+                Picture {
+                    required property int index; x: 118.5 + index * 54; y: 76.5; width: 43; height: 43
+                    sprite: "tour/face" + index
+                }
             }
         }
     }
@@ -114,7 +127,13 @@ TravelScreenBehaviour {
         Plate { anchors { fill: parent; topMargin: 2 } radius: Look.round; color: Look.ink }
         Chip { id: travelling; x: (parent.width - width) / 2; y: -12; colour: Look.white }
         Label { id: destination; x: 20; y: 22; width: 480; height: 76; align: Label.Align.Center; font: Look.number }
-        Countdown { id: travelCountdown; x: 20; y: 98; width: 480; height: 36; align: Label.Align.Center; font: Look.heading; color: Look.reward }
+        Countdown {
+            id: travelCountdown; x: 20; y: 98; width: 480; height: 36
+            align: Label.Align.Center; font: Look.heading; color: Look.reward
+        }
     }
-    MainButton { id: arrivedAtDestinationBtn; x: (sky.width - width) / 2; y: sky.height - 118; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
+    MainButton {
+        id: arrivedAtDestinationBtn; x: (sky.width - width) / 2; y: sky.height - 118; width: 320; height: 84
+        kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true
+    }
 }

@@ -31,11 +31,24 @@ AllRewardsBehaviour {
                 height: room.height - y - 34
                 isOwn: true
                 term: "Tournaments/TourneyNames/World Tour"
-                head: Label { id: pointsLabel; anchors.right: parent.right; height: parent.height; font: Look.heading; color: Look.reward }
+                head: Label {
+                    id: pointsLabel; anchors.right: parent.right; height: parent.height
+                    font: Look.heading; color: Look.reward
+                }
 
-                RewardTrack { id: track; x: 62; y: Math.max(-4, (parent.height - height) / 2); width: parent.width - 2 * x; height: 336; isLarge: true }
-                IconButton { id: previousBtn; y: (parent.height - height) / 2; width: 60; height: 90; kind: "plain"; sign: "icons/back" }
-                IconButton { id: nextBtn; x: parent.width - width; y: (parent.height - height) / 2; width: 60; height: 90; kind: "plain"; sign: "icons/singleArrow" }
+                RewardTrack {
+                    id: track; x: 62; y: Math.max(-4, (parent.height - height) / 2); width: parent.width - 2 * x
+                    height: 336
+                    isLarge: true
+                }
+                IconButton {
+                    id: previousBtn; y: (parent.height - height) / 2; width: 60; height: 90
+                    kind: "plain"; sign: "icons/back"
+                }
+                IconButton {
+                    id: nextBtn; x: parent.width - width; y: (parent.height - height) / 2; width: 60; height: 90
+                    kind: "plain"; sign: "icons/singleArrow"
+                }
             }
             Row {
                 x: (room.width - width) / 2
@@ -45,7 +58,10 @@ AllRewardsBehaviour {
                 Repeater {
                     model: all.pages
 
-                    Rectangle { required property int index; width: index === all.page ? 34 : 14; height: 14; radius: 7; color: index === all.page ? Look.white : Look.raised }
+                    Rectangle {
+                        required property int index; width: index === all.page ? 34 : 14; height: 14; radius: 7
+                        color: index === all.page ? Look.white : Look.raised
+                    }
                 }
             }
         }

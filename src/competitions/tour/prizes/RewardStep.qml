@@ -17,8 +17,12 @@ RewardStepBehaviour {
         colour: Look.reward
         strength: step.isClaimable ? 0.9 : step.isNext ? 0.6 : 0.25
     }
-    Picture { id: picture; x: (step.width - width) / 2; width: step.size; height: step.size; opacity: step.isClaimed ? 0.5 : 1 }
-    Picture { visible: step.isClaimed; anchors.centerIn: picture; width: step.size * 0.62; height: width; sprite: "icons/tick" }
+    Picture {
+        id: picture; x: (step.width - width) / 2; width: step.size; height: step.size; opacity: step.isClaimed ? 0.5 : 1
+    }
+    Picture {
+        visible: step.isClaimed; anchors.centerIn: picture; width: step.size * 0.62; height: width; sprite: "icons/tick"
+    }
     Label {
         id: name
 
@@ -52,5 +56,9 @@ RewardStepBehaviour {
         font: Look.label
         color: step.isClaimed ? Look.quiet : step.isNext ? Look.reward : Look.white
     }
-    MainButton { id: buttonClaimLifetimeReward; visible: step.isClaimable && step.isNext && !step.isLarge; x: (step.width - width) / 2; y: step.bar - 2; width: 180; height: 64; kind: "reward"; term: "Misc/Buttons/Claim"; glows: true }
+    MainButton {
+        id: buttonClaimLifetimeReward; visible: step.isClaimable && step.isNext && !step.isLarge
+        x: (step.width - width) / 2; y: step.bar - 2; width: 180; height: 64
+        kind: "reward"; term: "Misc/Buttons/Claim"; glows: true
+    }
 }

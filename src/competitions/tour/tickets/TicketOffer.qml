@@ -15,7 +15,9 @@ Item {
     width: 288
     height: 372
 
-    Plate { anchors.fill: parent; radius: 12; color: Look.night; edge: offer.isBest ? Look.reward : Look.night; edgeWidth: 3 }
+    Plate {
+        anchors.fill: parent; radius: 12; color: Look.night; edge: offer.isBest ? Look.reward : Look.night; edgeWidth: 3
+    }
     Glow { x: 4; y: -6; width: 280; height: 220; colour: Look.reward; strength: offer.isBest ? 0.6 : 0.3 }
     Repeater {
         model: offer.tickets
@@ -33,6 +35,9 @@ Item {
         }
     }
     Label { id: header; x: 10; y: 164; width: 268; height: 44; align: Label.Align.Center; font: Look.heading }
-    Label { id: description; x: 16; y: 208; width: 256; height: 76; align: Label.Align.Center; across: Label.Across.Top; wraps: true; font: Look.note; color: Look.quiet }
+    Label {
+        id: description; x: 16; y: 208; width: 256; height: 76
+        align: Label.Align.Center; across: Label.Across.Top; wraps: true; font: Look.note; color: Look.quiet
+    }
     Item { id: inside; x: 16; y: 296; width: 256; height: 60 }
 }

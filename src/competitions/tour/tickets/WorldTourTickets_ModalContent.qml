@@ -51,11 +51,20 @@ WorldTourTickets_ModalContentBehaviour {
                     width: 256
                     height: 60
 
-                    Label { width: 256; height: 30; align: Label.Align.Center; font: Look.heading; color: Look.go; term: "Game/Active" }
-                    Countdown { id: globetrotterCountdown; y: 30; width: 256; height: 28; align: Label.Align.Center; font: Look.label }
+                    Label {
+                        width: 256; height: 30
+                        align: Label.Align.Center; font: Look.heading; color: Look.go; term: "Game/Active"
+                    }
+                    Countdown {
+                        id: globetrotterCountdown; y: 30; width: 256; height: 28
+                        align: Label.Align.Center; font: Look.label
+                    }
                 }
             }
         }
-        Label { id: footer; y: parent.height - 30; width: parent.width; height: 34; align: Label.Align.Center; font: Look.tag }
+        Label {
+            id: footer; y: parent.height - 30; width: parent.width; height: 34
+            align: Label.Align.Center; font: Look.tag
+        }
     }
 }

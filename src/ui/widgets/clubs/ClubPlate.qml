@@ -18,12 +18,17 @@ Item {
     implicitHeight: 70
 
     Slant {
-        anchors { fill: parent; leftMargin: plate.isRight ? 0 : -plate.outer; rightMargin: plate.isRight ? -plate.outer : 0 }
+        anchors {
+            fill: parent; leftMargin: plate.isRight ? 0 : -plate.outer; rightMargin: plate.isRight ? -plate.outer : 0
+        }
         colour: plate.colour
         isLeftStraight: !plate.isRight
         isRightStraight: plate.isRight
     }
-    ShirtPicture { id: shirt; x: plate.isRight ? plate.width - width : 0; anchors.verticalCenter: parent.verticalCenter; width: plate.height * 0.92; height: width }
+    ShirtPicture {
+        id: shirt; x: plate.isRight ? plate.width - width : 0; anchors.verticalCenter: parent.verticalCenter
+        width: plate.height * 0.92; height: width
+    }
     Item {
         x: plate.isRight ? 16 + plate.beside : shirt.width + 4
         width: plate.width - shirt.width - 20 - plate.beside

@@ -13,7 +13,8 @@ ListRow {
     readonly property alias live: live
     readonly property alias home: home
     readonly property alias away: away
-    readonly property bool hasLongNote: room < 500 && note.implicitWidth > 76  // it stands above the clubs, not between them
+    // it stands above the clubs, not between them
+    readonly property bool hasLongNote: room < 500 && note.implicitWidth > 76
     readonly property real room: Math.min(width - 36, 720)  // on wide rows the clubs stay near the score
     readonly property real overhang: live.visible ? Math.max(0, live.width / 2 - 38) : 0  // over both managers' lines
 
@@ -29,7 +30,10 @@ ListRow {
         width: (fixture.room - 78) / 2
         height: parent.height
 
-        ShirtPicture { id: shirt; x: side.isRight ? side.width - 38 : -16; anchors.verticalCenter: parent.verticalCenter; width: 54; height: 54 }
+        ShirtPicture {
+            id: shirt; x: side.isRight ? side.width - 38 : -16; anchors.verticalCenter: parent.verticalCenter; width: 54
+            height: 54
+        }
         Item {
             x: side.isRight ? 8 : 40
             width: side.width - 48
@@ -64,8 +68,19 @@ ListRow {
 
         Side { id: home }
         Side { id: away; isRight: true }
-        Label { id: note; anchors.horizontalCenter: parent.horizontalCenter; y: fixture.hasLongNote ? -1 : 1; width: 260; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet }
-        Chip { id: score; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 32 : 19; width: 72; colour: fixture.result }
-        Chip { id: live; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 29 : 17; height: 38; colour: Look.reward; sign: fixture.room > 500 ? "icons/play" : "" }
+        Label {
+            id: note; anchors.horizontalCenter: parent.horizontalCenter; y: fixture.hasLongNote ? -1 : 1; width: 260
+            height: 26
+            align: Label.Align.Center; font: Look.note; color: Look.quiet
+        }
+        Chip {
+            id: score; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 32 : 19
+            width: 72
+            colour: fixture.result
+        }
+        Chip {
+            id: live; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 29 : 17; height: 38
+            colour: Look.reward; sign: fixture.room > 500 ? "icons/play" : ""
+        }
     }
 }

@@ -8,7 +8,8 @@ Item {
     property string text
     property color colour: Look.club
     property color second: Look.clubSecond
-    readonly property bool isPlain: Math.hypot(colour.r - second.r, colour.g - second.g, colour.b - second.b) < 0.3  // nobody could read the name
+    // nobody could read the name
+    readonly property bool isPlain: Math.hypot(colour.r - second.r, colour.g - second.g, colour.b - second.b) < 0.3
     readonly property color mark: isPlain ? Look.inkOn(colour) : second
     readonly property real sag: height * 0.14
     readonly property real band: height * 0.64
@@ -35,7 +36,10 @@ Item {
 
             PathQuad { x: scarf.width * cloth.to; y: cloth.endDip; controlX: cloth.middle; controlY: cloth.bend }
             PathLine { x: scarf.width * cloth.to; y: cloth.endDip + scarf.band * cloth.thick }
-            PathQuad { x: scarf.width * cloth.from; y: cloth.startDip + scarf.band * cloth.thick; controlX: cloth.middle; controlY: cloth.bend + scarf.band * cloth.thick }
+            PathQuad {
+                x: scarf.width * cloth.from; y: cloth.startDip + scarf.band * cloth.thick
+                controlX: cloth.middle; controlY: cloth.bend + scarf.band * cloth.thick
+            }
         }
     }
     component End: Item {
@@ -57,9 +61,17 @@ Item {
                 border { width: 1; color: Look.ink }
             }
         }
-        Rectangle { anchors.fill: parent; radius: 4; color: Qt.darker(scarf.colour, 1.35); border { width: 3; color: Look.ink } }
-        Rectangle { x: 3; y: parent.height * 0.7; width: parent.width - 6; height: parent.height * 0.1; color: Qt.darker(scarf.mark, 1.15) }
-        Rectangle { x: 3; y: parent.height * 0.86; width: parent.width - 6; height: parent.height * 0.1; color: Qt.darker(scarf.mark, 1.15) }
+        Rectangle {
+            anchors.fill: parent; radius: 4; color: Qt.darker(scarf.colour, 1.35); border { width: 3; color: Look.ink }
+        }
+        Rectangle {
+            x: 3; y: parent.height * 0.7; width: parent.width - 6; height: parent.height * 0.1
+            color: Qt.darker(scarf.mark, 1.15)
+        }
+        Rectangle {
+            x: 3; y: parent.height * 0.86; width: parent.width - 6; height: parent.height * 0.1
+            color: Qt.darker(scarf.mark, 1.15)
+        }
     }
 
     End { x: -width * 0.25; rotation: 5 }

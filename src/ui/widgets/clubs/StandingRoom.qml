@@ -1,6 +1,7 @@
 import QtQuick
 
-// Room for somebody behind a plate, which cuts him at the waist. At its sides he needs his arms: there it reaches to the
+// Room for somebody behind a plate, which cuts him at the waist. At its sides he needs his arms: there it reaches to
+// the
 // panel or the edge of the screen that hides them. On a tablet it is higher, and he grows until his arms fill it.
 Item {
     id: room

@@ -15,7 +15,9 @@ TeamFiguresBehaviour {
     readonly property int side: isRight ? 1 : -1
     readonly property int looksTo: isMirrored ? side : -side  // the rivals
 
-    transform: Translate { NumberAnimation on x { from: 400 * team.side; to: 0; duration: 480; easing.type: Easing.OutCubic } }
+    transform: Translate {
+        NumberAnimation on x { from: 400 * team.side; to: 0; duration: 480; easing.type: Easing.OutCubic }
+    }
 
     component Mate: PlayerModel {
         width: height * 0.96
@@ -27,7 +29,10 @@ TeamFiguresBehaviour {
     }
 
     Mate { id: second; active: team.hasMates; x: (team.width - width) / 2 + team.side * team.height * team.apart }
-    Mate { id: third; active: team.hasMates && team.isWhole; x: (team.width - width) / 2 - team.side * team.height * (team.apart - 0.02) }
+    Mate {
+        id: third; active: team.hasMates && team.isWhole
+        x: (team.width - width) / 2 - team.side * team.height * (team.apart - 0.02)
+    }
     PlayerModel {
         id: captain
 

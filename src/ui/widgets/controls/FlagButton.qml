@@ -16,6 +16,8 @@ FlagButtonBehaviour {
         button: button
 
         Picture { id: flag; x: 16; anchors.verticalCenter: parent.verticalCenter; width: 48; height: 48 }
-        Label { id: labelText; anchors { fill: parent; leftMargin: 76; rightMargin: 14 } font: Look.label; color: button.ink }
+        Label {
+            id: labelText; anchors { fill: parent; leftMargin: 76; rightMargin: 14 } font: Look.label; color: button.ink
+        }
     }
 }

@@ -26,7 +26,10 @@ MainButtonBehaviour {
         width: button.plateWidth
         height: button.plateHeight
 
-        Picture { id: picture; anchors.centerIn: parent; width: Math.min(button.signSize, parent.height * 0.7); height: width; tint: button.ink }
+        Picture {
+            id: picture; anchors.centerIn: parent; width: Math.min(button.signSize, parent.height * 0.7); height: width
+            tint: button.ink
+        }
         Label { id: labelText; anchors.centerIn: parent; font: Look.label; color: button.ink }
     }
     SceneItem { id: extras; width: button.width; height: button.height }

@@ -8,7 +8,10 @@ SliderBehaviour {
     height: 64
 
     Plate { anchors.verticalCenter: parent.verticalCenter; width: parent.width; height: 16; radius: 8; color: Look.ink }
-    Plate { anchors.verticalCenter: parent.verticalCenter; width: knob.x + knob.width / 2; height: 16; radius: 8; color: Look.plain }
+    Plate {
+        anchors.verticalCenter: parent.verticalCenter; width: knob.x + knob.width / 2; height: 16
+        radius: 8; color: Look.plain
+    }
     Plate {
         id: knob
 

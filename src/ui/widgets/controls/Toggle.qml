@@ -22,5 +22,8 @@ ToggleBehaviour {
         edgeWidth: 3
     }
     Picture { anchors { fill: box; margins: 8 } visible: toggle.isOn; sprite: "icons/tick"; tint: Look.ink }
-    Label { id: words; anchors { left: box.right; leftMargin: 16; right: parent.right } height: parent.height; font: Look.label }
+    Label {
+        id: words; anchors { left: box.right; leftMargin: 16; right: parent.right } height: parent.height
+        font: Look.label
+    }
 }

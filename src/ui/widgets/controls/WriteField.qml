@@ -12,7 +12,8 @@ InputFieldBehaviour {
     property string mistake
     property string icon
     property bool isSentence: false
-    property int hints: isSentence ? Qt.ImhNone : Qt.ImhNoPredictiveText  // a name, a code or a search is read letter by letter
+    // a name, a code or a search is read letter by letter
+    property int hints: isSentence ? Qt.ImhNone : Qt.ImhNoPredictiveText
     readonly property real above: title.text ? 32 : 0
     readonly property real below: mistake ? 34 : 0
 
@@ -31,12 +32,20 @@ InputFieldBehaviour {
         edge: field.mistake ? Look.danger : input.activeFocus ? Look.white : Look.rim
         edgeWidth: 3
 
-        Picture { id: picture; visible: field.icon !== ""; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 46; height: 46; sprite: field.icon }
-        Label { id: hint; anchors.fill: input; visible: field.isEmpty && !input.inputMethodComposing; color: Look.quiet }
+        Picture {
+            id: picture; visible: field.icon !== ""; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 46
+            height: 46
+            sprite: field.icon
+        }
+        Label {
+            id: hint; anchors.fill: input; visible: field.isEmpty && !input.inputMethodComposing; color: Look.quiet
+        }
         TextInput {
             id: input
 
-            anchors { fill: parent; leftMargin: field.icon ? 68 : 18; rightMargin: count.visible ? count.width + 30 : 18 }
+            anchors {
+                fill: parent; leftMargin: field.icon ? 68 : 18; rightMargin: count.visible ? count.width + 30 : 18
+            }
             inputMethodHints: field.hints
             verticalAlignment: TextInput.AlignVCenter
             clip: true
@@ -45,6 +54,9 @@ InputFieldBehaviour {
             font: Look.heading
         }
     }
-    Label { id: count; visible: field.most > 0; x: parent.width - width - 14; y: box.y; height: box.height; font: Look.note; color: Look.quiet; text: input.length + " / " + field.most }
+    Label {
+        id: count; visible: field.most > 0; x: parent.width - width - 14; y: box.y; height: box.height
+        font: Look.note; color: Look.quiet; text: input.length + " / " + field.most
+    }
     Label { anchors.bottom: parent.bottom; width: parent.width; height: 30; font: Look.tag; text: field.mistake }
 }

@@ -12,5 +12,8 @@ SceneItem {
     implicitHeight: 32
 
     Plate { anchors.fill: parent; radius: height / 2; color: Look.danger; edgeWidth: 3; edge: Look.white }
-    Label { id: words; anchors.centerIn: parent; font: Look.tag; text: badge.count < 0 ? "!" : badge.count > 99 ? "99+" : badge.count }
+    Label {
+        id: words; anchors.centerIn: parent
+        font: Look.tag; text: badge.count < 0 ? "!" : badge.count > 99 ? "99+" : badge.count
+    }
 }

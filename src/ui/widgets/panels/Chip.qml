@@ -15,7 +15,9 @@ SceneItem {
     implicitWidth: row.width + 24
     implicitHeight: 34
 
-    Plate { visible: row.width > 0; anchors.fill: parent; radius: 10; color: chip.colour }  // a club without a league has no sign of one
+    Plate {  // a club without a league has no sign of one
+        visible: row.width > 0; anchors.fill: parent; radius: 10; color: chip.colour
+    }
     Row {
         id: row
 

@@ -44,7 +44,11 @@ SceneItem {
         height: 44
 
         Slant { visible: panel.isOwn; width: 16; height: 26; anchors.verticalCenter: parent.verticalCenter }
-        Label { id: words; x: panel.isOwn ? 24 : 0; width: parent.width - x - (headPlace.children.length > 2 ? 60 : 0); height: parent.height; font: Look.heading }
+        Label {
+            id: words; x: panel.isOwn ? 24 : 0; width: parent.width - x - (headPlace.children.length > 2 ? 60 : 0)
+            height: parent.height
+            font: Look.heading
+        }
     }
     Item {
         id: inside

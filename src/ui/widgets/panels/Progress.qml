@@ -31,5 +31,8 @@ SceneItem {
             low: Qt.darker(progress.colour, 1.25)
         }
     }
-    Label { id: words; anchors { fill: parent; leftMargin: 8; rightMargin: 8 } align: Label.Align.Center; font: Look.tag; isOutlined: true }
+    Label {
+        id: words; anchors { fill: parent; leftMargin: 8; rightMargin: 8 }
+        align: Label.Align.Center; font: Look.tag; isOutlined: true
+    }
 }

@@ -27,6 +27,8 @@ SceneItem {
         }
     }
     Plate { anchors.fill: parent; radius: 22; color: Look.white }
-    Label { id: words; x: 26; y: 20; width: parent.width - 52; wraps: true; font: Look.face(false, 26); color: Look.ink }
+    Label {
+        id: words; x: 26; y: 20; width: parent.width - 52; wraps: true; font: Look.face(false, 26); color: Look.ink
+    }
     Item { id: inside; anchors { fill: parent; margins: 22; topMargin: words.height + 32 } }
 }

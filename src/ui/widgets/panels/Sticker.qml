@@ -11,5 +11,7 @@ SceneItem {
     turn: Qt.vector3d(0, 0, -10)
 
     Picture { anchors.fill: parent; sprite: "shop/sticker" }
-    Label { id: words; anchors { fill: parent; margins: 12 } align: Label.Align.Center; font: Look.label; color: Look.ink }
+    Label {
+        id: words; anchors { fill: parent; margins: 12 } align: Label.Align.Center; font: Look.label; color: Look.ink
+    }
 }

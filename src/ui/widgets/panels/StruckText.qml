@@ -8,5 +8,8 @@ Label {
     visible: text !== ""
     color: Look.quiet
 
-    Rectangle { x: -5; anchors.verticalCenter: parent.verticalCenter; width: struck.width + 10; height: 4; radius: 2; rotation: -5; color: Look.danger }
+    Rectangle {
+        x: -5; anchors.verticalCenter: parent.verticalCenter; width: struck.width + 10; height: 4
+        radius: 2; rotation: -5; color: Look.danger
+    }
 }

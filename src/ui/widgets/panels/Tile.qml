@@ -37,8 +37,14 @@ MainButtonBehaviour {
 
             Behavior on scale { NumberAnimation { duration: Look.quick } }
 
-            Plate { visible: tile.isChosen || tile.isNext; anchors.fill: parent; radius: Look.round; color: tile.isNext ? Look.go : Look.club }
-            Glow { anchors.centerIn: picture; width: picture.width * 1.7; height: width; colour: tile.light; strength: tile.light === Look.white ? 0.16 : 0.7 }
+            Plate {
+                visible: tile.isChosen || tile.isNext; anchors.fill: parent
+                radius: Look.round; color: tile.isNext ? Look.go : Look.club
+            }
+            Glow {
+                anchors.centerIn: picture; width: picture.width * 1.7; height: width
+                colour: tile.light; strength: tile.light === Look.white ? 0.16 : 0.7
+            }
             Picture {
                 id: picture
 
@@ -59,7 +65,10 @@ MainButtonBehaviour {
                 font: tile.isHigh ? Look.label : Look.heading
                 color: tile.isNext ? Look.ink : tile.isChosen ? Look.clubInk : Look.white
             }
-            Label { id: note; visible: tile.hasNote; x: labelText.x; y: labelText.y + 36; width: labelText.width; height: 28; align: labelText.align; font: Look.note; color: Look.quiet }
+            Label {
+                id: note; visible: tile.hasNote; x: labelText.x; y: labelText.y + 36; width: labelText.width; height: 28
+                align: labelText.align; font: Look.note; color: Look.quiet
+            }
             SceneItem { id: extras; width: tile.width; height: tile.height }
         }
         AlertBadge { slot: tile.slot; x: tile.width - 24; y: -8 }
