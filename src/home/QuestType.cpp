@@ -34,6 +34,7 @@ QString ZarvoHelper::TypeToI2LConverter(const QString& questType, const QString&
       "Game/Quests/fairplay",
       "Game/Quests/stadium2",
   };
+  static_assert(terms.size() == std::size_t(I2LConversionTypes::stadium_facilities) + 1);
   const auto type = UtilityFunctions::EnumUtils::ParseNotNull(questType, I2LConversionTypes::non_existing);
   if (type == I2LConversionTypes::score_top_x && scope != "country") return "Game/Quests/goals_topx_fan";
   return std::size_t(type) < terms.size() ? terms[std::size_t(type)] : QString();

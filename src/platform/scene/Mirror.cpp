@@ -1,7 +1,7 @@
 #include "platform/scene/Mirror.h"
 
-#include <QtQuick/private/qquickitem_p.h>
 #include <QMatrix4x4>
+#include <QQuickItem>
 
 #include "platform/Translations.h"
 
