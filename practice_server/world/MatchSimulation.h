@@ -41,7 +41,7 @@ class MatchSimulation {
   bool move(qint64 club, qint64 player, qint64 other, std::string place);
   bool instruct(qint64 club, const std::string& tactic, int value);  // "mentality", "attacking_style" or "focus"
   bool boost(qint64 club, const std::string& line);                  // "def", "mid" or "att", once a match
-  /// In this minute, unless it has had one by then.
+  /// The club plays its booster card in that minute, unless it has played it before.
   void planBoost(qint64 club, const std::string& line, int minute) { sideOf(club).plan = {line, minute}; }
   /// From now on only his manager makes changes.
   void setManaged(qint64 club) { sideOf(club).isManaged = true; }
@@ -104,7 +104,7 @@ class MatchSimulation {
   Side& otherThan(const Side& side) { return sides_[&side == &sides_[0] ? 1 : 0]; }
   Strength strengthOf(Side& side);
   static bool isStrange(const Man& man);
-  /// How much better chances are at home, and worse away.
+  /// Factor for the chances of a team: above 1 at home, below 1 away.
   double homeEdge(const Side& side) const;
   /// How much easier it is to attack where a manager has his team attack than elsewhere.
   double gapBefore(const Side& side);

@@ -137,7 +137,7 @@ static Team::Man manOf(const Player& player, const std::string& place, const Tea
   return {player.id, place, skillSumOf(player), knowHowOf(player) + worthInStyle(player, team.style), player.place};
 }
 
-/// Its orders, and nobody yet to carry them out.
+/// The club's tactics, still without players.
 static Team emptyTeam(const Club& club) {
   const Json& tactics = club.tactics;
   Team team{club.id(), tactics.value("mentality", 4), tactics.value("playing_style", 1),

@@ -18,7 +18,7 @@ bool isLastKeeper(const Club& club, const Player& player);
 
 /// For clubs without a user: when nobody is left who can stand in goal, the academy sends somebody.
 void findKeeper(World& world, Club& club);
-/// The same clubs' best eleven and five substitutes.
+/// Lines up the best eleven and five substitutes of a club without a user.
 void chooseLineup(const World& world, Club& club);
 /// After a player of the line-up has left the club: the next best takes his place, and the manager gets a message.
 void fillPlace(World& world, Club& club, const std::string& place);

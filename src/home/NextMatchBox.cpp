@@ -57,7 +57,7 @@ void NextMatchBox::UpdateCounters() {
   const QString words = text(next_->countdownTerm());
   const bool hasTime = words.contains("[countdown]") || next_->matchType.is(MatchType::ChampionsLeague);
   const qint64 seconds = endsAt_ - gameClock().unixTime();
-  if (hasTime && seconds <= 0) {  // offline nobody says what follows
+  if (hasTime && seconds <= 0) {  // the device is offline: else a reply would have told what comes next
     matchCountdown->setText({});
     return countdownWords->setTerm("Matches/NextMatch/KickOffSoon");
   }

@@ -46,5 +46,5 @@ class MatchEffectsPresenter : public Owner {
  private:
   std::optional<ShownEffect> current_;
   bool effectIsEnding_ = false;
-  Owner announcer_;  // he speaks when the effect may have gone
+  Owner announcer_;  // of what is still to be said when the effect has gone
 };

@@ -29,7 +29,7 @@ void CardFace::AnimateSkillCircleGains(int high, int medium, int low, int goalke
   Q_EMIT gainsChanged();
 }
 
-/// In the order of the circles.
+/// What a training has added to each of the player's qualities, in the order of the circles.
 static std::array<int, 4> gainsOf(const Zarvo::Player& trained) {
   const auto gains = trained.trainingGainQualities.value_or(Zarvo::Player::SkillSum()).SkillSumArray();
   const auto placed = SkillCircleSetup::strongestFirst(trained.skillSum.SkillSumArray());

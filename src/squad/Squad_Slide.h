@@ -52,7 +52,7 @@ class Squad_Slide : public Slide {
   void CompleteTutorial();
 
   std::vector<Zarvo::Player> savedPlayerList_;
-  SortingOption order_ = SortingOption::DONT_SORT;  // of what stands here: a lesson has its own
+  SortingOption order_ = SortingOption::DONT_SORT;  // of the players shown: lessons have an order of their own
   TutorialHand hand_;
   qint64 taughtPlayer_ = 0;  // whom a lesson is about: he comes first until his card is opened
 };

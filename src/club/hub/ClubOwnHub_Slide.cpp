@@ -55,7 +55,7 @@ void ClubOwnHub_Slide::ShowNews() {
   GuideToSponsor(notifOverview->isActive() && !canGoBack);
 }
 
-/// Until there is a sponsor, be it by another device.
+/// Until the club has a sponsor, only the way to the sponsors is open. He may have signed on another device meanwhile.
 void ClubOwnHub_Slide::GuideToSponsor(bool isGuided) {
   for (MainButton* button : {btnStaff, btnStadium, btnHistory, btnAchievements}) button->SetInteractable(!isGuided);
   if (tutorialArrow->isActive() == isGuided) return;

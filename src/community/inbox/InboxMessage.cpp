@@ -137,7 +137,7 @@ QString InboxMessage::text() const {
   if (sender == Sender::Game) return content;
   QString words = ::text("Staff/Messages/MSG_" + QString::number(messageType));
   if (words.isEmpty()) words = ::text("Staff/Messages/Other");  // a type that this client doesn't know
-  // Sums first: a name that somebody has chosen must not look like one.
+  // Sums are filled in before names: otherwise somebody could call himself "[cash=1500]", and be shown as a sum.
   const auto put = [&](bool isSum) {
     for (const auto& [placeholder, value] : replace) {
       bool isNumber = false;

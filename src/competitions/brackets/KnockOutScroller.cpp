@@ -9,7 +9,8 @@
 
 namespace {
 
-/// Between the ties of the first, second and third column in sight, in ties: so each stands between the two before it.
+/// Empty places between two ties, in the first, second and third column in sight: so each tie stands halfway between
+/// the two whose winners meet in it.
 constexpr std::array spacings{0, 1, 3};
 
 bool isOwnTie(const std::shared_ptr<ScrollerData>& row) {
@@ -48,7 +49,7 @@ void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int curr
   const int before = std::exchange(ownTie_, placeOfOwnTie());
   if (!isOpenAlready)
     showOwnTie();
-  else if (ownTie_ != before)  // another cup: after a refresh has put the lists back where the user had them
+  else if (ownTie_ != before)  // in the next frame: the lists first go back to where the user had scrolled them
     tween::after(*this, 0, [this] { showOwnTie(); });
   if (comesFrom == 0) return;
   const double place = scheduleBoard->x();
@@ -65,7 +66,7 @@ int KnockOutScroller::placeOfOwnTie() {
   return own == rows.end() ? -1 : int(own - rows.begin());
 }
 
-/// With the tie above it, whose winner may be the next opponent. The other columns follow.
+/// Scrolls to the tie of the user's club. The one above it stays in sight, since its winner may be the next opponent.
 void KnockOutScroller::showOwnTie() {
   if (ownTie_ >= 0) column(anchor_).list->JumpToDataIndex(std::max(0, ownTie_ - 1));
 }

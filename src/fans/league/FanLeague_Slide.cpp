@@ -77,7 +77,7 @@ void FanLeague_Slide::ShowData(const FanLeagueReply& reply) {
   showOwnPlace(*scroller, *ownPlace, own);
 }
 
-/// Once it can be claimed, the points that are told with it are those of another season.
+/// When the chest can be claimed, the server already tells the points of the next season.
 void FanLeague_Slide::SetPersonalGoal(const FanLeagueReply& reply) {
   const double most = std::max({reply.ownPoints, reply.averagePoints, 1.0});
   ownShare_ = reply.ownPoints / most;

@@ -17,11 +17,12 @@ QColor showFans(const Zarvo::Franchise& club, TeamFigures& fans, ShirtPicture& s
 
 }  // namespace
 
-/// A chest is for an earlier duel than the one whose rival and score are told with it: the winners celebrate alone.
+/// A chest that can be claimed is for the duel before, while the server already tells the rival and the score of the
+/// next one. So only the winners are shown then, on both sides.
 void FanDuelView::Show(const FanDuel& duel) {
   isWon_ = duel.isClaimable;
   Zarvo::Franchise away = duel.rivals[isWon_ ? 0 : 1];
-  if (isWon_) away.name = away.nameMed;  // so that other faces stand there
+  if (isWon_) away.name = away.nameMed;  // with another name the same fans get other faces
   homeColour_ = showFans(duel.rivals[0], *homeFans, *homeTeamTshirt, *questHomeTeamName);
   awayColour_ = showFans(away, *awayFans, *awayTeamTshirt, *questAwayTeamName);
   homeShare_ = duel.homeShare();

@@ -11,7 +11,7 @@
 struct TransferSearch {
   enum Position { Attack, Midfield, Defense, Goalkeeper };
 
-  // Prices that are no sum of money.
+  // These two stand for "whatever the club can pay" and "any price".
   static constexpr qint64 affordable = 1;
   static constexpr qint64 anyPrice = std::numeric_limits<qint64>::max();
   /// What one can choose from, in the order of its buttons.

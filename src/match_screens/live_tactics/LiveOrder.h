@@ -10,7 +10,7 @@ struct LiveOrder {
   LineUp::Player player1;                 // leaves the pitch, or goes to another place
   std::optional<LineUp::Player> player2;  // comes for him, or takes his place in exchange
 
-  /// When the line-up has the move already. Nobody was displaced where that is 0.
+  /// The order for a move that has been made in the line-up. `displaced` is who stood there before, 0 for nobody.
   static LiveOrder after(const LineUp& lineUp, qint64 moved, qint64 displaced);
   /// The player leaves, and nobody comes for him yet.
   bool isHalf() const { return isSubstitution && !player2; }

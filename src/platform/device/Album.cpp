@@ -34,13 +34,13 @@ std::size_t version() {
 Header headerOf(const QImage& picture) {
   const QPoint offset = picture.offset();
   Header header{picture.width(), picture.height(), picture.format(), offset.x(), offset.y(), 0};
-  // Each part without a seed, with which it would be another one at each start.
+  // Without seeds (the zeros): Qt's own differ from start to start, and so would the checksum.
   header.checksum = quint32(qHashMulti(0, qHashBits(&header, sizeof header, 0),
                                        qHashBits(picture.constBits(), std::size_t(picture.sizeInBytes()), 0)));
   return header;
 }
 
-/// Made, and rid of the pictures that were looked at longest ago, when a start first asks.
+/// The first call makes the folder, and deletes the pictures that were used longest ago if there are too many.
 const QString& folder() {
   static const QString folder = [] {
     const QString path = cacheFolder() + "/drawn/";
@@ -79,7 +79,7 @@ bool isDeviceFull() {
   return std::filesystem::space(folder().toStdString(), unknown).available < leftBytes && !unknown;
 }
 
-/// Until there is room for no more. The next start makes some.
+/// Does nothing once this start has written as much as it may: only the next start deletes old pictures.
 void write(const QString& path, const QImage& picture) {
   static std::atomic<qint64> written = 0;
   if (!isOpen || isDeviceFull() || written.fetch_add(picture.sizeInBytes()) > mostBytes) return;

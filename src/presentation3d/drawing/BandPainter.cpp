@@ -16,7 +16,7 @@ constexpr float fewSamples = 5;
 constexpr Lanes rightwards{0.5f, 1.5f, 0.5f, 1.5f};
 constexpr Lanes downwards{0.5f, 0.5f, 1.5f, 1.5f};
 
-/// The middle of some of them, which lies within a triangle that covers these.
+/// For each choice of the four samples the middle between them. A triangle that covers them covers that, too.
 constexpr auto middles = [] {
   std::array<std::array<float, 2>, 16> middles{};
   for (unsigned some = 1; some < 16; ++some) {

@@ -54,7 +54,7 @@ void PhotoShoot::develop(const Shot& shot, const std::weak_ptr<Photo>& photo) {
 
 void PhotoShoot::deliver(const Shot& shot, const std::weak_ptr<Photo>& photo, const QImage& picture) {
   auto taken = photo.lock();
-  // Otherwise another photo of the same shot waits there.
+  // If it isn't this photo that waits, a later one of the same shot does, and has to stay.
   if (waiting_.value(shot).lock() == taken) waiting_.remove(shot);
   if (picture.isNull()) return;
   if (!taken) taken = std::make_shared<Photo>();  // no item waits any more, but the picture is kept for the next one

@@ -43,7 +43,7 @@ class Ramp {
     using Bytes = uchar __attribute__((vector_size(4)));
     return __builtin_convertvector(std::bit_cast<Bytes>(point.colour), Lanes) * 256 + 128;
   }
-  /// The lower halves of its whole numbers, twice.
+  /// The colour's four channels as whole numbers of 16 bits, for two pixels.
   static Colours::Two fixedTwice(Lanes colour) {
     const auto halves = std::bit_cast<Colours::Two>(__builtin_convertvector(colour, LaneFlags));
     return __builtin_shufflevector(halves, halves, 0, 2, 4, 6, 0, 2, 4, 6);

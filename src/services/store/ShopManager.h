@@ -36,7 +36,8 @@ class ShopManager : private Store::Listener {
   /// What was shown is no longer sold: the shop has to look again.
   Event<> OnOfferChanged;
 
-  /// Called with a purchase to validate. Confirming it here also reports it to analytics and attribution.
+  /// Called with each purchase that the game server has to validate. Whoever does it then calls ConfirmPurchase, which
+  /// also reports it to analytics and attribution.
   std::function<void(const Receipt&, const Product&)> OnPurchaseProcess;
   void ConfirmPurchase(const Product& product, const Json& purchaseToken);
   /// Validates those purchases again that could not be confirmed.

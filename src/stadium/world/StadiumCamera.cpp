@@ -30,7 +30,7 @@ OfUser<std::tuple<StadiumCamera::CameraHorizontalPostion, StadiumCamera::CameraV
 constexpr double seenShare = 0.7;  // of its time
 double untilNobodySees(double time) { return ease::outExpo(seenShare * time) / ease::outExpo(seenShare); }
 
-/// The stop so far on, or the last one before it.
+/// Goes so many stops on, or back where `by` is negative, but not past the first or the last one.
 template <class Stop>
 Stop moved(Stop stop, int by, Stop last) {
   return Stop(std::clamp(int(stop) + by, 0, int(last)));

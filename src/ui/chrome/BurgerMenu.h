@@ -45,5 +45,5 @@ class BurgerMenu : public SceneItem {
   bool menuIsClosing_ = false;
   PageHold pageHold_;  // until the menu is gone: the swipe that closes it must not move the page
   std::vector<Zarvo::LiveMatch> liveMatches_;
-  bool tellsOfLiveMatches_ = false;  // the menu button; not to somebody who is watching
+  bool tellsOfLiveMatches_ = false;  // on the menu button; not while he watches one of them
 };
