@@ -51,7 +51,7 @@ void returnToShop() {
 /// The purchase was rewarded earlier, but the answer with the reward was lost. He knows it by its price.
 void tellThatItWorked(const ShopManager::Product& product) {
   resumeCurrencies();
-  UntoldOrders::tellDone({.title = text("Game/Shop/Shop"), .reward = product.priceText});
+  UntoldOrders::tellDone({.title = text("Game/Shop/Shop")}, product.priceText);
 }
 
 QString reasonOf(const Order::Refusal& refusal) {

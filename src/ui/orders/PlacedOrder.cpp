@@ -176,7 +176,7 @@ void PlacedOrder::grantLate(const Json& found) {
 void PlacedOrder::refuse(Order::Refusal refusal) {
   refusal.isFree = !order_.onlyIf.holds;
   end(refusal.why == Overtaken, [&] {
-    const bool isFar = isKept_ && hasLeft() && UntoldOrders::explain(refusal, place_);
+    const bool isFar = isKept_ && hasLeft() && UntoldOrders::explain(refusal, place_, order_.reward);
     if (refusal.why != NoAnswer) forget();
     if (order_.brings) counters().ResumeCurrencies();
     if (isFar) return;

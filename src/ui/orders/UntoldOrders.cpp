@@ -68,7 +68,7 @@ Json toJson(const Untold& untold) {
           {"page", int(place.page)},
           {"slide", place.slide},
           {"title", place.title.toStdString()},
-          {"reward", place.reward.toStdString()},
+          {"reward", order.reward.toStdString()},
           {"words", told.words.name.toStdString()},
           {"speaker", told.speaker},
           {"amount", told.amount.toStdString()},
@@ -97,8 +97,7 @@ void read(const Json& json, Untold& untold) {
   untold.place.page = PageState(page);
   member("slide", untold.place.slide);
   member("title", untold.place.title);
-  member("reward", untold.place.reward);
-  untold.order.reward = untold.place.reward;
+  member("reward", untold.order.reward);
   member("is_sent", untold.isSent);
   member("start", untold.start);
   ToldLater told = isInClub;
@@ -125,9 +124,9 @@ StoredOfUser<std::vector<Untold>> kept{"orders-untold"};
 
 void keepOnly(const std::vector<Untold>& orders) { orders.empty() ? kept.forget() : void(kept = orders); }
 
-void say(const ToldLater& told, const Place& place) {
-  const QString reward = place.reward.isEmpty() ? QString() : " (" + place.reward + ")";
-  StaffNews news{staffNews(told.speaker, told.inWords().replace("[page]", place.title + reward))};
+void say(const ToldLater& told, const Place& place, const QString& reward) {
+  const QString title = reward.isEmpty() ? place.title : place.title + " (" + reward + ")";
+  StaffNews news{staffNews(told.speaker, told.inWords().replace("[page]", title))};
   const PageManager& pages = PageManager::Instance();
   const Place seen = told.page == PageState::Page_Empty ? place : Place{.page = told.page};
   const bool isElsewhere = seen.page != pages.CurrentPageState || seen.slide != pages.CurrentSlideIndex;
@@ -153,7 +152,7 @@ void tellUnsent(const Untold& untold) {
   Place place = untold.place;
   place.title = titleOf(toldLater(untold.order).title, place);
   UntoldOrders::forgetUnsent(untold.order);
-  say({"Game/Orders/Not arrived while away"}, place);
+  say({"Game/Orders/Not arrived while away"}, place, untold.order.reward);
 }
 
 void findOut(Untold untold) {
@@ -164,16 +163,16 @@ void findOut(Untold untold) {
   const ToldLater told = toldLater(order);
   untold.place.title = titleOf(told.title, untold.place);
   TopAppBar& counters = *PageManager::Instance().topAppBar;
-  const auto show = [isAsked, told, place = untold.place, &counters](const Json& reply) {
+  const auto show = [isAsked, told, place = untold.place, reward = order.reward, &counters](const Json& reply) {
     comesDueIn(0);  // the page still offers what he has by now
     const Json rewards = isAsked ? Json() : rewardsOf(reply);
     if (!rewards.is_null()) return openModal(RewardsModal{.data = rewards});
     counters.ResumeCurrencies();
-    say(told, place);
+    say(told, place, reward);
   };
-  const auto explain = [place = untold.place, &counters](const Order::Refusal& refusal) {
+  const auto explain = [place = untold.place, reward = order.reward, &counters](const Order::Refusal& refusal) {
     counters.ResumeCurrencies();
-    if (!UntoldOrders::explain(refusal, place)) refusal.Tell();
+    if (!UntoldOrders::explain(refusal, place, reward)) refusal.Tell();
   };
   order.onGranted = {PageManager::Instance(), show};
   order.onRefused = {PageManager::Instance(), explain};
@@ -207,7 +206,6 @@ UntoldOrders::Place UntoldOrders::placeOf(const Order& order) {
   const ToldLater told = toldLater(order);
   if (told.title) place = {.page = told.page};
   place.title = titleOf(told.title, place);
-  place.reward = order.reward;
   return place;
 }
 
@@ -243,18 +241,19 @@ void UntoldOrders::forget(const Order& order) {
 }
 
 /// Of an order from another place, what was lost needs its name. Other refusals speak for themselves.
-bool UntoldOrders::explain(const Order::Refusal& refusal, const Place& place) {
+bool UntoldOrders::explain(const Order::Refusal& refusal, const Place& place, const QString& reward) {
   using enum Order::Refusal::Why;
   if (refusal.why != NotArrived && refusal.why != Unclear) return false;
-  say({refusal.why == Unclear ? "Game/Orders/Unclear while away" : "Game/Orders/Not arrived while away"}, place);
+  say({refusal.why == Unclear ? "Game/Orders/Unclear while away" : "Game/Orders/Not arrived while away"}, place,
+      reward);
   return true;
 }
 
-void UntoldOrders::tellDone(const Place& place) { say({"Game/Orders/Done"}, place); }
+void UntoldOrders::tellDone(const Place& place, const QString& reward) { say({"Game/Orders/Done"}, place, reward); }
 
 void UntoldOrders::tellDone(const Order& order, const Place& place) {
   const ToldLater told = toldLater(order);
-  told.words.name == isInClub.words.name ? tellDone(place) : say(told, place);
+  told.words.name == isInClub.words.name ? tellDone(place, order.reward) : say(told, place, order.reward);
 }
 
 bool UntoldOrders::areBeingFoundOut() {

@@ -11,8 +11,7 @@ namespace UntoldOrders {
 struct Place {
   PageState page{};
   int slide = 0;
-  QString title = {};   // as he read it then
-  QString reward = {};  // that the order brings, if it names one
+  QString title = {};  // as he read it then
 };
 /// Of one that is placed now.
 Place placeOf(const Order& order);
@@ -28,9 +27,9 @@ void correct(const Order& order, const Purse& purse);
 void forget(const Order& order);
 void forget(const APICallManager::Call& call);
 /// Tells a user who has left the screen what was lost, and where he had asked for it. False if the refusal says enough.
-bool explain(const Order::Refusal& refusal, const Place& place);
-/// Tells the user that it was carried out.
-void tellDone(const Place& place);
+bool explain(const Order::Refusal& refusal, const Place& place, const QString& reward);
+/// Tells the user that it was carried out. With its reward he knows it from others that he has placed there.
+void tellDone(const Place& place, const QString& reward = {});
 void tellDone(const Order& order, const Place& place);
 /// Asks the server about those of an earlier start.
 void findOut();
