@@ -2,6 +2,8 @@
 #include "NewDevice.h"
 #include "account/DataManager.h"
 #include "account/StoredOf.h"
+#include "app/UntoldMatch.h"
+#include "competitions/celebrations/LeagueUnlocked_ModalContent.h"
 #include "competitions/ladder/LadderRanks_Slide.h"
 #include "competitions/tour/WorldTourNew_Slide.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
@@ -11,6 +13,7 @@
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
+#include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "platform/device/Preferences.h"
 #include "platform/scene/childrenOf.h"
 #include "practice_server/world/MatchPlay.h"
@@ -18,6 +21,7 @@
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "squad/Squad_Slide.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
@@ -47,6 +51,21 @@ class WorldTourTest : public HubTest {
     });
   }
 };
+
+/// He has left the match that decides it, and comes back a round later.
+TEST_F(WorldTourTest, APlaceInTheLeagueIsToldHoweverLateHeReturns) {
+  answerTo("world-tour/get-world-tour", {{"start", "1"}});
+  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.toLeague = 1; });
+  const qint64 match = answerTo("world-tour/create-match")["match_id"];
+  UntoldMatch::begin(match);
+  server.change([match](World& world) { Matches::playOut(world, Matches::find(world, QString::number(match))); });
+  HubTest::open<Squad_Slide>(PageState::Page_Squad);
+  liveRounds(1);
+  PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
+  ASSERT_TRUE(passUntil([] { return opened<PostMatch_ModalContent>(); }));
+  pressKey(Qt::Key_Escape);
+  EXPECT_TRUE(passUntil([] { return opened<LeagueUnlocked_ModalContent>(); }));
+}
 
 TEST_F(WorldTourTest, TheFirstPrizeIsClaimedBeforeTheNextMatch) {
   auto tour = open({.isFirst = true});

@@ -168,10 +168,7 @@ Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation
 }
 
 Json told(World& world, const Match& match) {
-  Json whole = match.told.empty() ? playAgain(world, match) : asItWasTold(match);
-  const bool isOldNews = match.round < world.round();
-  if (isOldNews && whole.contains("postmatch")) whole["postmatch"]["entering_league"] = false;
-  return whole;
+  return match.told.empty() ? playAgain(world, match) : asItWasTold(match);
 }
 
 }  // namespace Matches
