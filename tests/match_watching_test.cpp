@@ -131,3 +131,11 @@ TEST_F(WatchingTest, AMatchThatEndedWithoutHimIsToldWhereHeComesBack) {
   pass(1);
   EXPECT_FALSE(isOver()) << "now he may see it again";
 }
+
+/// The login leads back to the match, which is over by then.
+TEST_F(WatchingTest, ALoginThatExpiresAtFullTimeTellsTheResultOnce) {
+  server.fail("user/session-info", {.status = 403, .body = R"({"status": 403})"});
+  ASSERT_TRUE(passUntil([this] { return server.requests("public/connect").size() == 2; }));
+  ASSERT_TRUE(passUntil([this] { return page() && isOver(); }));
+  closeEarnings();
+}

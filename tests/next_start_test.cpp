@@ -235,7 +235,7 @@ TEST_F(NextStart, LeadsToThePlayerWhoWasAGift) {
 TEST_F(NextStart, TellsOfThePresidentsMoneyForADefeat) {
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::MATCH_LOST_2);
   cutLineWith("tutorial/claim-gift2");
-  LostMatch::advise();
+  LostMatch::advise(1);
   closeGame();
   expectToRead("Staff/Staff_modals/Heres amount to buy a new player.");
 
@@ -247,6 +247,28 @@ TEST_F(NextStart, TellsOfThePresidentsMoneyForADefeat) {
   AppManager::Instance().GoToLoginPage();
   live(5);
   EXPECT_FALSE(opened<StaffSpeech>()) << "he has read it";
+}
+
+/// The result is told again when the game was closed before he had left it.
+TEST_F(NextStart, DoesNotTakeOneDefeatForTwo) {
+  using enum TutorialEvent;
+  server.change([](World& world) { world.user(DataManager::ApiToken())->profile.hasDoneTutorial = false; });
+  constexpr TutorialEvent isStillTaught = MINIGAME_DRIBBLE;
+  for (const TutorialEvent event : {MATCH_LOST_1, MATCH_LOST_2, isStillTaught}) {
+    TutorialProgress::MarkEventAsUncompleted(event);
+  }
+  constexpr qint64 first = 7, second = 8;
+  LostMatch::advise(first);
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  pressKey(Qt::Key_Escape);
+  live(1);
+  endProgram();
+  HubTest::SetUp();
+  LostMatch::advise(first);
+  live(2);
+  EXPECT_TRUE(server.requests("tutorial/claim-gift2").empty());
+  LostMatch::advise(second);
+  EXPECT_TRUE(passUntil([this] { return !server.requests("tutorial/claim-gift2").empty(); }));
 }
 
 TEST_F(NextStart, NamesThePageInTheLanguageThatHeHasChosenSince) {

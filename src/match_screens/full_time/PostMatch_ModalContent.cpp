@@ -93,7 +93,7 @@ void PostMatch_ModalContent::Set(const PostMatchModal& match) {
   isNewInLeague_ = match.earned.enteringLeague;
   untold_ = match.untold;
   buttonClose->ButtonClick = [this] { Close(); };
-  if (outcome_ == result::loose) LostMatch::advise();
+  if (outcome_ == result::loose) LostMatch::advise(untold_);
 }
 
 void PostMatch_ModalContent::Close() {

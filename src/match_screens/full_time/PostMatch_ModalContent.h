@@ -47,6 +47,8 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   void Close() override;
   bool isNews() const override { return true; }
   bool isLit() const override { return true; }
+  /// A new login leads back to the match that has just ended.
+  bool tells(const PostMatchModal& match) const override { return match.untold > 0 && match.untold == untold_; }
   bool isWon() const { return outcome_ == result::win; }
   QColor colour() const;  // of the result
   /// When the account has what was earned.

@@ -1,5 +1,6 @@
 #include "match_screens/full_time/lostMatchAdvice.h"
 
+#include "account/StoredOf.h"
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
@@ -18,8 +19,11 @@ namespace {
 
 constexpr double afterTheResult = 1;  // seconds
 
+/// The first defeat. Its result may be told again at the next start, and is no second one.
+StoredOfClub<qint64> firstDefeat{"first-defeat"};
+
 /// Owned by the page manager, so that the message comes even when the match page is left.
-void say(int who, const QString& words, const char* answer, void (*onRead)()) {
+void say(int who, const QString& words, const char* answer, const Callback<>& onRead) {
   StaffModal news = staffNews(who, words);
   news.buttonText = text(answer);
   tween::after(PageManager::Instance(), afterTheResult, [news, onRead] { openModal(news, onRead); });
@@ -47,14 +51,17 @@ void awaitNextDefeat(const Order::Refusal& refusal) {
 
 }  // namespace
 
-void advise() {
+void advise(qint64 match) {
   using enum TutorialEvent;
   if (!isDone(MATCH_LOST_1)) {
-    say(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/We need to buy better players to win matches"),
-        "Misc/Buttons/Okay", [] { markDone(MATCH_LOST_1); });
-    return;
+    const auto onRead = [match] {
+      markDone(MATCH_LOST_1);
+      firstDefeat = match;
+    };
+    return say(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/We need to buy better players to win matches"),
+               "Misc/Buttons/Okay", {PageManager::Instance(), onRead});
   }
-  if (isDone(MATCH_LOST_2)) return;
+  if (isDone(MATCH_LOST_2) || firstDefeat == match) return;
   markDone(MATCH_LOST_2);  // before the answer: when the game is closed until then, the next start tells of the money
   placeOrder({.call = money,
               .ifLost = Order::claimIfOpen(wordsAboutMoney()),

@@ -4,6 +4,6 @@
 namespace LostMatch {
 
 /// After the first one the assistant says what would help, after the second the president pays for it.
-void advise();
+void advise(qint64 match);
 
 }  // namespace LostMatch

@@ -87,7 +87,7 @@ void Match_Slide::OnMatchEnd() {
   const Zarvo::PostMatch* earned = newsOf(*controller_);
   if (!controller_->IsMyTeamPlaying() || !earned) return UntoldMatch::end(controller_->matchId);
   const bool isLadder = controller_->matchType.is(MatchType::Ladder);
-  openModal(PostMatchModal{.earned = *earned,
+  openOnce(PostMatchModal{.earned = *earned,
                            .clubs = controller_->match.clubs,
                            .isLadder = isLadder,
                            .trophy = controller_->isFinal ? controller_->matchType.picture() : "",
