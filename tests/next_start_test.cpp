@@ -271,6 +271,19 @@ TEST_F(NextStart, DoesNotTakeOneDefeatForTwo) {
   EXPECT_TRUE(passUntil([this] { return !server.requests("tutorial/claim-gift2").empty(); }));
 }
 
+/// By then the free search is free again, and the goodwill was full before.
+TEST_F(NextStart, TellsOfYoungstersWhomHeHasNotSeen) {
+  server.change([](World& world) {
+    User& user = *world.user(DataManager::ApiToken());
+    user.youth.searches.emplace();
+    user.youth.goodwill = 50;
+  });
+  for (const char* step : {"page Page_Youth", "live 1", "tap Search for free", "live 4"}) obey(step, *this, QDir());
+  ASSERT_EQ(server.requests("player/pull-youth2").size(), 1u);
+  endProgram();
+  expectToRead("Players/Youth/Coach after leaving");
+}
+
 TEST_F(NextStart, NamesThePageInTheLanguageThatHeHasChosenSince) {
   cutLineWith("club/claim-quest");
   server.change([](World& world) { world.user(DataManager::ApiToken())->profile.language = "da-DK"; });

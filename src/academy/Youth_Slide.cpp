@@ -176,10 +176,12 @@ void Youth_Slide::YouthPullSuccess(const FoundPlayers& found, int tier) {
 
 /// A beginner isn't led away from his lesson.
 void Youth_Slide::TellOfLostPull() {
-  constexpr auto speaker = StaffMembers::YOUTH_ACADEMY_COACH;
-  const QString words = text("Players/Youth/Coach after a lost answer");
-  reply_.isFirstPull ? ModalConfig::PopStaffModal(speaker, words)
-                     : ModalConfig::PopStaffModal(speaker, words, text("Game/Shop/Show me"), PageState::Page_Squad);
+  StaffNews told{staffNews(StaffMembers::YOUTH_ACADEMY_COACH, text("Players/Youth/Coach after a lost answer"))};
+  if (!reply_.isFirstPull) {
+    told.buttonText = text("Game/Shop/Show me");
+    told.pageStateLink = PageState::Page_Squad;
+  }
+  openModal(told);
   LoadData();
 }
 

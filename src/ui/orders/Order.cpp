@@ -63,7 +63,7 @@ QString Order::field(const char* name) const {
   return found == call.fields.end() ? QString() : found->second;
 }
 
-void Order::TellWorked() { openModal(staffNews(StaffMembers::SECRETARY, text("Game/Orders/Worked"))); }
+void Order::TellWorked() { openModal(StaffNews{staffNews(StaffMembers::SECRETARY, text("Game/Orders/Worked"))}); }
 
 const Reason& Order::Refusal::reason(const QString& call) const {
   using StaffMembers::SECRETARY;

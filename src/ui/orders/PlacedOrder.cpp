@@ -153,7 +153,7 @@ void PlacedOrder::grant(const Json& reply) {
   end(true, [&] {
     tellOthersPrice();
     if (order_.brings) order_.brings(reply);
-    if (!order_.isSeenLater || isScreenGone()) forget();  // what it has brought is kept by now
+    keepUntilSeen();
     if (isScreenGone()) tellFromAfar(reply);
     order_.onGranted(reply);
   });
@@ -162,7 +162,7 @@ void PlacedOrder::grant(const Json& reply) {
 /// The balance doesn't tell what it has brought: a round or another device may have brought something, too.
 void PlacedOrder::grantLate(const Json& found) {
   end(true, [&] {
-    if (!order_.isSeenLater || isScreenGone()) forget();
+    keepUntilSeen();
     tellOthersPrice();
     if (order_.brings) {
       counters().ResumeCurrencies();
@@ -184,6 +184,11 @@ void PlacedOrder::refuse(Order::Refusal refusal) {
     if (refusal.isNews()) closeWindow();
     refusal.Tell();
   });
+}
+
+/// What it has brought is kept by now, unless the screen says when he has seen it.
+void PlacedOrder::keepUntilSeen() const {
+  order_.isSeenLater && !isScreenGone() ? UntoldOrders::keepGranted(order_) : forget();
 }
 
 /// One that wasn't sent must not hide that an earlier one was, of which nobody has heard yet.

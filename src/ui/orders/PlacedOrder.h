@@ -69,6 +69,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   void onLost(const QString& why);
   void end(bool hasWorked, const std::function<void()>& tell);
   void onEarlierEnd(const PlacedOrder& earlier, bool hasWorked);
+  void keepUntilSeen() const;
   void forget() const;
   void tellOthersPrice() const;
   void correct(const Purse& purse);

@@ -26,6 +26,7 @@ struct Untold {
   Place place;
   bool isSent = true;
   QString start = {};
+  bool isGranted = false;
 };
 
 /// Of the game, or of another user in it.
@@ -51,7 +52,7 @@ QString titleOf(const char* title, const Place& place) {
 constexpr auto secret = "facebook_token";
 
 Json toJson(const Untold& untold) {
-  const auto& [order, before, place, isSent, start] = untold;
+  const auto& [order, before, place, isSent, start, isGranted] = untold;
   const ToldLater told = toldLater(order);
   Json fields = Json::object();
   for (const auto& [name, value] : order.call.fields) {
@@ -74,7 +75,8 @@ Json toJson(const Untold& untold) {
           {"amount", told.amount.toStdString()},
           {"seen_on", int(told.page)},
           {"is_sent", isSent},
-          {"start", start.toStdString()}};
+          {"start", start.toStdString()},
+          {"is_granted", isGranted}};
 }
 
 void read(const Json& json, Untold& untold) {
@@ -100,6 +102,7 @@ void read(const Json& json, Untold& untold) {
   member("reward", untold.order.reward);
   member("is_sent", untold.isSent);
   member("start", untold.start);
+  member("is_granted", untold.isGranted);
   ToldLater told = isInClub;
   member("words", told.words.name);
   member("speaker", told.speaker);
@@ -149,10 +152,14 @@ Json rewardsOf(const Json& reply) {
 /// The game was closed while the offer was being checked, or before he was signed in again.
 void tellUnsent(const Untold& untold) {
   if (PlacedOrder::isUnderWay(untold.order)) return;
-  Place place = untold.place;
-  place.title = titleOf(toldLater(untold.order).title, place);
   UntoldOrders::forgetUnsent(untold.order);
-  say({"Game/Orders/Not arrived while away"}, place, untold.order.reward);
+  say({"Game/Orders/Not arrived while away"}, untold.place, untold.order.reward);
+}
+
+/// The game was closed before he had seen what it has brought.
+void tellGranted(const Untold& untold) {
+  UntoldOrders::forget(untold.order);
+  say(toldLater(untold.order), untold.place, untold.order.reward);
 }
 
 void findOut(Untold untold) {
@@ -161,7 +168,6 @@ void findOut(Untold untold) {
   const bool isAsked = order.ifLost.way == Way::AskServer;
   if (isAsked && !order.ifLost.holds) return;  // another version's
   const ToldLater told = toldLater(order);
-  untold.place.title = titleOf(told.title, untold.place);
   TopAppBar& counters = *PageManager::Instance().topAppBar;
   const auto show = [isAsked, told, place = untold.place, reward = order.reward, &counters](const Json& reply) {
     comesDueIn(0);  // the page still offers what he has by now
@@ -224,6 +230,12 @@ void UntoldOrders::forgetUnsent(const Order& order) {
   if (std::erase_if(orders, isIt) > 0) keepOnly(orders);
 }
 
+void UntoldOrders::keepGranted(const Order& order) {
+  std::vector<Untold> orders = kept;
+  for (Untold& untold : orders) untold.isGranted |= isSame(untold.order, order);
+  keepOnly(orders);
+}
+
 void UntoldOrders::correct(const Order& order, const Purse& purse) {
   std::vector<Untold> orders = kept;
   for (Untold& untold : orders) {
@@ -264,9 +276,13 @@ bool UntoldOrders::areBeingFoundOut() {
 void UntoldOrders::findOut() {
   static OfUser<bool> isDone;
   if (std::exchange(*isDone, true)) return;
-  for (const Untold& untold : kept.value()) {
+  for (Untold& untold : kept.value()) {
     if (untold.start == thisStart->id) continue;
+    untold.place.title = titleOf(toldLater(untold.order).title, untold.place);
     const bool isClaim = untold.order.ifLost.way != Way::AskServer;  // which is sent now
-    untold.isSent || isClaim ? ::findOut(untold) : tellUnsent(untold);
+    if (untold.isGranted)
+      tellGranted(untold);
+    else
+      untold.isSent || isClaim ? ::findOut(untold) : tellUnsent(untold);
   }
 }

@@ -22,6 +22,8 @@ bool keep(const Order& order, const OrderProof::Before& before, const Place& pla
 /// the order has not been sent.
 void keepUnsent(const Order& order, const Place& place);
 void forgetUnsent(const Order& order);
+/// It has worked, but what it brings hasn't been seen yet: the next start needn't ask.
+void keepGranted(const Order& order);
 /// Another order has changed the balance since.
 void correct(const Order& order, const Purse& purse);
 void forget(const Order& order);
