@@ -299,6 +299,25 @@ TEST_F(SurprisesTest, WhatIsClaimedIsSeenHoweverLateTheAnswerComes) {
   EXPECT_FALSE(hub()->giftPanel->isReady());
 }
 
+/// He takes it, is led to another page, and comes back before the answer.
+TEST_F(SurprisesTest, AWelcomeThatIsOnItsWayIsNotOfferedAgain) {
+  prepare({welcome});
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  live(2);
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.contains("claim-")) answer.delay = 5000;
+    return answer;
+  });
+  tap(*opened<WelcomeBack_ModalContent>()->claimButton);
+  for (const PageState page : {PageState::Page_Squad, PageState::Page_ManagerHub}) {
+    PageManager::Instance().ShowPage(page);
+    live(1);
+  }
+  EXPECT_FALSE(isAnythingOpen());
+  ASSERT_TRUE(passUntil([] { return !isAsking(); }));
+  EXPECT_EQ(takeAll(), std::vector<std::string>{"reward"});
+}
+
 TEST_F(SurprisesTest, ASeasonIsSaidToHavePaidThoughTheServersWordsAreLost) {
   constexpr int mostClaims = 5;
   for (const int lost : {1, mostClaims}) {

@@ -63,7 +63,8 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   UntoldOrders::findOut();
   if (LoginManager::Instance().hasReturnReward) {
     waiting_.push_back([this] {
-      if (IsFirst("welcome")) openModal(WelcomeBackModal{});
+      const bool isThere = LoginManager::Instance().hasReturnReward;  // it may have been on its way till now
+      if (isThere && IsFirst("welcome")) openModal(WelcomeBackModal{});
     });
   }
   const bool isLive = hub.nextMatch && hub.nextMatch->isLive;
