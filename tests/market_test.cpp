@@ -395,6 +395,30 @@ TEST_F(MarketTest, APromisedGiftIsPaidToAnOldClub) {
   DataManager::Instance().CREATED_DATE = created;
 }
 
+/// A push message opens another page before he has read of it, or before the answer has come.
+TEST_F(MarketTest, TheBoardsGiftIsToldWhereverHeIs) {
+  using enum TutorialEvent;
+  TutorialProgress::MarkEventAsCompleted(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT);
+  for (const bool isPromised : {false, true}) {
+    SCOPED_TRACE(isPromised);
+    server.change([](World& world) { world.users().begin()->second.tutorialGifts.clear(); });
+    for (const TutorialEvent event :
+         {TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE, TRANSFER_AFTER_TUT_DONE_COMPLETED}) {
+      TutorialProgress::MarkEventAsUncompleted(event);
+    }
+    const std::size_t claims = server.requests("tutorial/claim-gift2").size();
+    server.fail("tutorial/claim-gift2", {.isCut = true});
+    show(PageState::Page_Transfer);
+    ASSERT_TRUE(passUntil([&] { return server.requests("tutorial/claim-gift2").size() > claims; }));
+    show(PageState::Page_Squad);
+    ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+    live(5);
+    pressKey(Qt::Key_Escape);
+    live(1);
+    EXPECT_FALSE(Modal::Instance().IsVisible()) << "it is told once";
+  }
+}
+
 /// Some days later there is cash for a midfielder.
 TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   using enum TutorialEvent;

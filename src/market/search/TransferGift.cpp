@@ -32,6 +32,14 @@ ToldLater announcement() {
 
 TopAppBar& counters() { return *PageManager::Instance().topAppBar; }
 
+void announce(const Callback<const SceneItem&>& flyOut) {
+  PlayerPrefsHelper::MarkAsComplete(promised);
+  const ToldLater told = announcement();
+  StaffModal news = staffNews(told.speaker, told.inWords());
+  news.onLeaving = flyOut;
+  openModal(news, {PageManager::Instance(), [] { UntoldOrders::forget(gift); }});
+}
+
 }  // namespace
 
 TransferGift::Step TransferGift::step() {
@@ -45,32 +53,21 @@ TransferGift::Step TransferGift::step() {
 /// A gift that was announced at an earlier start, and may have come since, is only told of again if it comes now.
 void TransferGift::Bring() {
   const bool isAnnounced = PlayerPrefsHelper::IsComplete(promised);
-  if (!isAnnounced) Announce();
-  Claim(isAnnounced);
+  const Callback<const SceneItem&> flyOut{*this, [this](const SceneItem& message) { FlyOut(message); }};
+  if (!isAnnounced) announce(flyOut);
+  Claim(isAnnounced, flyOut);
 }
 
-void TransferGift::Announce() {
-  PlayerPrefsHelper::MarkAsComplete(promised);
-  const ToldLater told = announcement();
-  openModal(StaffModal{.personnelType = told.speaker,
-                       .mainText = told.inWords(),
-                       .buttonText = text("Misc/Buttons/Okay"),
-                       .onLeaving = {*this, [this](const SceneItem& message) { FlyOut(message); }}},
-            {PageManager::Instance(), [] { UntoldOrders::forget(gift); }});
-}
-
-void TransferGift::Claim(bool isAnnounced) {
+void TransferGift::Claim(bool isAnnounced, const Callback<const SceneItem&>& flyOut) {
   TutorialProgress::MarkEventForNow(paid);
   counters().delayCurrencyCount = true;  // counts up when the cash has flown there
-  const auto bring = [this, isAnnounced] {
-    isInMessage_ = true;
-    if (isAnnounced) Announce();
-  };
-  const auto granted = [isAnnounced, arrive = Callback<>{*this, bring}](const Json& reply) {
+  const Callback<> arrive{*this, [this] { isInMessage_ = true; }};
+  const auto granted = [isAnnounced, flyOut, arrive](const Json& reply) {
     markDone(paid);
     const bool cameEarlier = isAnnounced && Order::Refusal::in(reply);
     if (cameEarlier) UntoldOrders::forget(gift);
     cameEarlier || arrive.isOrphaned() ? counters().ResumeCurrencies() : arrive();
+    if (isAnnounced && !cameEarlier) announce(flyOut);
   };
   const auto notNow = [](const Order::Refusal& refusal) {
     if (refusal.wasAnswered()) PlayerPrefsHelper::MarkAsIncomplete(promised);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/Owner.h"
+#include "platform/Callback.h"
 
 class SceneItem;
 
@@ -22,8 +22,7 @@ class TransferGift : public Owner {
   void Bring();
 
  private:
-  void Announce();
-  void Claim(bool isAnnounced);
+  void Claim(bool isAnnounced, const Callback<const SceneItem&>& flyOut);
   void FlyOut(const SceneItem& message);
 
   bool isInMessage_ = false;
