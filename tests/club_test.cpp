@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/OwnClub.h"
 #include "club/achievements/AchievementRow.h"
+#include "club/achievements/AchievementUnlocked_ModalContent.h"
 #include "club/achievements/ClubAchievements_Slide.h"
 #include "club/fixtures/ClubFixtures_Slide.h"
 #include "club/history/ClubHistory_Slide.h"
@@ -10,6 +11,7 @@
 #include "club/search/SearchClub_ModalContent.h"
 #include "club/staff/ClubStaff_Slide.h"
 #include "core/config/PageState.h"
+#include "new_client.h"
 #include "platform/scene/childrenOf.h"
 #include "practice_server/world/Inbox.h"
 #include "rewards/opening/Rewards_ModalContent.h"
@@ -184,6 +186,30 @@ TEST_F(ClubTest, ThreeChestsAreThreeRewards) {
   }
   EXPECT_EQ(creditsNow(), before + 10 + 20 + 30);
   EXPECT_FALSE(qobject_cast<ClaimRow*>(shown<ClubAchievements_Slide>()->scroller->CellViewAt(0)));
+}
+
+TEST_F(ClubTest, ANewLevelIsCelebratedOnceThoughItsAnswerWasLost) {
+  server.change([&](World& world) { world.findClub(own())->deeds["play_ball"] = 10; });
+  server.rework([isLost = std::make_shared<std::atomic<bool>>()](const Request& request, Answer answer) {
+    answer.isCut = request.path.endsWith("club/get-achievements2") && !isLost->exchange(true);
+    return answer;
+  });
+  const auto isCelebrated = [this] {
+    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
+    PageManager::Instance().ShowPage(PageState::Page_Achievements);
+    EXPECT_TRUE(passUntil([&] { return !before && shown<ClubAchievements_Slide>() && !isAsking(); }));
+    live(1);
+    const bool isSo = inModal<AchievementUnlocked_ModalContent>();
+    Modal::Instance().Hide();
+    live(1);
+    return isSo;
+  };
+  EXPECT_TRUE(isCelebrated());
+  EXPECT_FALSE(isCelebrated());
+  endProgram();
+  HubTest::SetUp();
+  EXPECT_FALSE(isCelebrated());
+  takeLog();
 }
 
 TEST_F(ClubTest, TheTopBarNamesTheClubThatOneReadsAbout) {

@@ -61,12 +61,6 @@ Json achievementCard(const Club& club, const Achievement& one, bool isOwn) {
   return card;
 }
 
-/// Whether a level has been reached since the manager last looked.
-bool isNews(Club& club, const Achievement& one, int reached) {
-  int& told = club.deeds[std::string("told ") + one.type];
-  return std::exchange(told, reached) < reached;
-}
-
 Json getAchievements(World& world, User& user, const Request& request) {
   Club& club = clubFrom(world, user, request);
   const bool isOwn = &club == &world.clubOf(user);
@@ -74,7 +68,7 @@ Json getAchievements(World& world, User& user, const Request& request) {
   int complete = 0;
   for (const Achievement& one : achievements) {
     all.push_back(achievementCard(club, one, isOwn));
-    if (isOwn && isNews(club, one, all.back()["reached_level"])) all.back()["pop"] = true;
+    if (all.back()["claimable"] == true) all.back()["pop"] = true;  // it is the device that knows what it has told
     complete += claimedLevel(club, one) == 3;
   }
   return {{"season_day", Season::dayOf(world)},

@@ -1,8 +1,6 @@
 #include "club/achievements/ClubAchievements_Slide.h"
 
-#include <set>
-
-#include "account/OfUser.h"
+#include "account/StoredOf.h"
 #include "club/ShownClub.h"
 #include "club/achievements/AchievementRow.h"
 #include "club/achievements/AchievementUnlocked_ModalContent.h"
@@ -51,13 +49,19 @@ void ClubAchievements_Slide::ShowData(const AchievementsReply& reply) {
   scroller->SetRows(std::move(rows));
 }
 
-/// Congratulates on a new level, once while the client runs, however long the server calls it news. Of several only the
-/// last one is shown.
+/// Congratulates on a new level, once on this device, however long the server calls it news. Of several only the last
+/// one is shown.
 void ClubAchievements_Slide::Announce(const std::vector<Achievement>& achievements) {
-  static OfUser<std::set<std::pair<QString, int>>> told;
+  static StoredOfClub<std::vector<QString>> told{"achievements-told"};
+  std::vector<QString> levels = told;
   const Achievement* news = nullptr;
   for (const Achievement& one : achievements) {
-    if (one.isNews && told->emplace(one.type, one.reachedLevel).second) news = &one;
+    const QString level = one.type + " " + QString::number(one.reachedLevel);
+    if (!one.isNews || std::ranges::count(levels, level) > 0) continue;
+    levels.push_back(level);
+    news = &one;
   }
-  if (news) openModal(AchievementUnlockedModal{news->type, news->reachedLevel, news->maxLevel});
+  if (!news) return;
+  told = levels;
+  openModal(AchievementUnlockedModal{news->type, news->reachedLevel, news->maxLevel});
 }
