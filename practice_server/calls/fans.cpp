@@ -27,7 +27,7 @@ qint64 franchiseIn(World& world, User& user, const Request& request) {
   return id > 0 ? id : world.clubOf(user).card["franchise_id"].get<qint64>();
 }
 
-/// What a manager can win with his fan club when a season ends. It waits until he takes it.
+/// What a manager can win with his fan club in each season. It waits until he takes it.
 struct FanReward {
   const char* type;
   int rarity, credits;
@@ -35,25 +35,30 @@ struct FanReward {
 };
 constexpr std::array fanRewards{FanReward{"fan", 1, 3, 250'000}, FanReward{"personal", 1, 3, 250'000},
                                 FanReward{"team", 2, 8, 750'000}};
-constexpr FanReward goldenReward{"team", 3, 15, 1'500'000};  // for the first three of the fan league
+constexpr FanReward gold{"gold", 3, 7, 750'000};  // on top of the team's, for the first three of the fan league
 
-const FanReward& teamReward(const User& user) { return hasFanChest(user, "gold") ? goldenReward : fanRewards[2]; }
+FanReward teamReward(const User& user) {
+  FanReward won = fanRewards[2];
+  if (hasFanChest(user, gold.type)) won.rarity = gold.rarity;
+  return won;
+}
 
 /// A chest is for the user's own fan club, whichever he looks at.
 bool isClaimable(const World& world, const User& user, const Fans& fans, const char* type) {
   return (*fans.franchise)["id"] == world.clubOf(user).card["franchise_id"] && hasFanChest(user, type);
 }
 
+/// All chests of a kind are opened together: a claim that is sent again must find nothing.
 Json claimFanReward(World& world, User& user, const Request& request) {
-  for (const auto& [type, rarity, credits, cash] : {fanRewards[0], fanRewards[1], teamReward(user)}) {
-    if (request["reward_type"] != type || !hasFanChest(user, type)) continue;
-    user.fanChests.erase(type);
-    if (type == std::string("team")) user.fanChests.erase("gold");
-    const Json rewards{{{"type", "credits"}, {"amount", credits}}, {{"type", "cash"}, {"amount", cash}}};
-    for (const Json& row : rewards) reward(world, user, row);
-    return {{"rewards", rewards}, {"rarity", rarity}};
-  }
-  throw Error{"nothing_to_claim"};
+  const std::array all{fanRewards[0], fanRewards[1], teamReward(user)};
+  const auto won = std::ranges::find(all, request["reward_type"], &FanReward::type);
+  if (won == all.end() || !hasFanChest(user, won->type)) throw Error{"nothing_to_claim"};
+  const auto chests = qint64(user.fanChests.erase(won->type));
+  const auto golden = won == &all.back() ? qint64(user.fanChests.erase(gold.type)) : 0;
+  const Json rewards{{{"type", "credits"}, {"amount", chests * won->credits + golden * gold.credits}},
+                     {{"type", "cash"}, {"amount", chests * won->cash + golden * gold.cash}}};
+  for (const Json& row : rewards) reward(world, user, row);
+  return {{"rewards", rewards}, {"rarity", won->rarity}};
 }
 
 Json duel(const World& world, const User& user, const std::vector<Fans>& all, Fans::Place own) {

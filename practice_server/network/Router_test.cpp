@@ -8,6 +8,7 @@
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/world/Budget.h"
 #include "practice_server/world/Cups.h"
+#include "practice_server/world/Fans.h"
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/MatchOutcome.h"
@@ -216,6 +217,17 @@ TEST_F(RouterTest, AWonDuelBringsItsChestWhenTheSeasonEnds) {
   EXPECT_TRUE(isWon());
   data("tournament/claim-fan-league-reward", {{"reward_type", "fan"}});
   EXPECT_FALSE(isWon());
+}
+
+TEST_F(RouterTest, FanChestsOfSeveralSeasonsAreOpenedTogether) {
+  const QMap<QString, QString> chest{{"reward_type", "team"}};
+  const auto creditsAfter = [&](int seasons) {
+    for (; seasons > 0; --seasons) Fans::award(world);
+    return data("tournament/claim-fan-league-reward", chest)["rewards"][0]["amount"].get<int>();
+  };
+  const int once = creditsAfter(1);
+  EXPECT_EQ(creditsAfter(3), 3 * once);
+  EXPECT_EQ(refusal("tournament/claim-fan-league-reward", chest), "nothing_to_claim");
 }
 
 TEST_F(RouterTest, APlayerWhoChangesHisClubCostsOneWhatTheOtherGets) {

@@ -133,7 +133,7 @@ struct User {
     }
   } friendGifts;
 
-  std::set<std::string> fanChests;  // won with his fan club, until he takes them
+  std::multiset<std::string> fanChests;  // won with his fan club, season by season, until he takes them
 
   bool isKnown() const { return profile.id != 0; }
   bool hasClub() const { return clubNumber.has_value(); }
