@@ -353,6 +353,17 @@ TEST_F(DribbleTest, WaitsForTheShopAndWhileTheProgramIsAway) {
   EXPECT_GT(game()->run().time(), leftAt);
 }
 
+/// He has opened another page while he still read how he played.
+TEST_F(DribbleTest, ItsResultDoesNotOpenOverAnotherPage) {
+  while (game()->currentGameState != DoubleDribbleUI::GameState::EndScreen) frame();
+  ASSERT_TRUE(passUntil([this] { return trainings() > 0 && !isAsking(); }));
+  ASSERT_FALSE(result());
+  PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
+  live(3);
+  EXPECT_FALSE(result());
+  EXPECT_TRUE(opened<StaffSpeech>()) << "he is told that the team has trained";
+}
+
 TEST_F(DribbleTest, ABonusSurvivesALostRequestAndCountsOnce) {
   server.fail(call, {.isCut = true});
   pass(1.6);

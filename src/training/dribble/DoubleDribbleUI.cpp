@@ -68,8 +68,7 @@ void DoubleDribbleUI::onEnable() {
   pages.panelScreen->setActive(false);  // nobody sees the page behind the game: its runners may rest
   pageHold_.set(true);
   pages.OnPageLeave.add(*this, [this] {
-    if (mayTryAgain())
-      SquadTraining::Start({.score = result_}, {PageManager::Instance(), [](SquadTraining::Outcome) {}});
+    if (mayTryAgain()) SquadTraining::Start({.score = result_}, {*this, [](SquadTraining::Outcome) {}});
     Close();
   });
   pages.interceptBack = [this] {

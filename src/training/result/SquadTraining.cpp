@@ -9,6 +9,7 @@
 #include "training/result/StatOverlayScript.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
+#include "ui/orders/UntoldOrders.h"
 
 namespace {
 
@@ -84,9 +85,17 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
     }
     onEnd(Outcome::Trained);
   };
-  const auto show = [reveal, hasReadAt = gameClock().unscaledTime() + plan.readsFor](const Json& reply) {
+  Order order{.call = {"training/use-training-camp", fieldsOf(plan)},
+              .ifLost = trainings,
+              .onlyIf = agreementOn(plan),
+              .blocksTaps = true};
+  const auto show = [reveal, onEnd, place = UntoldOrders::placeOf(order),
+                     hasReadAt = gameClock().unscaledTime() + plan.readsFor](const Json& reply) {
     const double left = hasReadAt - gameClock().unscaledTime();
-    left > 0 ? void(tween::after(PageManager::Instance(), left, [reveal, reply] { reveal(reply); })) : reveal(reply);
+    if (left <= 0) return reveal(reply);
+    // He may open another page meanwhile.
+    tween::after(PageManager::Instance(), left,
+                 [=] { onEnd.isOrphaned() ? UntoldOrders::tellDone(place) : reveal(reply); });
   };
   const auto sayWhy = [onEnd](const Order::Refusal& refusal) {
     using Why = Order::Refusal::Why;
@@ -97,10 +106,7 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
           : isAnswered                       ? Outcome::Refused
                                              : Outcome::NotArrived);
   };
-  placeOrder({.call = {"training/use-training-camp", fieldsOf(plan)},
-              .ifLost = trainings,
-              .onlyIf = agreementOn(plan),
-              .blocksTaps = true,
-              .onGranted = {onEnd, show},
-              .onRefused = onEnd.with<const Order::Refusal&>(sayWhy)});
+  order.onGranted = {onEnd, show};
+  order.onRefused = onEnd.with<const Order::Refusal&>(sayWhy);
+  placeOrder(std::move(order));
 }
