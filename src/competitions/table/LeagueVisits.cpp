@@ -78,7 +78,7 @@ void tellOfNewLeague(const ShownLeague& league) {
   const int before = lastSeen, now = heightOf(league);
   lastSeen = now;
   if (now < before) {
-    ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Messages/MSG_4"), text("Misc/Buttons/Okay"));
+    openModal(StaffNews{staffNews(StaffMembers::PRESIDENT, text("Staff/Messages/MSG_4"))});
   } else if (now > before && before != 0) {  // a club's first league is no promotion
     using Zarvo::Club;
     openModal(LeagueLevelUpModal{.badge = Club::ClubLeagueTypeIconFromToken(league.type),
@@ -111,8 +111,9 @@ void speak(const Slide& slide, const ShownLeague& league, bool hasTable, int sea
   if (!hasTable) return;
   const bool isOutside = ownClub().league_type <= ShownLeague::Level::normal;
   if (isOutside && Alerts::IsSuperLeagueNews()) {
-    ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Super League"),
-                               text("Players/Training/MiniGame/Cool"));
+    StaffNews told{staffNews(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Super League"))};
+    told.buttonText = text("Players/Training/MiniGame/Cool");
+    openModal(told);
   }
   PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SUPERLEAGUE_VISITED);
 }
