@@ -1,6 +1,7 @@
 #include "training/report/TrainingReportCellView.h"
 
 #include "core/util/SpriteHelper.h"
+#include "platform/Translations.h"
 #include "training/result/TrainedSquad.h"
 #include "ui/players/SkillNumbers.h"
 
@@ -9,6 +10,7 @@ void TrainingReportCellView::SetData(const TrainingReportCellData& row) {
   playerProfileTexture->SetTexture(player);
   playerNameText->setPlainText(player.name.shortName);
   playerAgeText->setText(QString::number(player.age.ageInYears));
+  playerYears->setText(translations().counted("Players/Age/years.abbreviation", "[years]", player.age.ageInYears));
   const int total = totalGain(player);
   totalGainText->setText(total > 0 ? "+" + QString::number(total) + SpriteHelper::TRAINING_GAIN : QString());
   qualities->Show(player);

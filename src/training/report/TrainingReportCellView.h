@@ -20,7 +20,8 @@ class TrainingReportCellView : public CellView, public ScrollerCellView<Training
   QML_NAMED_ELEMENT(TrainingReportCellViewBehaviour)
   WIDGET(PhotoShootRequester, playerProfileTexture)
   WIDGET(Label, playerNameText)
-  WIDGET(Label, playerAgeText)
+  WIDGET(Label, playerAgeText)  // beside the skills
+  WIDGET(Label, playerYears)    // below the name
   WIDGET(Label, totalGainText)
   WIDGET(TrainedQualities, qualities)
   WIDGET(QQuickItem, skills)  // holds a place for each

@@ -18,7 +18,8 @@ TrainingReportCellViewBehaviour {
         isPressed: cell.isPressed
 
         Portrait { id: playerProfileTexture; x: -10; y: 4; width: 64; backgroundColor: Look.night }
-        Label { id: playerNameText; x: 64; width: cell.showsSkills ? 190 : 220; height: parent.height; font: cell.showsSkills ? Look.label : Look.heading }
+        Label { id: playerNameText; x: 64; y: cell.showsSkills ? 0 : 5; width: cell.showsSkills ? 190 : 220; height: cell.showsSkills ? parent.height : 40; font: cell.showsSkills ? Look.label : Look.heading }
+        Label { id: playerYears; visible: !cell.showsSkills; x: 64; y: 42; height: 26; font: Look.note; color: Look.quiet }
         TrainedQualities {
             id: qualities
 
