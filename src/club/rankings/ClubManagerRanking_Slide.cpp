@@ -82,6 +82,8 @@ void ClubManagerRanking_Slide::ShowPodium() {
     place.setActive(i < ranking_.clubs().size());
     if (!place.isActive()) continue;
     const Zarvo::Club& club = ranking_.clubs()[i];
+    place.flag->setSprite(
+        ConfigManager::Instance().flagConfig.GetFlagSprite(areManagers() ? club.managerCountry : club.country));
     place.name->setPlainText(areManagers() ? club.managerName : club.nameMed);
     place.note->setPlainText(areManagers() ? club.nameMed : club.managerName);
     place.figure->setText(

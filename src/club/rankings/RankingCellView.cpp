@@ -22,16 +22,16 @@ void RankingCellView::SetData(const RankedClub& row) {
 
   shirt->setActive(!isManager);
   managerFrame->setActive(isManager);
-  teamShirt->setActive(isManager && !hasReputation);
+  teamShirt->setActive(isManager);
   strength->setActive(!hasReputation);
   reputation->setActive(hasReputation);
+  (isManager ? teamShirt : shirt)->SetKit(club.kit);
   if (isManager) managerPicture->SetPicture(club.userId);
   if (hasReputation) {
     const ManagerRankType rank = ZarvoHelper::GetManagerRankTypeFromReputationLevel(club.ManagerReputationLevel);
     reputationBadge->setSprite(ConfigManager::Instance().iconsConfig.GetRankSpriteFromRank(int(rank)));
     reputationName->setText(ZarvoHelper::GetManagerRankTextFromManagerType(rank));
   } else {
-    (isManager ? teamShirt : shirt)->SetKit(club.kit);
     SkillCircleSetup::ShowStrength(club, {goalKeeperSkill, defenseSkill, midfieldSkill, attackSkill},
                                    SkillCircleSetup::Discs::Strongest);
   }

@@ -18,6 +18,7 @@ void PodiumPlace::Cheer(std::size_t place, const Zarvo::Club& club, int rank) {
   winner->RandomizeModel(podium.at(place).face);
   winner->SetShirtOnActivePlayer(club.kit);
   winner->PlayerPose(podium.at(place).pose);
+  league->setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
   rank_ = rank;
   isOwn_ = club.id == ownClub().id;
   Q_EMIT changed();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/items/Label.h"
+#include "platform/items/Picture.h"
 #include "presentation3d/items/PlayerModel.h"
 #include "records/Club.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
@@ -11,6 +12,8 @@ class PodiumPlace : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(PodiumPlaceBehaviour)
   WIDGET(PlayerModel, winner)
+  WIDGET(Picture, flag)  // where countries matter
+  WIDGET(Label, league)
   WIDGET(Label, name)
   WIDGET(Label, note)
   WIDGET(Label, figure)

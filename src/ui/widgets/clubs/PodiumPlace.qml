@@ -9,6 +9,8 @@ PodiumPlaceBehaviour {
     property int number: 1
     readonly property bool isFirst: number === 1
 
+    league: leagueChip.words
+
     Item {
         x: -130
         y: block.y - height
@@ -29,6 +31,8 @@ PodiumPlaceBehaviour {
         inset: 6
 
         Label { y: -6; width: parent.width; height: place.isFirst ? 100 : 64; align: Label.Align.Center; font: place.isFirst ? Look.face(true, 96) : Look.number; color: place.isFirst ? Look.reward : Look.white; text: place.rank }
+        Picture { id: flag; x: 2; y: 5; width: 32; height: 22 }
+        Chip { id: leagueChip; x: parent.width - width; y: 2; width: implicitWidth - 10; height: 28; colour: Look.night }
         Label { id: name; y: parent.height - 92; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label; color: place.isOwn ? Look.own : Look.white }
         Label { id: note; y: parent.height - 62; width: parent.width; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
         Label { id: figure; y: parent.height - 34; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label }
