@@ -67,6 +67,7 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
   const bool wasBuilding = stadium_.building() != nullptr;
   stadium_ = reply;
   banner->Show(reply.boosts);
+  ShowNextLevel();
   Reminders::stadiumLevel = reply.level;
   if (reply.level <= 1 && !Reminders::areBuildersBusy) {
     Reminders::stadiumSince = gameClock().utcNow().toString(Qt::ISODate);
@@ -74,21 +75,17 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
 
   const StadiumUpgradeCellData* building = reply.building();
   builders_.Saw(building ? building->type : QString(), building ? double(building->buildingTimer) : 0);
-  const auto isComplete = [](const StadiumUpgradeCellData& facility) {
-    return facility.status() == StadiumUpgradeCellData::Status::Complete;
-  };
   if (building) {
     Reminders::areBuildersBusy = true;
     countdownObj->Reset().SetSeconds(double(building->buildingTimer)).Play();
     wasBuilding ? Choose(chosen_) : GoTo(building->type);
   } else {
     countdownObj->Pause();
-    const bool isAllDone = !reply.facilities.empty() && std::ranges::all_of(reply.facilities, isComplete);
     const StadiumUpgradeCellData* best = reply.bestUpgrade(DataManager::Instance().CASH);
-    if (isAllDone)
-      Choose(reply.facilities.front().type);
+    if (chosen_.isEmpty() && !reply.facilities.empty())
+      GoTo(best ? best->type : reply.facilities.front().type);
     else
-      chosen_.isEmpty() && best ? GoTo(best->type) : Choose(chosen_);
+      Choose(chosen_);
     CelebrateFinished();
   }
   ShowCountdown();
@@ -111,11 +108,20 @@ void ClubOwnStadium_Slide::Choose(const QString& type) {
     facility.isChosen = facility.type == type;
   }
   scroller->SetRows(stadium_.facilities, true);
-  if (const StadiumUpgradeCellData* facility = stadium_.find(type)) {
-    infoBox->Show(*facility, stadium_.building() != nullptr);
-  } else {
-    infoBox->ShowStadium(stadium_.level, lookOf(stadium_.appearance));
-  }
+  const StadiumUpgradeCellData* facility = stadium_.find(type);
+  infoBox->setActive(facility);
+  if (facility) infoBox->Show(*facility, stadium_.building() != nullptr);
+}
+
+/// What the stadium becomes; the highest has nothing above it.
+void ClubOwnStadium_Slide::ShowNextLevel() {
+  constexpr int levelsOfFacilities = 5;  // in each of the stadium's own
+  const int next = stadium_.level + 1;
+  const QString name = nameOfStadium(next);
+  nextStadium->setActive(!name.isEmpty());
+  if (name.isEmpty()) return;
+  nextLevelHeader->setText(name);
+  nextStadiumImg->Show(island::evenLevels(next * levelsOfFacilities), lookOf(stadium_.appearance));
 }
 
 void ClubOwnStadium_Slide::GoTo(const QString& type) {

@@ -14,6 +14,9 @@ class ClubOwnStadium_Slide : public Slide {
   QML_NAMED_ELEMENT(ClubOwnStadium_SlideBehaviour)
   WIDGET(Waiting, waiting)
   WIDGET(StadiumPicture, currStadiumImg)
+  WIDGET(SceneItem, nextStadium)
+  WIDGET(StadiumPicture, nextStadiumImg)
+  WIDGET(Label, nextLevelHeader)
   WIDGET(Scroller, scroller)
   WIDGET(UpgradeInfoBox, infoBox)
   WIDGET(StadiumBanner, banner)
@@ -32,6 +35,7 @@ class ClubOwnStadium_Slide : public Slide {
   void Choose(const QString& type);
   /// Also brings its row into sight.
   void GoTo(const QString& type);
+  void ShowNextLevel();
   void ShowCountdown();
   /// Remembers what the upgrade brings, until it is celebrated.
   void OnCame(const QString& type);

@@ -36,6 +36,18 @@ ClubOwnStadium_SlideBehaviour {
 
                 Scroller { id: scroller; anchors.fill: parent }
             }
+            Panel {
+                id: nextStadium
+
+                x: parent.width - width
+                width: 330
+                height: 104
+                inset: 8
+
+                StadiumPicture { id: nextStadiumImg; width: 128; height: 88; fit: Picture.Fit.Cover }
+                Label { x: 142; y: 14; width: parent.width - x; height: 26; font: Look.note; color: Look.quiet; term: "Misc/Next level" }
+                Label { id: nextLevelHeader; x: 142; y: 38; width: parent.width - x; height: 36; font: Look.heading }
+            }
             UpgradeInfoBox { id: infoBox; x: listPanel.width + Look.gap; y: listPanel.height - height; width: parent.width - x; height: 262 }
             StadiumBanner { id: banner; y: parent.height - height; width: parent.width }
         }

@@ -7,18 +7,6 @@
 
 using LocalizeHelper::Labelled;
 
-void UpgradeInfoBox::ShowStadium(int level, const island::Look& look) {
-  constexpr int highest = 5;
-  constexpr int levelsOfFacilities = 5;  // in each of the stadium's own
-  const int next = std::clamp(level + 1, 1, highest);
-  header->setText(level < highest ? Labelled(text("Misc/Next level"), nameOfStadium(next)) : nameOfStadium(next));
-  picture->setActive(true);
-  picture->Show(island::evenLevels(next * levelsOfFacilities), look);
-  infoText->setText(text("Clubs/Stadium/Seats_text"));
-  boosts->setActive(false);
-  btnUpgrade->setActive(false);
-}
-
 void UpgradeInfoBox::Show(const StadiumUpgradeCellData& facility, bool areBuildersBusy) {
   using enum StadiumUpgradeCellData::Status;
   constexpr int regional = 5;

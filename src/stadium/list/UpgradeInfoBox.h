@@ -5,7 +5,7 @@
 #include "stadium/world/StadiumPicture.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// All about the chosen facility; before one is chosen, the stadium that this one can become.
+/// All about the chosen facility.
 class UpgradeInfoBox : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(UpgradeInfoBoxBehaviour)
@@ -18,8 +18,6 @@ class UpgradeInfoBox : public SceneItem {
   WIDGET(MainButton, btnUpgrade)
 
  public:
-  /// The one after this level; the highest is shown itself.
-  void ShowStadium(int level, const island::Look& look);
   /// Nothing can be begun while the builders are anywhere.
   void Show(const StadiumUpgradeCellData& facility, bool areBuildersBusy);
   void ShowTimeLeft(const QString& facility, const QString& time);
