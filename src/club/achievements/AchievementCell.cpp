@@ -33,27 +33,31 @@ void AchievementCell::SetData(const Achievement& achievement, const Zarvo::Club&
 void AchievementCell::ShowProgress(const Achievement& achievement, const Zarvo::Club& club) {
   using Club = Zarvo::Club;
   const bool isLeague = achievement.type == "up_rising", isRank = achievement.type == "world_beater";
-  const QString goal = number(achievement.goalValue);
-  isStep_ = !isClaimable_ && !isDone_ && (isLeague || isRank);
+  const QString goal = number(achievement.goalValue), all = goal + " / " + goal;
+  isStep_ = (isLeague && !isClaimable_) || (isRank && !isClaimable_ && !isDone_);
   share_ = isDone_                     ? 1
            : achievement.goalValue > 0 ? std::min(1.0, double(achievement.currentValue) / achievement.goalValue)
                                        : 0;
+  currentIcon_ = goalIcon_ = QString();
   if (isLeague) {
     const auto type = Club::ClubLeagueTypeFromToken(achievement.leagueType, achievement.leagueDivision);
+    currentIcon_ = Club::ClubLeagueTypeIconFromToken(club.league_type);
     currentLeague->setText(Club::GetLeagueDivisionText(club.league_type, club.league_division));
+    goalIcon_ = Club::ClubLeagueTypeIconFromToken(type);
     goalLeague->setText(Club::GetLeagueDivisionText(type, achievement.leagueDivision));
   } else if (isRank) {
     currentLeague->setText(number(achievement.currentValue));
     goalLeague->setText(goal);
   }
 
-  const bool hasNumbers = !isLeague && !isRank && !achievement.hidesProgress;
+  const QString rank = LocalizeHelper::Labelled(text("Clubs/Goal"), goal);
   if (isClaimable_) {
-    const QString claim = text("Misc/Buttons/Claim");
-    claimButton->SetLabel(hasNumbers ? claim + "  ·  " + goal + " / " + goal : claim);
+    const bool hasNumbers = !isLeague && !achievement.hidesProgress;
+    claimButton->SetLabel(text("Misc/Buttons/Claim") + (hasNumbers ? "  ·  " + (isRank ? rank : all) : QString()));
   } else if (isDone_) {
     using enum DateAndTimeHelper::TimeConvertOptionsEnum;
-    progressLabel->setText(DateAndTimeHelper::TimeConverter(*achievement.claimedTime, DateMonthAbbrYear));
+    progressLabel->setText(isRank ? rank : text("Clubs/Achievements/complete") + " " + all);
+    achDate->setText(DateAndTimeHelper::TimeConverter(*achievement.claimedTime, DateMonthAbbrYear));
   } else {
     progressLabel->setText(number(achievement.currentValue) + " / " + goal);
   }

@@ -17,11 +17,14 @@ class AchievementCell : public SceneItem {
   WIDGET(Label, progressLabel)
   WIDGET(Label, currentLeague)  // or rank, where a bar would tell nothing
   WIDGET(Label, goalLeague)
+  WIDGET(Label, achDate)  // of the last claim
   WIDGET(Picture, giftImage)
   WIDGET(MainButton, claimButton)
   Q_PROPERTY(bool isClaimable MEMBER isClaimable_ NOTIFY changed)
   Q_PROPERTY(bool isDone MEMBER isDone_ NOTIFY changed)
   Q_PROPERTY(bool isStep MEMBER isStep_ NOTIFY changed)  // from a league or a rank to another
+  Q_PROPERTY(QString currentIcon MEMBER currentIcon_ NOTIFY changed)
+  Q_PROPERTY(QString goalIcon MEMBER goalIcon_ NOTIFY changed)
   Q_PROPERTY(double share MEMBER share_ NOTIFY changed)
 
  public:
@@ -35,5 +38,6 @@ class AchievementCell : public SceneItem {
   void ClaimAchievement(const Achievement& achievement);
 
   bool isClaimable_ = false, isDone_ = false, isStep_ = false;
+  QString currentIcon_, goalIcon_;
   double share_ = 0;
 };
