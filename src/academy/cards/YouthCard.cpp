@@ -20,6 +20,7 @@ void YouthCard::Prepare(const Zarvo::Player& player) {
   playerCardContainer->GenerateCardInfo(known);
   playerCardContainer->setLocalScale(0);
   playerCardContainer->ToggleCollider(false);
+  price->setActive(false);
   cardGlow->setOpacity(0);
   backside->setLocalScale(0);
 }
@@ -60,6 +61,8 @@ void YouthCard::Turn() {
     playerCardContainer->ActivateConfetti();
     playerCardContainer->setLocalScale({0, cardScale});
     tween::scaleTo(*playerCardContainer, cardScale, cardTurnSpeed);
+    price->setActive(true);
+    priceText->setText(SpriteHelper::CASH_NOTES + " " + priceNow());
     playerCardContainer->ToggleCollider(true);
   });
 }
@@ -67,6 +70,7 @@ void YouthCard::Turn() {
 void YouthCard::ShowSellButton() {
   playerCardContainer->SetSellButton();
   playerCardContainer->DeactivatePriceLabel();
+  price->setActive(false);  // the button tells it
   playerCardContainer->sale->OnChanged = [this](const Zarvo::Player& now) {
     playerCardContainer->GenerateCardInfo(now);
     TellPrice();
@@ -77,8 +81,9 @@ void YouthCard::ShowSellButton() {
   tween::scaleTo(sell, 1, 0.3).ease(ease::outExpo);
 }
 
+QString YouthCard::priceNow() const { return UtilityFunctions::CashToString(double(player().sellPrice), true); }
+
 void YouthCard::TellPrice() {
-  playerCardContainer->sale->buttonSellPlayer->SetLabel(
-      SpriteHelper::CASH_NOTES + " " + text("Players/Transfer/Sell") + " " +
-      UtilityFunctions::CashToString(double(player().sellPrice), true));
+  playerCardContainer->sale->buttonSellPlayer->SetLabel(SpriteHelper::CASH_NOTES + " " + text("Players/Transfer/Sell") +
+                                                        " " + priceNow());
 }

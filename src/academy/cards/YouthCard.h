@@ -9,6 +9,8 @@ class YouthCard : public SceneItem {
   WIDGET(SceneItem, cardGlow)
   WIDGET(ButtonClickBehaviour, backside)
   WIDGET(PlayerCardController2D, playerCardContainer)
+  WIDGET(SceneItem, price)  // until a button tells it
+  WIDGET(Label, priceText)
 
  public:
   struct Flight {
@@ -29,6 +31,7 @@ class YouthCard : public SceneItem {
   bool hasTurned() const { return hasTurned_; }
 
  private:
+  QString priceNow() const;
   void TellPrice();
 
   bool hasTurned_ = false;

@@ -8,6 +8,7 @@ Item {
 
     property real size: 1
     property real floor: 110  // from below
+    property color light: Look.reward
     readonly property real unit: size * height / 720
 
     component Somebody: UnknownPlayer {
@@ -18,8 +19,8 @@ Item {
         y: unknown.height - unknown.floor - (place ? 300 : 360) * unknown.unit
     }
 
-    Picture { x: (parent.width - width) / 2; y: parent.height * 0.45 - height / 2; width: 1240; height: 1240; sprite: "effects/rays"; tint: Qt.alpha(Look.reward, 0.45) }
-    Glow { x: (parent.width - width) / 2; width: 920; height: 640; colour: Look.reward; strength: 0.5 }
+    Picture { x: (parent.width - width) / 2; y: parent.height * 0.45 - height / 2; width: 1240; height: 1240; sprite: "effects/rays"; tint: Qt.alpha(unknown.light, 0.45) }
+    Glow { x: (parent.width - width) / 2; width: 920; height: 640; colour: unknown.light; strength: 0.5 }
     Somebody { place: -1; sprite: "market/unknown1" }
     Somebody { place: 1; sprite: "market/unknown2" }
     Somebody { place: 0; sprite: "market/unknown3" }

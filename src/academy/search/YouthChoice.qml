@@ -12,7 +12,7 @@ YouthChoiceBehaviour {
     active: false
     anchors.fill: parent
 
-    UnknownPlayers { x: Look.edge; width: choice.heroWidth; height: parent.height; floor: 200 }
+    UnknownPlayers { x: Look.edge; width: choice.heroWidth; height: parent.height; floor: 200; light: Look.rarityLights[Math.min(6, slider.value)] }
     PageRoom {
         id: room
 
