@@ -25,6 +25,7 @@ void CrossPromoTemplate::SetData(const PromoGame& game) {
   hint_ = about("Game/Crosspromo/Type in promo code from", game.key);
   background->setSprite(sisterGame(game.key).picture);
   headerLabel->setText(sisterGame(game.key).name);
+  reward->setActive(game.reward > 0);
   rewardLabel->setText("+" + QString::number(game.reward));
   SayWrong(false);
   inputField->setText({});

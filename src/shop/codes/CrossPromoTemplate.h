@@ -12,6 +12,7 @@ class CrossPromoTemplate : public CellView, public ScrollerCellView<PromoGame> {
   WIDGET(Picture, background)
   WIDGET(Label, headerLabel)
   WIDGET(Label, objectiveLabel)
+  WIDGET(SceneItem, reward)
   WIDGET(Label, rewardLabel)
   WIDGET(InputField, inputField)
   WIDGET(MainButton, claimBtn)

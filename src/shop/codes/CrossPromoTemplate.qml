@@ -16,13 +16,16 @@ CrossPromoTemplateBehaviour {
         Picture { id: background; anchors.verticalCenter: parent.verticalCenter; width: 130; height: 130; isGrey: card.isClaimed }
         Label { id: headerLabel; x: 150; y: -4; width: parent.width - 330; height: 42; font: Look.title }
         Label { id: objectiveLabel; x: 150; y: 38; width: parent.width - x; height: 30; font: Look.note; color: card.isWrong ? Look.own : Look.quiet }
-        Row {
+        SceneItem {
+            id: reward
+
             x: parent.width - width
             y: -6
-            spacing: 8
+            width: rewardLabel.width + 52
+            height: 48
 
             Label { id: rewardLabel; height: 48; font: Look.face(true, 44); color: card.isClaimed ? Look.quiet : Look.reward }
-            Picture { anchors.verticalCenter: parent.verticalCenter; width: 44; height: 44; sprite: "text/12" }
+            Picture { x: rewardLabel.width + 8; y: 2; width: 44; height: 44; sprite: "text/12" }
         }
         WriteField {
             id: inputField
