@@ -136,9 +136,13 @@ void GiftContent::FlyHome() {
   if (!home_) return Close();
   closeButton->SetInteractable(false);
   tween::fadeTo(*scene, 0, 0.2).ease(ease::outCubic);
-  tween::scaleTo(*prize, home_->prize->height() / prize->height(), flight).ease(ease::outExpo);
-  tween::moveToItem(*prize, *home_->prize, flight).ease(ease::outExpo).onEnd([this] {
-    if (home_) home_->Arrive();
-    Close();
-  });
+  const auto fly = [](SceneItem& item, SceneItem& place, double delay) {
+    const double seconds = flight - delay;
+    tween::scaleTo(item, place.height() / item.height(), seconds).delay(delay).ease(ease::outExpo);
+    tween::moveToItem(item, place, seconds).delay(delay).ease(ease::outExpo);
+  };
+  fly(*prize, *home_->prize, 0);
+  if (countdown) fly(*countdown, *home_->countdown, 0.15);
+  home_->Await(flight);
+  tween::after(*this, flight, [this] { Close(); });
 }

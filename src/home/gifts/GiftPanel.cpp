@@ -17,7 +17,9 @@ void GiftPanel::Show(const LoginGift& gift) {
 
 void GiftPanel::Open() { openModal(GiftModal{.modal = GiftModal::of(gift_), .gift = gift_, .home = this}); }
 
-void GiftPanel::Arrive() {
-  prize->setLocalScale(0);
-  tween::scaleTo(*prize, 1, 0.5).ease(ease::outElastic);
+void GiftPanel::Await(double seconds) {
+  for (SceneItem* item : {prize, static_cast<SceneItem*>(countdown)}) {
+    item->setLocalScale(0);
+    tween::scaleTo(*item, 1, 0.5).delay(seconds).ease(ease::outElastic);
+  }
 }

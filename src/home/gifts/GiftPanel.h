@@ -21,8 +21,8 @@ class GiftPanel : public SceneItem {
   const LoginGift& gift() const { return gift_; }
   /// Opens the modal for the gift's present state. When that closes, the gift flies back here.
   void Open();
-  /// To be called when the gift has flown here: it pops up.
-  void Arrive();
+  /// The gift and its countdown fly here for so many seconds. Then they pop up.
+  void Await(double seconds);
 
   bool isPlayer() const { return gift_.isPlayer(); }
   bool isReady() const { return gift_.isReady(); }

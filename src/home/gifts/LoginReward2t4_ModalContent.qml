@@ -57,11 +57,11 @@ GiftContentBehaviour {
 
             Label { width: parent.width; height: 42; align: Label.Align.Center; font: Look.heading; text: modal.nameOfDay(modal.day) }
             Label { visible: !modal.isReady; y: parent.height - 130; width: parent.width; height: 32; align: Label.Align.Center; color: Look.quiet; term: "Game/Available in" }
-            GiftCountdown { id: countdown; visible: !modal.isReady; y: parent.height - 98; width: parent.width; height: 90; align: Label.Align.Center; font: Look.face(true, 76); color: Look.reward }
         }
     }
     Glow { anchors.centerIn: prize; width: 460; height: 460; colour: Look.reward; strength: 0.7 * scene.opacity }
     GiftPicture { id: prize; x: today.x + (today.width - width) / 2; y: today.y + 76 + (parent.height - 720) / 2; width: 300; height: 300; isPlayer: modal.day === 4 }
+    GiftCountdown { id: countdown; visible: !modal.isReady; x: today.x; y: today.y + today.height - Look.inset - 98; width: today.width; height: 90; align: Label.Align.Center; font: Look.face(true, 76); color: Look.reward }
     MainButton { id: claimButton; active: modal.isReady; x: today.x + (today.width - width) / 2; y: parent.height - height - 46; width: 330; height: 84; kind: "reward"; glows: true; term: "Game/Claim" }
     CloseButton { id: closeButton; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24 }
 }

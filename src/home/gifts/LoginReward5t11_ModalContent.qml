@@ -70,12 +70,12 @@ GiftContentBehaviour {
 
                 Label { y: -6; width: parent.width; height: 34; align: Label.Align.Center; font: Look.heading; text: modal.nameOfDay(7) }
                 Label { visible: !modal.isReady; y: 28; width: parent.width; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet; term: "Game/Available in" }
-                GiftCountdown { id: countdown; visible: !modal.isReady; y: 52; width: parent.width; height: 70; align: Label.Align.Center; font: Look.number; color: Look.reward }
             }
         }
     }
     Glow { anchors.centerIn: prize; width: 620; height: 640; colour: Look.reward; strength: 0.7 * scene.opacity }
     GiftPicture { id: prize; x: parent.width - Look.edge - width - 10; y: parent.height - 596; width: 350; height: 410; isPlayer: true }
+    GiftCountdown { id: countdown; visible: !modal.isReady; x: parent.width - Look.edge - width; y: parent.height - 116 + Look.inset; width: modal.prizeWidth; height: 70; align: Label.Align.Center; font: Look.number; color: Look.reward }
     MainButton { id: claimButton; active: modal.isReady; x: parent.width - Look.edge - width - 20; y: parent.height - height - 32; width: 330; height: 80; kind: "reward"; glows: true; term: "Game/Claim" }
     CloseButton { id: closeButton; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24 }
 }

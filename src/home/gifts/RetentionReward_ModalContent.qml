@@ -23,6 +23,8 @@ GiftContentBehaviour {
         opacity: scene.opacity
 
         Panel {
+            id: panel
+
             x: parent.width - width - Look.edge
             y: parent.height - height - 20
             width: Look.isWide ? 900 : 760
@@ -31,8 +33,8 @@ GiftContentBehaviour {
 
             Label { width: parent.width - 330; height: 46; font: Look.title; term: "Game/Login reward" }
             Label { y: 48; width: parent.width - 330; height: 32; color: Look.quiet; term: "Game/Available in" }
-            GiftCountdown { id: countdown; y: 82; width: parent.width - 330; height: 110; font: Look.face(true, 88); color: Look.reward }
             MainButton { id: closeButton; x: parent.width - width; y: parent.height - height - 4; width: 310; height: 84; kind: "go"; pulses: true; term: modal.isTomorrow ? "Game/See you tomorrow" : "Misc/Buttons/Awesome" }
         }
     }
+    GiftCountdown { id: countdown; x: panel.x + Look.inset; y: panel.y + Look.inset + 82; width: panel.width - 330 - 2 * Look.inset; height: 110; font: Look.face(true, 88); color: Look.reward }
 }
