@@ -46,7 +46,12 @@ void TransferSelectValue_ModalContent::LockSkills() {
 }
 
 void TransferSelectValue_ModalContent::LeaveOnly(int skill) {
-  for (ChoiceButton* button : buttons()) button->SetInteractable(button->labelText->text().toInt() == skill);
+  constexpr double isInPlace = 0.5;  // seconds
+  for (ChoiceButton* button : buttons()) {
+    const bool isWanted = button->labelText->text().toInt() == skill;
+    button->SetInteractable(isWanted);
+    if (isWanted) tween::after(*this, isInPlace, [this, button] { hand_.pointBeside(*button); });
+  }
 }
 
 void TransferSelectValue_ModalContent::TickTypes() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/Callback.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/ChoiceButton.h"
 
@@ -63,4 +64,5 @@ class TransferSelectValue_ModalContent : public SceneItem, public ModalContent<T
   int firstType() const { return isGoalkeeper() ? 0 : 3; }
 
   std::optional<TransferSelectValueModal> asked_;
+  TutorialHand hand_;
 };
