@@ -12,12 +12,13 @@ constexpr double cardScale = 0.45;
 
 const char* poseOf(ShownEffect::PlayerAnimation animation) {
   using enum ShownEffect::PlayerAnimation;
-  constexpr std::array annoyed{"FP_dissapointment_01", "FP_dissapointment_03", "FP_dissapointment_04"};
+  constexpr std::array annoyed{"FP_dissapointment_01", "FP_dissapointment_03", "FP_dissapointment_04",
+                               "new_Dissapointments_b03"};
   switch (animation) {
     case GOAL:
       return "FP_celebration_04";
     case PENALTY_MISS:
-      return "FP_dissapointment_01";
+      return "new_Dissapointments_b01";
     case YELLOW_CARD:
       return annoyed[QRandomGenerator::global()->bounded(int(annoyed.size()))];
     case RED_CARD:
