@@ -1,5 +1,10 @@
 #include "match_screens/opening/MatchFinalePreparation.h"
 
+void MatchFinalePreparation::onStart() {
+  club1tShirtModel->Rotate(false);
+  club2tShirtModel->Rotate(true);
+}
+
 void MatchFinalePreparation::SetupFinale(const Zarvo::MatchClubs& clubs, qint64 timeToStart, qint64 matchID,
                                          MatchController& controller) {
   setActive(true);

@@ -10,8 +10,8 @@
 class MatchFinalePreparation : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MatchFinalePreparationBehaviour)
-  WIDGET(PlayerModel, club1tShirtModel)
-  WIDGET(PlayerModel, club2tShirtModel)
+  WIDGET(MatchPreAnimation_ShirtRotate, club1tShirtModel)
+  WIDGET(MatchPreAnimation_ShirtRotate, club2tShirtModel)
   WIDGET(OpeningClub, club1)
   WIDGET(OpeningClub, club2)
   WIDGET(Countdown, timerLabel)
@@ -20,4 +20,7 @@ class MatchFinalePreparation : public SceneItem {
   static constexpr qint64 noTime = -1;
 
   void SetupFinale(const Zarvo::MatchClubs& clubs, qint64 timeToStart, qint64 matchID, MatchController& controller);
+
+ protected:
+  void onStart() override;
 };

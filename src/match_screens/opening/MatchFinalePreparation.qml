@@ -9,7 +9,7 @@ MatchFinalePreparationBehaviour {
 
     active: false
 
-    component Shirt: PlayerModel {
+    component Shirt: MatchPreAnimation_ShirtRotate {
         y: finale.height * 0.4 - height / 2
         width: Math.min(400, finale.width * 0.3)
         height: width
@@ -19,8 +19,8 @@ MatchFinalePreparationBehaviour {
     DarkGround { anchors.fill: parent }
     Glow { x: -120; width: parent.width * 0.6; height: parent.height; colour: club1.colour; strength: 0.9 }
     Glow { x: parent.width * 0.4 + 120; width: parent.width * 0.6; height: parent.height; colour: club2.colour; strength: 0.9 }
-    Shirt { id: club1tShirtModel; x: finale.width * 0.22 - width / 2; facing: 12 }
-    Shirt { id: club2tShirtModel; x: finale.width * 0.78 - width / 2; facing: -12 }
+    Shirt { id: club1tShirtModel; x: finale.width * 0.22 - width / 2; facing: -10 }
+    Shirt { id: club2tShirtModel; x: finale.width * 0.78 - width / 2; facing: 10 }
     Scoreboard {
         x: (finale.width - width) / 2
         y: finale.height * 0.4 - height / 2
