@@ -1,7 +1,6 @@
 #include "match/MatchController.h"
 
 #include "account/OwnClub.h"
-#include "core/net/APICallManager.h"
 #include "core/net/Refusals.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
@@ -17,7 +16,7 @@ MatchController::~MatchController() {
 
 void MatchController::SetMatch(qint64 thisMatchId) {
   matchId = thisMatchId;
-  askForMatch("match/get-match-info");
+  askForMatch(aboutMatch("match/get-match-info"));
 }
 
 void MatchController::SetMatch(const Json& reply, qint64 thisMatchId) {
@@ -25,7 +24,7 @@ void MatchController::SetMatch(const Json& reply, qint64 thisMatchId) {
   OnGetMatchSuccess(recordFrom<Zarvo::MatchReply>(reply));
 }
 
-void MatchController::ask(const QString& path, void (MatchController::*answer)(Zarvo::MatchReply)) {
+void MatchController::ask(const APICallManager::Call& call, void (MatchController::*answer)(Zarvo::MatchReply)) {
   ShowCustomLoadingSpinner(true);
   const auto onReply = [=, this](const Json& reply) {
     ShowCustomLoadingSpinner(false);
@@ -35,7 +34,7 @@ void MatchController::ask(const QString& path, void (MatchController::*answer)(Z
     ShowCustomLoadingSpinner(false);
     OnLoadFailed.raise(APICallManager::wordsOf(reason));
   };
-  APICallManager::Instance().Ask({path, {{"match_id", QString::number(matchId)}}}, {*this, onReply}, {*this, onFail});
+  APICallManager::Instance().Ask(call, {*this, onReply}, {*this, onFail});
 }
 
 void MatchController::takeFlags(const Zarvo::MatchReply& told) {
@@ -72,7 +71,7 @@ void MatchController::OnGetMatchSuccess(Zarvo::MatchReply told) {
     // The match has not been started at the server.
     playNow_ = told.playNow;
     playIn_ = told.playIn;
-    return ask("match/play-match-live", &MatchController::OnPlayMatchSuccess);
+    return ask(aboutMatch("match/play-match-live"), &MatchController::OnPlayMatchSuccess);
   }
   takeFlags(told);
   load(std::move(*told.match), true);

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "core/net/APICallManager.h"
 #include "core/net/LiveMatchConnection.h"
 #include "match/MatchOrder.h"
 #include "match/MatchPlayback.h"
@@ -75,16 +76,17 @@ class MatchController : public MatchPlayback {
 
  protected:
   virtual void OnGetMatchSuccess(Zarvo::MatchReply told);
-  void askForMatch(const QString& path) { ask(path, &MatchController::OnGetMatchSuccess); }
+  void askForMatch(const APICallManager::Call& call) { ask(call, &MatchController::OnGetMatchSuccess); }
   /// Makes it the match that is played; false for one that cannot be read.
   bool take(Zarvo::Match loaded);
+  APICallManager::Call aboutMatch(const char* path) const { return {path, {{"match_id", QString::number(matchId)}}}; }
   Routine kickOff();
   void showPast(std::optional<MatchMinute> end = {});
   void advance() override;
   void RunMatchEnd() override;
 
  private:
-  void ask(const QString& path, void (MatchController::*answer)(Zarvo::MatchReply));
+  void ask(const APICallManager::Call& call, void (MatchController::*answer)(Zarvo::MatchReply));
   void OnPlayMatchSuccess(Zarvo::MatchReply told);
   void takeFlags(const Zarvo::MatchReply& told);
   /// Then the reason is told. That the live server is down is told, too, but the match can be watched.

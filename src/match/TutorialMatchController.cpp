@@ -14,7 +14,7 @@ TutorialMatchController::TutorialMatchController() {
   useMatchSequence = tacticsLocked = true;
 }
 
-void TutorialMatchController::SetMatch(qint64) { askForMatch("tutorial/get-fake-match"); }
+void TutorialMatchController::SetMatch(qint64) { askForMatch({.path = "tutorial/get-fake-match", .isGet = true}); }
 
 void TutorialMatchController::OnGetMatchSuccess(Zarvo::MatchReply told) {
   if (!take(std::move(told.match).value_or(Zarvo::Match()))) return;
