@@ -1,6 +1,8 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "core/config/PageState.h"
+#include "players/PlayerCard.h"
+#include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/Squads.h"
 #include "practice_server/world/TourPrizes.h"
 #include "training/camps/TrainingCamp_Slide.h"
@@ -267,6 +269,29 @@ TEST_F(MoreTrainingTest, APersonalTrainingAddsToTheChosenPlayerForThePriceShown)
   EXPECT_EQ(server.requests("training/extra-train-player").size(), 1u);
   EXPECT_EQ(creditsBefore - credits(), price);
   EXPECT_EQ(chosen().player.id, before.id);
+}
+
+TEST_F(MoreTrainingTest, AnOfferOfAnyKindMayLowerThePricesOfTheSquad) {
+  server.rework([](const Request& request, Answer answer) {
+    if (!request.path.endsWith("get-extra-training-squad-cost") && !request.path.endsWith("get-player")) return answer;
+    Json reply = Json::parse(answer.body.toStdString());
+    reply["data"]["offer"] = {
+        {"type", "training_ti"}, {"price_off", 50}, {"ti", {{"before", 3}, {"after", 4}}}, {"expires_in", 900}};
+    answer.body = QByteArray::fromStdString(reply.dump());
+    return answer;
+  });
+  open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
+  const auto& row = static_cast<const PersonalTrainingData&>(*shown<TrainingPersonal_Slide>()->scroller->GetRows()[0]);
+  const qint64 cost = row.player.trainingCost;
+  ASSERT_GT(cost, 1);
+  EXPECT_EQ(row.price, cost / 2);
+
+  PlayerCard::GeneratePlayerCard3D(row.player.id);
+  ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
+  live(3);
+  const QString price = PlayerCard::activePlayerCard()->skills->deal->price->text();
+  EXPECT_TRUE(price.contains(QString::number(cost)))
+      << "his own card has it only from an offer of prices: " << qPrintable(price);
 }
 
 TEST_F(MoreTrainingTest, WhoHasTrainedEnoughHasNoPriceUntilTheNextMatch) {

@@ -71,6 +71,7 @@ void PlayerCardController3D::TakeOver(const Json& reply) {
   told_ = withoutClocks(reply);
   offer_.reset();
   Members(reply.at("data")).filled("offer", offer_);
+  if (offer_ && offer_->type != "training_price") offer_->discount = 0;  // it is for the squad's training page alone
   SetupCard(Zarvo::Player::PlayerFromToken(reply.at("data").at("player")));
   PlayerDeals::Instance().OnPlayerPriced.raise(player_);
 }

@@ -7,19 +7,18 @@ struct TrainingOffer {
   static constexpr int usualTi = 3;
 
   QString type;       // "training_price" or "training_ti"
-  int discount = 0;   // percent
+  int discount = 0;   // percent; an offer of any type may have one
   int tiBefore = 0;   // what a training brings without the offer
   int tiAfter = 0;    // and with it
   qint64 endsAt = 0;  // Unix time
 
-  bool isCheaper() const { return type == "training_price"; }
   bool bringsMore() const { return type == "training_ti"; }
   /// What a training brings, without it and with it.
   QString gain() const;
   /// Whether it makes a difference to a training with this price.
   bool counts(qint64 cost) const { return bringsMore() || priceOf(cost) < cost; }
   /// Below 0 he isn't offered any, and no discount changes that.
-  qint64 priceOf(qint64 cost) const { return isCheaper() && cost > 0 ? cost * (100 - discount) / 100 : cost; }
+  qint64 priceOf(qint64 cost) const { return cost > 0 ? cost * (100 - discount) / 100 : cost; }
 };
 
 void read(const Json& json, TrainingOffer& offer);
