@@ -126,6 +126,15 @@ TEST_F(LoginTest, ALostLoginLogsInAgain) {
   EXPECT_TRUE(comesTo(PageState::Page_Tournaments)) << "where he was";
 }
 
+TEST_F(LoginTest, APageThatIsAskedForMeanwhileOpensAtItsSlide) {
+  constexpr PageState pageOfThree = PageState::Page_ClubCreate;
+  start();
+  PageManager::Instance().ShowPage(pageOfThree, {}, true, 2);
+  ASSERT_TRUE(comesTo(pageOfThree));
+  pass(1);
+  EXPECT_EQ(PageManager::Instance().CurrentSlideIndex, 2);
+}
+
 TEST_F(LoginTest, NothingLeadsBackIntoTheGameWithoutALogin) {
   start();
   ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));

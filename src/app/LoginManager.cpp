@@ -241,7 +241,8 @@ void LoginManager::GoToHome() {
     pages.ShowPage(pages.CurrentPageState, pages.GetPageOptions());
   } else {
     const PageState home = isNewcomer.isThere() ? PageState::Page_Landing_Page : AppManager::HOME_PAGE;
-    pages.ShowPage(first == PageState::Page_Empty ? home : first, options, !std::exchange(leadsBack, false));
+    pages.ShowPage(first == PageState::Page_Empty ? home : first, options, !std::exchange(leadsBack, false),
+                   options.startSlide);
   }
   app.TellPushMessages();
   sounds().generalBackGroundMusic.Play();

@@ -45,11 +45,8 @@ void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHis
           qPrintable(UtilityFunctions::EnumUtils::nameOf(pageState)));
     return ModalConfig::PopComingSoon();
   }
-  if (opensLater) {
-    PageOptions wish = options;
-    if (startAtSlide > 0) wish.SetSlide(QString::number(startAtSlide));
-    if (opensLater(pageState, wish)) return;
-  }
+  options.startSlide = startAtSlide;
+  if (opensLater && opensLater(pageState, options)) return;
   modal->LeavePage();
   topAppBar->DisableTutorialArrow();  // it was the way on from there
   OpenPage(pageState, std::make_shared<PageOptions>(std::move(options)), addHistory, startAtSlide);
