@@ -31,6 +31,7 @@
 #include "services/support/Helpshift_ModalContent.h"
 #include "services/support/Orvane_Helpshift.h"
 #include "services/support/RateApp_ModalContent.h"
+#include "services/support/storePage.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
@@ -66,6 +67,11 @@ class ServicesTest : public NewDevice {
     const auto asked = server.requests("delta-dna/request-engagement");
     return std::ranges::any_of(asked, [&](const Request& one) { return one["decision_point"] == decisionPoint; });
   }
+  /// How often it was told to those who count where players come from.
+  static int reports(const char* event) {
+    QFile sent(dataFolder() + "/attribution.jsonl");
+    return sent.open(QIODevice::ReadOnly) ? int(sent.readAll().count(event)) : 0;
+  }
   std::size_t validations() { return server.requests("shop/validate-payment").size(); }
 
   /// What the end of the program leaves behind, and a new start finds.
@@ -96,6 +102,17 @@ TEST_F(ServicesTest, APurchaseOutlivesTheProgramAndIsRewardedOnce) {
   pass(1);
   EXPECT_EQ(validations(), 1u);
   EXPECT_EQ(DataManager::Instance().ZARVO, before + 100);
+}
+
+TEST_F(ServicesTest, APurchaseOfTheStoresTestModeIsReportedLikeAnyOther) {
+  ASSERT_TRUE(logIn() && shopIsOpen());
+  const int before = reports(R"("event":"purchase")");
+  Store::Instance().givesReceipts = false;
+  ShopManager::Instance().BuyProductID("credits_100");
+  ASSERT_TRUE(passUntil([&] { return settled == 1; }));
+  Store::Instance().givesReceipts = true;
+  EXPECT_EQ(validations(), 0u);
+  EXPECT_EQ(reports(R"("event":"purchase")"), before + 1);
 }
 
 TEST_F(ServicesTest, TwoPurchasesOfOneStartAreBothShown) {
@@ -501,9 +518,7 @@ TEST_F(ServicesTest, TheTenthTransferIsReportedOnce) {
   int reached = 0;
   for (int i = 0; i < 12; ++i) reached += StoredMilestone("TransferBought10", "10_transfer_purchases").count();
   EXPECT_EQ(reached, 1);
-  QFile sent(dataFolder() + "/attribution.jsonl");
-  ASSERT_TRUE(sent.open(QIODevice::ReadOnly));
-  EXPECT_EQ(sent.readAll().count("10_transfer_purchases"), 1);
+  EXPECT_EQ(reports("10_transfer_purchases"), 1);
 }
 
 TEST_F(ServicesTest, WhoComesBackThreeDaysInARowIsAskedForARating) {
@@ -532,6 +547,14 @@ TEST_F(ServicesTest, WhoComesBackThreeDaysInARowIsAskedForARating) {
   EXPECT_FALSE(prompt.isActive());
   for (int i = 0; i < 4; ++i) EXPECT_FALSE(comesBack(1)) << "he has answered";
   gameClock().setWallTime({});
+}
+
+TEST_F(ServicesTest, FiveStarsLeadToTheAppsOwnPageInTheStoreItCameFrom) {
+  EXPECT_EQ(storePageOf("game.zyk"), QUrl("market://details?id=game.zyk"));
+  qputenv("ZYK_ANDROID_STORE", "AMAZON");
+  EXPECT_EQ(storePageOf("game.zyk"), QUrl("amzn://apps/android?p=game.zyk"));
+  qunsetenv("ZYK_ANDROID_STORE");
+  EXPECT_TRUE(storePageOf({}).isEmpty());
 }
 
 TEST_F(ServicesTest, AFewStarsCountWithoutAWord) {

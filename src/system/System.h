@@ -13,6 +13,8 @@ constexpr bool isHandheld = false;
 #endif
 
 void keepScreenOn(bool isOn);
+/// Under which the device's store has the game; empty where a store doesn't go by it.
+QString appId();
 /// Trembles for a moment.
 void vibrate();
 /// Shows a message beside those of other programs.

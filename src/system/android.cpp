@@ -14,6 +14,10 @@ void System::keepScreenOn(bool isOn) {
   });
 }
 
+QString System::appId() {
+  return QJniObject(QAndroidApplication::context()).callObjectMethod<jstring>("getPackageName").toString();
+}
+
 void System::vibrate() {
   const QJniObject activity(QAndroidApplication::context());
   const QJniObject name = QJniObject::fromString("vibrator");

@@ -45,6 +45,8 @@ void System::keepScreenOn(bool isOn) {
   });
 }
 
+QString System::appId() { return {}; }
+
 void System::vibrate() {
   if (!isThere()) return;
   const QVariantMap silently{{"profile", "quiet"}};  // the game has sounds of its own

@@ -107,8 +107,7 @@ void ShopManager::ProcessPurchase(const Product& purchase) {
 void ShopManager::ConfirmPurchase(const Product& product, const Json& purchaseToken) {
   Store::Instance().confirm(product);
   *isPurchaseInProgress_ = false;
-  // Reported here, since the shop may be closed by now. A purchase of the store's test mode has brought no money.
-  if (!purchaseToken.is_null()) reportPurchase(product);
+  reportPurchase(product);  // here, since the shop may be closed by now
   OnPurchaseComplete.raise(product, purchaseToken);
 }
 

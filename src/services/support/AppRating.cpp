@@ -9,6 +9,7 @@
 #include "platform/device/Preferences.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Templates.h"
+#include "services/support/storePage.h"
 
 namespace OrvaneGames {
 namespace {
@@ -108,8 +109,7 @@ void AppRating::ForceRun(const QString& appName, const QString& language) {
 void AppRating::answer(Response response) {
   if (response != Response::LATER) preferences().setInt(neverShow, 1);
   setActive(false);
-  // The store's own link to its page of the game, such as "market://details?id=...".
-  if (response == Response::YES) openLink(QUrl(Config::setting("STORE_PAGE")));
+  if (response == Response::YES) openLink(storePage());
   if (const auto onRespond = std::exchange(OnRespond, nullptr)) onRespond(response);
 }
 

@@ -1,6 +1,5 @@
 #include "services/support/RateApp_ModalContent.h"
 
-#include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -10,6 +9,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/childrenOf.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "services/support/storePage.h"
 
 namespace {
 
@@ -52,8 +52,7 @@ void RateApp_ModalContent::SubmitRating() {
   SaveUserData(Value(CurrentRating()));
   if (CurrentRating() < mostStars) return show(*submitView);
   Close();
-  // The store's own link to its page of the game, such as "market://details?id=...".
-  if (const QUrl page(Config::setting("STORE_PAGE")); !page.isEmpty()) openLink(page);
+  openLink(storePage());
 }
 
 /// The stars count without a word, too.
