@@ -30,7 +30,7 @@ class SettingsTest : public HubTest {
   static Found<GameSettings_Slide> slide() { return shown<GameSettings_Slide>(); }
 
   void keepInGamesService(const QByteArray& token) {
-    GamesService::Instance().save("zarvo_token", token, [](bool) {});
+    GamesService::Instance().save("zarvo_token", token, "of another device", [](bool) {});
     pass(0.1);
   }
   QByteArray keptInGamesService() {

@@ -38,8 +38,11 @@ void GamesService::load(const QString& savedGame, std::function<void(std::option
                [=, this] { onLoaded(answer == PracticeAnswer::Success ? read(pathOf(savedGame)) : std::nullopt); });
 }
 
-void GamesService::save(const QString& savedGame, const QByteArray& content, std::function<void(bool)> onSaved) {
-  tween::after(owner_, 0, [=, this] {
-    onSaved(answer == PracticeAnswer::Success && replaceFile(pathOf(savedGame), content).isEmpty());
-  });
+void GamesService::save(const QString& savedGame, const QByteArray& content, const QString& description,
+                        std::function<void(bool)> onSaved) {
+  const auto write = [=] {
+    const QString path = pathOf(savedGame);
+    return replaceFile(path, content).isEmpty() && replaceFile(path + ".txt", description.toUtf8()).isEmpty();
+  };
+  tween::after(owner_, 0, [=, this] { onSaved(answer == PracticeAnswer::Success && write()); });
 }

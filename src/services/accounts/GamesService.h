@@ -21,7 +21,9 @@ class GamesService {
 
   /// Empty for a saved game that is new; none when it could not be read.
   void load(const QString& savedGame, std::function<void(std::optional<QByteArray>)> onLoaded);
-  void save(const QString& savedGame, const QByteArray& content, std::function<void(bool)> onSaved);
+  /// The description is what the user reads of it in the service's own list.
+  void save(const QString& savedGame, const QByteArray& content, const QString& description,
+            std::function<void(bool)> onSaved);
 
   PracticeAnswer answer = practiceAnswer("PRACTICE_GAMES");
 

@@ -1,6 +1,9 @@
 #include "services/accounts/GooglePlayGames.h"
 
+#include <QLocale>
+
 #include "platform/device/Preferences.h"
+#include "platform/motion/FrameLoop.h"
 #include "services/accounts/GamesService.h"
 
 namespace OrvaneGames {
@@ -47,7 +50,9 @@ void GooglePlayGames::LoadToken() {
 }
 
 void GooglePlayGames::SaveToken(const QString& token) {
-  GamesService::Instance().save(savedGame, token.toUtf8(), [=, this](bool isSaved) {
+  const QString description =
+      "Saved game at " + QLocale().toString(gameClock().utcNow().toLocalTime(), QLocale::ShortFormat);
+  GamesService::Instance().save(savedGame, token.toUtf8(), description, [=, this](bool isSaved) {
     OnTokenSaved.raise(isSaved ? TokenStatus::SUCCESS : TokenStatus::SAVE_ERROR, isSaved ? token : QString());
   });
 }
