@@ -12,8 +12,6 @@
 
 namespace {
 
-QString rankText(int rank) { return rank == 0 ? QStringLiteral("-") : "#" + QString::number(rank); }
-
 const ProofFor challenges{
     "tournament/create-ladder-match", matchWaits, [](const Order& order) {
       const auto isArranged = [rival = order.field("opponent_id").toLongLong()](
@@ -55,10 +53,10 @@ void LadderMatch_Slide::ShowPlace(const LadderReply& reply) {
   ladderHeader->setText(UtilityFunctions::FormatNumber(reply.rating));
   const auto told = std::exchange(PageManager::Instance().GetPageOptions().Get<LadderPage>(), {});
   if (told.pointsGained) AnimateLadderGainPoints(reply.rating, *told.pointsGained);
-  worldRankValue->setText(rankText(reply.globalRank));
-  countryRankValue->setText(rankText(reply.countryRank));
-  franchiseRankValue->setText(rankText(reply.franchiseRank));
-  leagueLevelRankValue->setText(rankText(reply.divisionRank));
+  worldRankValue->setText(LadderReply::rankText(reply.globalRank));
+  countryRankValue->setText(LadderReply::rankText(reply.countryRank));
+  franchiseRankValue->setText(LadderReply::rankText(reply.franchiseRank));
+  leagueLevelRankValue->setText(LadderReply::rankText(reply.divisionRank));
   timerText->setActive(reply.endsIn.has_value());
   if (!reply.endsIn) return;
   timerText->splitterDays = "d ";

@@ -28,6 +28,8 @@ struct LadderReply {
 
   /// A single running match leaves no time for another one.
   std::vector<LadderRival> shownRivals() const;
+  /// As it is shown; 0 for a club without one.
+  static QString rankText(int rank) { return rank == 0 ? QStringLiteral("-") : "#" + QString::number(rank); }
 };
 
 void read(const Json& json, LadderReply& reply);

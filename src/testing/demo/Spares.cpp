@@ -4,6 +4,7 @@
 #include "platform/scene/childrenOf.h"
 #include "players/rows/PlayerCardCellView.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
+#include "services/support/AppRating.h"
 
 void Spares::onStart() {
   Zarvo::ClubKit kit = Zarvo::ClubKit::CreateDefault();
@@ -27,8 +28,24 @@ void Spares::onStart() {
     one->priceText->setText("1.99 €");
   }
   soldOut->Disable();
+  oneCountry->SetCountry({"it", "dk", "br", "jp", "ng"}, "dk", {});
+  OrvaneGames::AppRating::Create(rating)->ForceRun("ZYK", "en-GB");
+  logins->letmeplayButton->ButtonClick = [this] { logins->DoTransition(); };
+  ShowLadder(kit);
   ShowCards();
   Celebration::StartIn(*celebration, {.club = "Kelgate Borough", .kit = kit, .words = "Yours!", .onEnd = [] {}});
+}
+
+void Spares::ShowLadder(const Zarvo::ClubKit& kit) {
+  LadderRival club{.win = 12, .draw = 3, .loss = -8};
+  club.club.nameMed = "Kelgate";
+  club.club.managerName = "Ada Pell";
+  club.club.country = "dk";
+  club.club.kit = kit;
+  club.club.league_division = 3;
+  club.club.strenght = {.goalkeeping = 74, .defending = 80, .midfeilding = 97, .attacking = 62};
+  rival->SetClubData(club);
+  ranks->SetRanksData({.globalRank = 1204, .countryRank = 96, .divisionRank = 7});
 }
 
 void Spares::ShowCards() {

@@ -1,12 +1,16 @@
 #pragma once
 
+#include "app/LoginTweenSystem.h"
 #include "club/achievements/AchievementTile.h"
 #include "club/countries/ClubCountrySelector.h"
 #include "club/kit/ColorPickerPanel.h"
+#include "competitions/ladder/LadderMatch_ClubLoader.h"
+#include "competitions/ladder/LadderMatch_RanksLoader.h"
 #include "shop/products/Shop_ModalProduct.h"
 #include "training/personal/PlayerPersonalTraining.h"
 #include "ui/effects/Motions.h"
 #include "ui/widgets/Countup.h"
+#include "ui/widgets/controls/CountrySelector.h"
 #include "ui/widgets/lists/Carousel.h"
 #include "ui/widgets/lists/MagicScroll.h"
 #include "ui/widgets/lists/SnapScroll.h"
@@ -29,10 +33,16 @@ class Spares : public SceneItem {
   WIDGET(Shop_ModalProduct, soldOut)
   WIDGET(ScrollView, list)
   WIDGET(SceneItem, celebration)
+  WIDGET(CountrySelector, oneCountry)
+  WIDGET(SceneItem, rating)
+  WIDGET(LoginTweenSystem, logins)
+  WIDGET(LadderMatch_ClubLoader, rival)
+  WIDGET(LadderMatch_RanksLoader, ranks)
 
  protected:
   void onStart() override;
 
  private:
+  void ShowLadder(const Zarvo::ClubKit& kit);
   void ShowCards();
 };

@@ -1,6 +1,8 @@
 import QtQuick
+import Zyk.App
 import Zyk.Club
 import Zyk.Community
+import Zyk.Competitions
 import Zyk.Demo
 import Zyk.FirstSteps
 import Zyk.MatchScreens
@@ -15,7 +17,7 @@ SparesBehaviour {
     id: sheet
 
     readonly property real column: width / 5
-    readonly property real row: height / 4
+    readonly property real row: height / 5
 
     // One of them below its name, made to fit.
     component Spare: Item {
@@ -61,6 +63,11 @@ SparesBehaviour {
                     model: ["TextRed", "TextBlue", "TextPurple", "TextOrange", "TextGreen", "TextCashGreen", "BGZarvoYellow", "BGCashGreen", "BGSignatureYellow", "BGRed", "BGPurple", "FavPosGk", "FavPosF", "FavPosD", "FavPosM", "DotActive", "DotHighlight", "AttackingRed", "MidfieldingYellow", "DefendingBlue", "GoalkeepingPurple"]
 
                     Rectangle { required property string modelData; width: 28; height: 28; radius: 6; color: ColorSwatches[modelData] }
+                }
+                Repeater {
+                    model: ColorSwatches.ColorPreSetNames
+
+                    Label { required property int index; width: 28; height: 28; align: Label.Align.Center; font: Look.label; color: ColorSwatches.GetTextColor(index); text: index }
                 }
             }
         }
@@ -228,6 +235,18 @@ SparesBehaviour {
 
             GhostCardAnimation { x: 150; width: 200; height: 280; startPosition: Qt.point(-200, -100); Picture { anchors.fill: parent; sprite: "cards/card4"; fit: Picture.Fit.Stretch } }
         }
+        Spare {
+            name: "GlobeSpin, TexScroll"
+            wide: 420
+            high: 200
+
+            GlobeSpin { width: 200; height: 200; spinRatio: 40; Picture { anchors.fill: parent; sprite: "tour/earth" } }
+            TexScroll { x: 220; width: 200; height: 200; side: 50; sprite: "icons/ball" }
+        }
+        Spare { name: "CountrySelector"; wide: 520; high: 66; CountrySelector { id: oneCountry } }
+        Spare { name: "AppRating"; wide: 1280; high: 720; SceneItem { id: rating; width: 1280; height: 720 } }
+        Spare { name: "LoginTweenSystem"; wide: 1280; high: 720; LoginTweenSystem { id: logins } }
+        Spare { name: "LadderMatch_ClubLoader, _RanksLoader"; wide: 760; high: 600; LadderMatch_ClubLoader { id: rival } LadderMatch_RanksLoader { id: ranks; x: 330; y: 180 } }
         Spare { name: "Celebration"; wide: 1280; high: 720; SceneItem { id: celebration; width: 1280; height: 720 } }
         Spare { name: "MotivationHitSystem"; wide: 1280; high: 720; MotivationHitSystem {} }
     }

@@ -172,6 +172,19 @@ void FloatWobble::onStart() {
   });
 }
 
+void GlobeSpin::onStart() {
+  eachFrame([this] { setTurn(turn() - QVector3D(0, float(gameClock().deltaTime() * spinRatio_), 0)); });
+}
+
+void TexScroll::onStart() {
+  eachFrame([this] {
+    if (!shouldAnimate_) return;
+    const QPointF now = uvOffset_ + uvAnimationRate_ * gameClock().deltaTime();
+    uvOffset_ = {now.x() - std::floor(now.x()), now.y() - std::floor(now.y())};
+    Q_EMIT scrolled();
+  });
+}
+
 void GhostCardAnimation::onEnable() {
   tweens().cancel(*this);
   setLocalScale(0);

@@ -166,6 +166,39 @@ class GlowRotate : public SceneItem {
   bool rests_ = true;
 };
 
+/// Turns about its upright axis for as long as it is shown.
+class GlobeSpin : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(double spinRatio MEMBER spinRatio_)
+
+ protected:
+  void onStart() override;
+
+ private:
+  double spinRatio_ = 1;  // degrees a second
+};
+
+/// A pattern that moves on and on, as a belt does: its sprite, again and again.
+class TexScroll : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TexScrollBehaviour)
+  Q_PROPERTY(QPointF uvAnimationRate MEMBER uvAnimationRate_)
+  Q_PROPERTY(bool shouldAnimate MEMBER shouldAnimate_)
+  Q_PROPERTY(QPointF uvOffset MEMBER uvOffset_ NOTIFY scrolled)  // 0 to 1, to the left and down
+
+ Q_SIGNALS:
+  void scrolled();
+
+ protected:
+  void onStart() override;
+
+ private:
+  QPointF uvAnimationRate_{1, 1};  // sprites a second
+  QPointF uvOffset_;
+  bool shouldAnimate_ = true;
+};
+
 /// A logo that spins twice when it is tapped.
 class LogoRoll : public SceneItem, public PressHandler {
   Q_OBJECT

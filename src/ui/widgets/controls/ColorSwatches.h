@@ -4,6 +4,7 @@
 
 #include <QColor>
 #include <QObject>
+#include <array>
 
 #include "core/config/Config.h"
 
@@ -83,4 +84,52 @@ class ColorSwatches : public QObject {
   static QColor DefendingBlue() {
     return Config::GAME == Config::GAMES::ZARVO ? QColor(0, 203, 255) : QColor(9, 208, 9);
   }
+
+  // Those that a text picks by number.
+  enum TextColorPresets {
+    DEFAULT_WHITE,
+    BLACK,
+    YELLOW,
+    RED,
+    GREEN,
+    GREY,
+    LIGHTGREY,
+    BLUE,
+    DRIBBLE_GAME_BLUE,
+    DRIBBLE_GAME_PULSE,
+    LIGHTERGREY
+  };
+  Q_ENUM(TextColorPresets)
+
+  /// White for a number that there isn't.
+  Q_INVOKABLE static QColor GetTextColor(int preset) {
+    const bool isOne = preset >= 0 && preset < int(colorPreSets.size());
+    return colorPreSets[std::size_t(isOne ? preset : DEFAULT_WHITE)].color;
+  }
+  /// By their numbers.
+  static QStringList ColorPreSetNames() {
+    QStringList names;
+    for (const ColorPreSetTMP& preset : colorPreSets) names += preset.colorName;
+    return names;
+  }
+  Q_PROPERTY(QStringList ColorPreSetNames READ ColorPreSetNames CONSTANT)
+
+ private:
+  struct ColorPreSetTMP {
+    const char* colorName;
+    QColor color;
+  };
+  static constexpr std::array colorPreSets{
+      ColorPreSetTMP{"0. Default White", {255, 255, 255}},
+      ColorPreSetTMP{"1. Black", {0, 0, 0}},
+      ColorPreSetTMP{"2. Yellow", {255, 255, 55}},
+      ColorPreSetTMP{"3. Red", {255, 0, 0}},
+      ColorPreSetTMP{"4. Green", {0, 255, 0}},
+      ColorPreSetTMP{"5. Grey", {100, 100, 100}},
+      ColorPreSetTMP{"6. Light Grey", {165, 165, 165}},
+      ColorPreSetTMP{"7. Blue", {76, 124, 186}},
+      ColorPreSetTMP{"8. Dribble_Game_Blue", {41, 169, 224}},
+      ColorPreSetTMP{"9. Dribble_Game_Pulse", {255, 188, 70}},
+      ColorPreSetTMP{"10 Ligther Grey", {210, 210, 210}},
+  };
 };
