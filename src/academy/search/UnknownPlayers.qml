@@ -19,7 +19,10 @@ Item {
         y: unknown.height - unknown.floor - (place ? 300 : 360) * unknown.unit
     }
 
-    Picture { x: (parent.width - width) / 2; y: parent.height * 0.45 - height / 2; width: 1240; height: 1240; sprite: "effects/rays"; tint: Qt.alpha(unknown.light, 0.45) }
+    Picture {
+        x: (parent.width - width) / 2; y: parent.height * 0.45 - height / 2; width: 1240; height: 1240
+        sprite: "effects/rays"; tint: Qt.alpha(unknown.light, 0.45)
+    }
     Glow { x: (parent.width - width) / 2; width: 920; height: 640; colour: unknown.light; strength: 0.5 }
     Somebody { place: -1; sprite: "market/unknown1" }
     Somebody { place: 1; sprite: "market/unknown2" }

@@ -41,9 +41,19 @@ GiftContentBehaviour {
             NumberAnimation { target: padlock; property: "scale"; to: 1; duration: 200; easing.type: Easing.OutBack }
         }
         Panel { anchors.fill: parent; isSunk: !step.isOpen && !step.isToday; isPrize: step.isToday }
-        Picture { id: padlock; x: (parent.width - width) / 2; y: step.isOpen ? -34 : -20; width: 108; height: 108; sprite: step.isOpen ? "shop/padlockOpen" : "shop/padlock" }
-        Label { y: 84; width: parent.width; height: 42; align: Label.Align.Center; font: Look.heading; color: step.isOpen ? Look.white : Look.quiet; text: modal.nameOfDay(step.day) }
-        Label { visible: step.isToday; x: 6; y: 122; width: parent.width - 12; height: 32; align: Label.Align.Center; font: Look.label; color: Look.reward; term: "Misc/Time/Today" }
+        Picture {
+            id: padlock; x: (parent.width - width) / 2; y: step.isOpen ? -34 : -20; width: 108; height: 108
+            sprite: step.isOpen ? "shop/padlockOpen" : "shop/padlock"
+        }
+        Label {
+            y: 84; width: parent.width; height: 42
+            align: Label.Align.Center; font: Look.heading; color: step.isOpen ? Look.white : Look.quiet
+            text: modal.nameOfDay(step.day)
+        }
+        Label {
+            visible: step.isToday; x: 6; y: 122; width: parent.width - 12; height: 32
+            align: Label.Align.Center; font: Look.label; color: Look.reward; term: "Misc/Time/Today"
+        }
     }
     SceneItem {
         id: scene
@@ -59,7 +69,10 @@ GiftContentBehaviour {
             width: parent.width - 2 * Look.edge
             height: parent.height - y - 18
 
-            Label { width: parent.width - modal.prizeWidth - 40; height: 150; across: Label.Across.Top; wraps: true; font: Look.face(true, 48); isOutlined: true; text: modal.promise }
+            Label {
+                width: parent.width - modal.prizeWidth - 40; height: 150
+                across: Label.Across.Top; wraps: true; font: Look.face(true, 48); isOutlined: true; text: modal.promise
+            }
             Repeater { model: 6; Step {} }
             Panel {
                 x: parent.width - width
@@ -68,14 +81,31 @@ GiftContentBehaviour {
                 height: 150
                 isPrize: true
 
-                Label { y: -6; width: parent.width; height: 34; align: Label.Align.Center; font: Look.heading; text: modal.nameOfDay(7) }
-                Label { visible: !modal.isReady; y: 28; width: parent.width; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet; term: "Game/Available in" }
+                Label {
+                    y: -6; width: parent.width; height: 34
+                    align: Label.Align.Center; font: Look.heading; text: modal.nameOfDay(7)
+                }
+                Label {
+                    visible: !modal.isReady; y: 28; width: parent.width; height: 26
+                    align: Label.Align.Center; font: Look.note; color: Look.quiet; term: "Game/Available in"
+                }
             }
         }
     }
     Glow { anchors.centerIn: prize; width: 620; height: 640; colour: Look.reward; strength: 0.7 * scene.opacity }
-    GiftPicture { id: prize; x: parent.width - Look.edge - width - 10; y: parent.height - 596; width: 350; height: 410; isPlayer: true }
-    GiftCountdown { id: countdown; visible: !modal.isReady; x: parent.width - Look.edge - width; y: parent.height - 116 + Look.inset; width: modal.prizeWidth; height: 70; align: Label.Align.Center; font: Look.number; color: Look.reward }
-    MainButton { id: claimButton; active: modal.isReady; x: parent.width - Look.edge - width - 20; y: parent.height - height - 32; width: 330; height: 80; kind: "reward"; glows: true; term: "Game/Claim" }
+    GiftPicture {
+        id: prize; x: parent.width - Look.edge - width - 10; y: parent.height - 596; width: 350; height: 410
+        isPlayer: true
+    }
+    GiftCountdown {
+        id: countdown; visible: !modal.isReady; x: parent.width - Look.edge - width; y: parent.height - 116 + Look.inset
+        width: modal.prizeWidth; height: 70
+        align: Label.Align.Center; font: Look.number; color: Look.reward
+    }
+    MainButton {
+        id: claimButton; active: modal.isReady; x: parent.width - Look.edge - width - 20; y: parent.height - height - 32
+        width: 330; height: 80
+        kind: "reward"; glows: true; term: "Game/Claim"
+    }
     CloseButton { id: closeButton; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24 }
 }

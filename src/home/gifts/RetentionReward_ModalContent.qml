@@ -17,7 +17,10 @@ GiftContentBehaviour {
         StaffPortrait { id: secretary }
     }
     Glow { anchors.centerIn: prize; width: 620; height: 640; colour: Look.reward; strength: 0.7 * scene.opacity }
-    GiftPicture { id: prize; x: parent.width - Look.edge - width - 130; y: parent.height - 650; width: 370; height: 410; isPlayer: true }
+    GiftPicture {
+        id: prize; x: parent.width - Look.edge - width - 130; y: parent.height - 650; width: 370; height: 410
+        isPlayer: true
+    }
     SceneItem {
         anchors.fill: parent
         opacity: scene.opacity
@@ -33,8 +36,15 @@ GiftContentBehaviour {
 
             Label { width: parent.width - 330; height: 46; font: Look.title; term: "Game/Login reward" }
             Label { y: 48; width: parent.width - 330; height: 32; color: Look.quiet; term: "Game/Available in" }
-            MainButton { id: closeButton; x: parent.width - width; y: parent.height - height - 4; width: 310; height: 84; kind: "go"; pulses: true; term: modal.isTomorrow ? "Game/See you tomorrow" : "Misc/Buttons/Awesome" }
+            MainButton {
+                id: closeButton; x: parent.width - width; y: parent.height - height - 4; width: 310; height: 84
+                kind: "go"; pulses: true; term: modal.isTomorrow ? "Game/See you tomorrow" : "Misc/Buttons/Awesome"
+            }
         }
     }
-    GiftCountdown { id: countdown; x: panel.x + Look.inset; y: panel.y + Look.inset + 82; width: panel.width - 330 - 2 * Look.inset; height: 110; font: Look.face(true, 88); color: Look.reward }
+    GiftCountdown {
+        id: countdown; x: panel.x + Look.inset; y: panel.y + Look.inset + 82; width: panel.width - 330 - 2 * Look.inset
+        height: 110
+        font: Look.face(true, 88); color: Look.reward
+    }
 }

@@ -45,13 +45,22 @@ ClubOwnStadium_SlideBehaviour {
                 inset: 8
 
                 StadiumPicture { id: nextStadiumImg; width: 128; height: 88; fit: Picture.Fit.Cover }
-                Label { x: 142; y: 14; width: parent.width - x; height: 26; font: Look.note; color: Look.quiet; term: "Misc/Next level" }
+                Label {
+                    x: 142; y: 14; width: parent.width - x; height: 26
+                    font: Look.note; color: Look.quiet; term: "Misc/Next level"
+                }
                 Label { id: nextLevelHeader; x: 142; y: 38; width: parent.width - x; height: 36; font: Look.heading }
             }
-            UpgradeInfoBox { id: infoBox; x: listPanel.width + Look.gap; y: listPanel.height - height; width: parent.width - x; height: 262 }
+            UpgradeInfoBox {
+                id: infoBox; x: listPanel.width + Look.gap; y: listPanel.height - height; width: parent.width - x
+                height: 262
+            }
             StadiumBanner { id: banner; y: parent.height - height; width: parent.width }
         }
         Countdown { id: countdownObj; opacity: 0; splitterDays: "d " }
-        UpgradeDone { id: upgradeDoneBanner; x: (parent.width - width) / 2; y: parent.height * 0.36; width: Math.min(900, parent.width - 80) }
+        UpgradeDone {
+            id: upgradeDoneBanner; x: (parent.width - width) / 2; y: parent.height * 0.36
+            width: Math.min(900, parent.width - 80)
+        }
     }
 }

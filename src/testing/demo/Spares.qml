@@ -60,14 +60,30 @@ SparesBehaviour {
                 spacing: 4
 
                 Repeater {
-                    model: ["TextRed", "TextBlue", "TextPurple", "TextOrange", "TextGreen", "TextCashGreen", "BGZarvoYellow", "BGCashGreen", "BGSignatureYellow", "BGRed", "BGPurple", "FavPosGk", "FavPosF", "FavPosD", "FavPosM", "DotActive", "DotHighlight", "AttackingRed", "MidfieldingYellow", "DefendingBlue", "GoalkeepingPurple"]
+                    model: [
+                        "TextRed", "TextBlue", "TextPurple", "TextOrange", "TextGreen", "TextCashGreen",
+                        "BGZarvoYellow", "BGCashGreen", "BGSignatureYellow", "BGRed", "BGPurple", "FavPosGk",
+                        "FavPosF", "FavPosD", "FavPosM", "DotActive", "DotHighlight", "AttackingRed",
+                        "MidfieldingYellow", "DefendingBlue", "GoalkeepingPurple"
+                    ]
 
-                    Rectangle { required property string modelData; width: 28; height: 28; radius: 6; color: ColorSwatches[modelData] }
+                    Rectangle {
+                        required property string modelData
+
+                        width: 28; height: 28
+                        radius: 6; color: ColorSwatches[modelData]
+                    }
                 }
                 Repeater {
                     model: ColorSwatches.ColorPreSetNames
 
-                    Label { required property int index; width: 28; height: 28; align: Label.Align.Center; font: Look.label; color: ColorSwatches.GetTextColor(index); text: index }
+                    Label {
+                        required property int index
+
+                        width: 28; height: 28
+                        align: Label.Align.Center; font: Look.label; color: ColorSwatches.GetTextColor(index)
+                        text: index
+                    }
                 }
             }
         }
@@ -100,7 +116,10 @@ SparesBehaviour {
                             width: 1160
                             height: 500
 
-                            Label { anchors.fill: parent; align: Label.Align.Center; font: Look.face(true, 200); text: section.index + 1 }
+                            Label {
+                                anchors.fill: parent
+                                align: Label.Align.Center; font: Look.face(true, 200); text: section.index + 1
+                            }
                         }
                     }
                 }
@@ -121,11 +140,23 @@ SparesBehaviour {
                 width: 360
                 height: 70
 
-                SceneItem { id: timerObject; width: 360; height: 70; Label { id: timeLeftText; width: 360; height: 70; font: Look.number; color: Look.quiet } }
-                SceneItem { id: timerButtonObject; width: 360; height: 70; MainButton { width: 360; text: "To the match" } }
+                SceneItem {
+                    id: timerObject; width: 360; height: 70
+
+                    Label { id: timeLeftText; width: 360; height: 70; font: Look.number; color: Look.quiet }
+                }
+                SceneItem {
+                    id: timerButtonObject; width: 360; height: 70
+
+                    MainButton { width: 360; text: "To the match" }
+                }
             }
             MainButton { id: play; y: 176; width: 520; height: 76; kind: "go"; text: "SwooshPlayButton" }
-            SwooshPlayButton { id: swoosh; y: 176; width: 520; height: 76; Plate { anchors.fill: parent; radius: 12; color: Look.white } }
+            SwooshPlayButton {
+                id: swoosh; y: 176; width: 520; height: 76
+
+                Plate { anchors.fill: parent; radius: 12; color: Look.white }
+            }
         }
         Spare {
             name: "AddRedirectCallback"
@@ -147,7 +178,12 @@ SparesBehaviour {
         Spare { name: "ColorPickerPanel"; wide: 1040; high: 560; ColorPickerPanel { id: colours } }
         Spare { name: "PlayerCardCellView"; wide: 1200; high: 690; Scroller { id: cards; width: 1200; height: 690 } }
         Spare { name: "FreeOffers"; wide: 900; high: 460; FreeOffers {} }
-        Spare { name: "Shop_ModalProduct"; wide: 400; high: 220; Shop_ModalProduct { id: product } Shop_ModalProduct { id: soldOut; x: 210 } }
+        Spare {
+            name: "Shop_ModalProduct"; wide: 400; high: 220
+
+            Shop_ModalProduct { id: product }
+            Shop_ModalProduct { id: soldOut; x: 210 }
+        }
         Spare { name: "InviteModal"; wide: 420; high: 170; InviteModal {} }
         Spare {
             name: "ClubAnimation"
@@ -199,7 +235,11 @@ SparesBehaviour {
                 height: 260
                 content: rows
 
-                SceneItem { id: rows; width: 400; height: 600; Column { y: 70; spacing: 8; Repeater { model: 8; Card { width: 400; height: 56 } } } }
+                SceneItem {
+                    id: rows; width: 400; height: 600
+
+                    Column { y: 70; spacing: 8; Repeater { model: 8; Card { width: 400; height: 56 } } }
+                }
             }
             MagicScroll { list: list; most: 40; width: 400; height: 60; Headline { text: "It stays in reach" } }
         }
@@ -217,14 +257,28 @@ SparesBehaviour {
                 line: flash
                 sparks: sparks
 
-                SceneItem { id: flash; y: 57; width: 320; height: 6; Plate { anchors.fill: parent; radius: 3; color: Look.white } }
+                SceneItem {
+                    id: flash; y: 57; width: 320; height: 6
+
+                    Plate { anchors.fill: parent; radius: 3; color: Look.white }
+                }
                 SceneItem {
                     id: sparks
 
                     width: 320
                     height: 120
 
-                    Repeater { model: 10; SceneItem { required property int index; x: index % 5 * 20; y: 30 + index * 6; width: 12; height: 12; Plate { anchors.fill: parent; radius: 6; color: Look.reward } } }
+                    Repeater {
+                        model: 10
+
+                        SceneItem {
+                            required property int index
+
+                            x: index % 5 * 20; y: 30 + index * 6; width: 12; height: 12
+
+                            Plate { anchors.fill: parent; radius: 6; color: Look.reward }
+                        }
+                    }
                 }
             }
         }
@@ -233,7 +287,12 @@ SparesBehaviour {
             wide: 500
             high: 300
 
-            GhostCardAnimation { x: 150; width: 200; height: 280; startPosition: Qt.point(-200, -100); Picture { anchors.fill: parent; sprite: "cards/card4"; fit: Picture.Fit.Stretch } }
+            GhostCardAnimation {
+                x: 150; width: 200; height: 280
+                startPosition: Qt.point(-200, -100)
+
+                Picture { anchors.fill: parent; sprite: "cards/card4"; fit: Picture.Fit.Stretch }
+            }
         }
         Spare {
             name: "GlobeSpin, TexScroll"
@@ -246,7 +305,12 @@ SparesBehaviour {
         Spare { name: "CountrySelector"; wide: 520; high: 66; CountrySelector { id: oneCountry } }
         Spare { name: "AppRating"; wide: 1280; high: 720; SceneItem { id: rating; width: 1280; height: 720 } }
         Spare { name: "LoginTweenSystem"; wide: 1280; high: 720; LoginTweenSystem { id: logins } }
-        Spare { name: "LadderMatch_ClubLoader, _RanksLoader"; wide: 760; high: 600; LadderMatch_ClubLoader { id: rival } LadderMatch_RanksLoader { id: ranks; x: 330; y: 180 } }
+        Spare {
+            name: "LadderMatch_ClubLoader, _RanksLoader"; wide: 760; high: 600
+
+            LadderMatch_ClubLoader { id: rival }
+            LadderMatch_RanksLoader { id: ranks; x: 330; y: 180 }
+        }
         Spare { name: "Celebration"; wide: 1280; high: 720; SceneItem { id: celebration; width: 1280; height: 720 } }
         Spare { name: "MotivationHitSystem"; wide: 1280; high: 720; MotivationHitSystem {} }
     }

@@ -18,8 +18,15 @@ TrainingReportCellViewBehaviour {
         isPressed: cell.isPressed
 
         Portrait { id: playerProfileTexture; x: -10; y: 4; width: 64; backgroundColor: Look.night }
-        Label { id: playerNameText; x: 64; y: cell.showsSkills ? 0 : 5; width: cell.showsSkills ? 190 : 220; height: cell.showsSkills ? parent.height : 40; font: cell.showsSkills ? Look.label : Look.heading }
-        Label { id: playerYears; visible: !cell.showsSkills; x: 64; y: 42; height: 26; font: Look.note; color: Look.quiet }
+        Label {
+            id: playerNameText; x: 64; y: cell.showsSkills ? 0 : 5; width: cell.showsSkills ? 190 : 220
+            height: cell.showsSkills ? parent.height : 40
+            font: cell.showsSkills ? Look.label : Look.heading
+        }
+        Label {
+            id: playerYears; visible: !cell.showsSkills; x: 64; y: 42; height: 26
+            font: Look.note; color: Look.quiet
+        }
         TrainedQualities {
             id: qualities
 
@@ -52,10 +59,16 @@ TrainingReportCellViewBehaviour {
 
                     inset: 3
 
-                    Gain { x: skill.width - width + 4; y: 0; width: 36; height: 26; value: cell.skillGains[skill.index]; flares: false }
+                    Gain {
+                        x: skill.width - width + 4; y: 0; width: 36; height: 26
+                        value: cell.skillGains[skill.index]; flares: false
+                    }
                 }
             }
         }
-        Label { id: totalGainText; x: parent.width - width; width: cell.totalWidth; height: parent.height; align: Label.Align.Right; font: Look.title }
+        Label {
+            id: totalGainText; x: parent.width - width; width: cell.totalWidth; height: parent.height
+            align: Label.Align.Right; font: Look.title
+        }
     }
 }

@@ -18,7 +18,10 @@ PodiumPlaceBehaviour {
         height: [360, 300, 290][place.number - 1]
         clip: true
 
-        PlayerModel { id: winner; x: (parent.width - width) / 2; width: parent.width; height: parent.height * 1.04; viewMode: PhotoShootRequester.UPPER_BODY; isCaptain: place.isFirst }
+        PlayerModel {
+            id: winner; x: (parent.width - width) / 2; width: parent.width; height: parent.height * 1.04
+            viewMode: PhotoShootRequester.UPPER_BODY; isCaptain: place.isFirst
+        }
     }
     Panel {
         id: block
@@ -30,12 +33,31 @@ PodiumPlaceBehaviour {
         isPrize: place.isFirst
         inset: 6
 
-        Label { y: -6; width: parent.width; height: place.isFirst ? 100 : 64; align: Label.Align.Center; font: place.isFirst ? Look.face(true, 96) : Look.number; color: place.isFirst ? Look.reward : Look.white; text: place.rank }
+        Label {
+            y: -6; width: parent.width; height: place.isFirst ? 100 : 64
+            align: Label.Align.Center; font: place.isFirst ? Look.face(true, 96) : Look.number
+            color: place.isFirst ? Look.reward : Look.white; text: place.rank
+        }
         Picture { id: flag; x: 2; y: 5; width: 32; height: 22 }
-        Chip { id: leagueChip; x: parent.width - width; y: 2; width: implicitWidth - 10; height: 28; colour: Look.night }
-        Label { id: name; y: parent.height - 92; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label; color: place.isOwn ? Look.own : Look.white }
-        Label { id: note; y: parent.height - 62; width: parent.width; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
-        Label { id: figure; y: parent.height - 34; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label }
+        Chip {
+            id: leagueChip; x: parent.width - width; y: 2; width: implicitWidth - 10; height: 28
+            colour: Look.night
+        }
+        Label {
+            id: name; y: parent.height - 92; width: parent.width; height: 34
+            align: Label.Align.Center; font: Look.label; color: place.isOwn ? Look.own : Look.white
+        }
+        Label {
+            id: note; y: parent.height - 62; width: parent.width; height: 28
+            align: Label.Align.Center; font: Look.note; color: Look.quiet
+        }
+        Label {
+            id: figure; y: parent.height - 34; width: parent.width; height: 34
+            align: Label.Align.Center; font: Look.label
+        }
     }
-    ButtonClickBehaviour { id: clickBehaviour; y: block.y - 260; width: parent.width; height: parent.height - y; takesTaps: true }
+    ButtonClickBehaviour {
+        id: clickBehaviour; y: block.y - 260; width: parent.width; height: parent.height - y
+        takesTaps: true
+    }
 }
