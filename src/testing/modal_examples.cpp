@@ -176,6 +176,15 @@ constexpr ModalExample examples[]{
      [] {
        openModal(SquadFilterModal{0, SortingOption::QUALITY, [](int) {}, [](SortingOption) {}});
      }},
+    {"transfer_skill",
+     [] {
+       QStringList skills;
+       for (int skill = 5; skill < 250; skill += 5) skills << QString::number(skill);
+       openModal(TransferSelectValueModal{.type = TransferSelectValueModal::VALUE,
+                                          .title = text("Players/Transfer/Select minimum skill"),
+                                          .captions = skills,
+                                          .onlySkill = 70});
+     }},
     {"transfer_types",
      [] {
        openModal(TransferSelectValueModal{.type = TransferSelectValueModal::PLAYER_TYPE,

@@ -54,6 +54,8 @@ SparesBehaviour {
 
         Spare {
             name: "ColorSwatches"
+            wide: 232
+            high: 160
 
             Flow {
                 anchors.fill: parent
@@ -299,18 +301,14 @@ SparesBehaviour {
             wide: 420
             high: 200
 
-            GlobeSpin { width: 200; height: 200; spinRatio: 40; Picture { anchors.fill: parent; sprite: "tour/earth" } }
+            GlobeSpin { width: 200; height: 200; spinRatio: 20; Picture { anchors.fill: parent; sprite: "icons/worldTour" } }
             TexScroll { x: 220; width: 200; height: 200; side: 50; sprite: "icons/ball" }
         }
         Spare { name: "CountrySelector"; wide: 520; high: 66; CountrySelector { id: oneCountry } }
         Spare { name: "AppRating"; wide: 1280; high: 720; SceneItem { id: rating; width: 1280; height: 720 } }
         Spare { name: "LoginTweenSystem"; wide: 1280; high: 720; LoginTweenSystem { id: logins } }
-        Spare {
-            name: "LadderMatch_ClubLoader, _RanksLoader"; wide: 760; high: 600
-
-            LadderMatch_ClubLoader { id: rival }
-            LadderMatch_RanksLoader { id: ranks; x: 330; y: 180 }
-        }
+        Spare { name: "LadderMatch_ClubLoader"; wide: 300; high: 600; LadderMatch_ClubLoader { id: rival } }
+        Spare { name: "LadderMatch_RanksLoader"; wide: 420; high: 240; LadderMatch_RanksLoader { id: ranks } }
         Spare { name: "Celebration"; wide: 1280; high: 720; SceneItem { id: celebration; width: 1280; height: 720 } }
         Spare { name: "MotivationHitSystem"; wide: 1280; high: 720; MotivationHitSystem {} }
     }
