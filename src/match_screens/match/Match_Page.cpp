@@ -112,12 +112,21 @@ void Match_Page::SetPages() {
   }
   if (controller_.useMatchSequence) matchSlide->rendertexture->ShowGreeting();  // until the kick-off
   controller_.Play();
-  intro->End();
+  frameLoop().start(*this, MakeWay());
   preAnimation->EndAnimation(*bar->homeShirt, *bar->awayShirt);
   const bool isLive = controller_.matchRunningType == MatchRunningType::LIVEMATCH;
   if (isLive && controller_.IsMyTeamPlaying()) UntoldMatch::begin(controller_.matchId);
   // The match has ended while the user was away: show the result first. He can watch the match again afterwards.
   if (!isLive && !isKickedOff_ && UntoldMatch::isWaiting(controller_.matchId)) frameLoop().start(*this, TellEnd());
+}
+
+/// The opening stays until the kick-off is drawn. When that comes late, the greeting is seen.
+Routine Match_Page::MakeWay() {
+  co_await until([this, latest = gameClock().time() + 2] {
+    const ClipAction* clip = sequence_.clipViewer.CurrentClip();
+    return clip ? matchSlide->rendertexture->shownClip() == clip->clipName : gameClock().hasReached(latest);
+  });
+  intro->End();
 }
 
 Routine Match_Page::TellEnd() {

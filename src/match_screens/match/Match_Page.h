@@ -49,6 +49,7 @@ class Match_Page : public OrvanePage {
   void MatchAvailable();
   Routine IntoAnim();
   void SetPages();
+  Routine MakeWay();
   std::vector<MatchFacts_Slide*> facts() const {
     return {playersSlide, matchInfoSlide, matchStatsSlide, matchReportSlide};
   }
