@@ -434,6 +434,20 @@ void makeSemiFinal(World& world, qint64& id) {
   world.skip(world.roundLength() / 2);  // to its kick-off
 }
 
+/// Whether there was always something new to see.
+void tellVariety(const QStringList& scenes) {
+  QMap<QString, int> times;
+  int again = 0;
+  for (qsizetype i = 0; i < scenes.size(); ++i) {
+    again += scenes.mid(std::max<qsizetype>(0, i - 5), std::min<qsizetype>(5, i)).contains(scenes[i]);
+    ++times[scenes[i]];
+  }
+  const auto most = std::ranges::max_element(times);
+  const double one = 100.0 / double(scenes.size());
+  std::printf("%lld scenes, %.1f %% of them \"%s\"; %.1f %% came again within five\n", scenes.size(), *most * one,
+              qPrintable(most.key()), again * one);
+}
+
 /// The user's next league match, live: when it has come to a minute or to its "end", a slide of its page such as
 /// "players", the next "effect", and full time without the modal that comes with it: "pitch".
 bool saveMatch(const QStringList& moments, bool isSemiFinal) {
@@ -457,6 +471,7 @@ bool saveMatch(const QStringList& moments, bool isSemiFinal) {
       if (!life->passUntil([&] { return match.currentMinute >= minute; })) return false;
     } else if (moment == "end") {
       if (!life->passUntil([&] { return match._matchEnded; })) return false;
+      tellVariety(shownMatch()->matchSlide->rendertexture->scenes());
       life->live(3);
     } else if (moment == "pitch") {
       Modal::Instance().Hide();
@@ -520,7 +535,9 @@ int main(int argc, char** argv) {
        {"film-part", "Of the window that a film shows, in pixels.", "X,Y,W,H"},
        {"figures", "Show players and staff in 3D."},
        {"language", "What the client speaks, such as ar-QA.", "CODE", Translations::fallbackLanguage},
-       {"match", "Show a live match at these moments: 10, players, end, pitch, report.", "MOMENT,..."},
+       {"match",
+        "Show a live match at these moments: 10, players, end, pitch, report. The end tells how its scenes varied.",
+        "MOMENT,..."},
        {"menu", "Show the main menu."},
        {"modal", "Show these messages. The last one stays open for --tap.", "NAME,NAME"},
        {"modals", "Show each message and question."},

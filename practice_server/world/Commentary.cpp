@@ -22,8 +22,10 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::BuildUp, {"BuildUp", "a"}},
                                              {Moment::Goal, {"Goal", "a", "goal"}},
                                              {Moment::Saved, {"Saved", "a", "save"}},
+                                             {Moment::KeepersBall, {"KeepersBall", "d"}},
                                              {Moment::Missed, {"Missed", "a", "miss"}},
                                              {Moment::Foul, {"Foul", "a"}},
+                                             {Moment::BadFoul, {"BadFoul", "a"}},
                                              {Moment::Yellow, {"Yellow", "a", "yellow"}},
                                              {Moment::SecondYellow, {"SecondYellow", "a", "red"}},
                                              {Moment::Red, {"Red", "a", "red"}},
@@ -53,12 +55,13 @@ Json readTable(const std::string& language) {
 }
 
 /// How far towards the other goal it happens, 1 to 5; 99 lights up nothing.
-int depthOf(Moment moment, Dice& dice) {
+int depthOf(Moment moment, const Json& line, Dice& dice) {
+  if (line.contains("depth")) return line["depth"];
   if (moment == Moment::Quiet) return dice.pick(1, 3);
-  if (moment >= Moment::Corner && moment <= Moment::BuildUp) return dice.pick(3, 4);
-  const bool isShot = (moment >= Moment::Goal && moment <= Moment::Missed) ||
-                      (moment >= Moment::PenaltyGiven && moment <= Moment::PenaltyMissed);
-  return isShot ? 5 : 99;
+  if (moment == Moment::FreeKick || moment == Moment::BuildUp) return 4;
+  const bool isBeforeGoal = (moment >= Moment::Goal && moment <= Moment::Missed) || moment == Moment::Corner ||
+                            (moment >= Moment::PenaltyGiven && moment <= Moment::PenaltyMissed);
+  return isBeforeGoal ? 5 : 99;
 }
 
 void replace(std::string& text, const std::string& from, const std::string& to) {
@@ -101,6 +104,7 @@ const Json& Commentator::nextLine(Moment moment, const Json& lines) {
   const Json& line = lines[left.back()];
   left.pop_back();
   isNear_ = line.value("isNear", false);
+  isHeld_ = line.value("isHeld", false);
   return line;
 }
 
@@ -112,7 +116,9 @@ Json Commentator::tell(Moment moment, const Cast& cast, bool isHome) {
   Json text{{"text", filled(line["text"], names)}, {"team", line.value("team", telling.side)}, {"line", names}};
   if (*telling.effect) text["effect"] = telling.effect;
   const Json& clips = line["clips"];
-  return {{"highlight", (isHome ? "h" : "a") + std::to_string(depthOf(moment, dice_))},
+  // After a foul or a goal the others have the ball.
+  const bool isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy);
+  return {{"highlight", (isHomeOnBall ? "h" : "a") + std::to_string(depthOf(moment, line, dice_))},
           {"texts", Json::array({text})},
           {"ref_text", *telling.side == 0},
           {"boost", moment == Moment::Booster},

@@ -15,8 +15,10 @@ enum class Moment {
   BuildUp,
   Goal,
   Saved,
+  KeepersBall,
   Missed,
   Foul,
+  BadFoul,
   Yellow,
   SecondYellow,
   Red,
@@ -55,6 +57,8 @@ class Commentator {
 
   /// A content of a match report: one line and its clip.
   Json tell(Moment moment, const Cast& cast, bool isHome);
+  /// Whether the last line has left the ball in the keeper's hands.
+  bool isHeld() const { return isHeld_; }
 
  private:
   const Json& nextLine(Moment moment, const Json& lines);
@@ -62,6 +66,7 @@ class Commentator {
   Dice dice_;  // the words have their own, so that they never change what happens
   std::map<Moment, std::vector<std::size_t>> linesLeft_;
   bool isNear_ = false;  // the last line has left somebody before the goal
+  bool isHeld_ = false;
 };
 
 /// What the server has written, in the language of its reader, such as "de-DE".

@@ -47,7 +47,9 @@ QString doerIn(const QString& clip) {
     }
     return doer;
   };
-  if (clip.contains("foul")) return does({"slides"});
+  if (clip.contains("foul") || clip.startsWith("injurystart")) {
+    return does({"slides", "trips", "greets", "jumps"});  // a hand on the shirt
+  }
   if (clip == "yellow" || clip.startsWith("red")) {
     for (const Story::Gaze& gaze : story.gazes) {
       if (gaze.who == "referee") return gaze.whom;

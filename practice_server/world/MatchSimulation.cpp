@@ -303,6 +303,7 @@ Json MatchSimulation::attack(Side& side) {
                                   : tell(side, Moment::FreeKick, shooter, helper);
   Json content = Json::array({before, tell(side, end, shooter, helper)});
   if (isGoal) content.push_back(tell(side, Moment::Joy, shooter, helper));
+  if (commentator_.isHeld()) content.push_back(tell(side, Moment::KeepersBall, shooter, helper));
   return event(isGoal ? "goal" : "shot", side, std::move(content), Json::array({{{"shot", shot}}}));
 }
 
@@ -336,9 +337,10 @@ Json MatchSimulation::foul(Side& side) {
   Man* man = pickMan(side, [](const Man& one) { return one.place == goalPlace ? 0.1 : one.isBooked ? 0.25 : 1; });
   if (!man) return quiet(side);
   if (dice_.happens(0.008)) return sendOff(side, *man, false);
-  Json content = Json::array({tell(side, Moment::Foul, man)});
-  if (dice_.happens(0.7)) return event("foul", side, std::move(content));
-  if (man->isBooked) return sendOff(side, *man, true);
+  const bool isBad = !dice_.happens(0.7);
+  if (isBad && man->isBooked) return sendOff(side, *man, true);
+  Json content = Json::array({tell(side, isBad ? Moment::BadFoul : Moment::Foul, man)});
+  if (!isBad) return event("foul", side, std::move(content));
   man->isBooked = true;
   man->rating -= 0.3;
   content.push_back(tell(side, Moment::Yellow, man));
@@ -347,7 +349,7 @@ Json MatchSimulation::foul(Side& side) {
 
 Json MatchSimulation::sendOff(Side& side, Man& man, bool isSecondYellow) {
   Json told = Json::array(
-      {tell(side, Moment::Foul, &man), tell(side, isSecondYellow ? Moment::SecondYellow : Moment::Red, &man)});
+      {tell(side, Moment::BadFoul, &man), tell(side, isSecondYellow ? Moment::SecondYellow : Moment::Red, &man)});
   man.place = noPlace;
   man.isSentOff = true;
   man.rating -= 1.5;

@@ -90,6 +90,13 @@ qint64 keeperOf(const Zarvo::MatchClub& club) {
 
 }  // namespace
 
+std::optional<BallZone> BallZone::toldBy(const QString& highlight) {
+  const bool isHome = highlight.startsWith('h');
+  const int depth = highlight.mid(1).toInt();
+  if ((!isHome && !highlight.startsWith('a')) || (depth != 99 && (depth < 1 || depth > 5))) return {};
+  return BallZone{isHome, depth == 99 ? 0 : depth};
+}
+
 MatchActions actionsOf(const MatchReport::MinuteEvent& event, int minute, Match& match) {
   // What matters most is told twice.
   const int times = (event.priority <= match.settings->priorityLevel) + (event.priority == 0);

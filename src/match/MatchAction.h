@@ -25,6 +25,17 @@ enum class MatchEffect {
   HALFTIME
 };
 
+/// Where the ball is: how far a club has come with it, from 1 before its own goal to 5 before the other one.
+struct BallZone {
+  bool isHome = true;
+  int depth = 0;  // 0 when nobody knows
+
+  /// "h1" to "h5" and "a1" to "a5"; 99 is nowhere. Other words tell nothing.
+  static std::optional<BallZone> toldBy(const QString& highlight);
+  /// The same place as one of the clubs counts.
+  int depthFor(bool home) const { return depth == 0 || home == isHome ? depth : 6 - depth; }
+};
+
 /// One line of commentary with all that is shown to it.
 struct MatchAction {
   QString text;     // with placeholders, see MatchController::FormatMatchText

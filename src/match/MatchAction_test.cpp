@@ -51,6 +51,20 @@ TEST_F(MatchActionTest, AnEffectShowsWhomTheEventIsAbout) {
   EXPECT_EQ(actionsOf(tell("whistle"), 51, match)[0].effect, MatchEffect::REFBLOW);
 }
 
+TEST(BallZoneTest, IsTheSamePlaceForBothClubs) {
+  struct Case {
+    const char* told;
+    int home, away;  // how far each has come
+  };
+  for (const Case& it : {Case{"h1", 1, 5}, Case{"a2", 4, 2}, Case{"a99", 0, 0}}) {
+    const auto ball = BallZone::toldBy(it.told);
+    ASSERT_TRUE(ball) << it.told;
+    EXPECT_EQ(ball->depthFor(true), it.home) << it.told;
+    EXPECT_EQ(ball->depthFor(false), it.away) << it.told;
+  }
+  for (const char* other : {"", "h", "h6", "b2", "3"}) EXPECT_FALSE(BallZone::toldBy(other)) << other;
+}
+
 TEST_F(MatchActionTest, ALineBelongsToTheClubItIsAbout) {
   EXPECT_EQ(actionsOf(tell("", "a"), 1, match)[0].team, 1);
   EXPECT_EQ(actionsOf(tell("", "d"), 1, match)[0].team, 2);

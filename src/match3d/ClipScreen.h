@@ -28,7 +28,13 @@ class ClipScreen : public SceneView {
   /// From the end of this clip on, until the ball rolls again. Winners celebrate.
   void ShowGreeting(const Zarvo::MatchClub* winner = nullptr);
   void RollBall() { isBallAtRest_ = false; }
+  /// Quiet play happens there; "h3", for example, when the home club has come to the middle.
+  void SetBall(const QString& place) {
+    if (!place.isEmpty()) ball_ = place;
+  }
   void Clear();
+  /// What has been shown so far, clip after clip.
+  const QStringList& scenes() const { return scenes_; }
   /// The clip whose picture one sees. One that has just begun isn't drawn yet.
   const QString& shownClip() const { return shownClip_; }
 
@@ -55,9 +61,9 @@ class ClipScreen : public SceneView {
   std::shared_ptr<ClipFilm> film_;        // of the clip that is on, or was last
   QString clip_, drawnClip_, shownClip_;  // that is on, is being drawn, can be seen
   double startedAt_ = 0, restsUntil_ = 0;
-  QStringList scenes_;  // so far
+  QStringList scenes_;
   const int firstView_;
-  bool isHomeOnBall_ = false;
+  QString ball_;
   bool isBallAtRest_ = false;
   const Zarvo::MatchClub* winner_ = nullptr;
   bool playsOn_ = false;

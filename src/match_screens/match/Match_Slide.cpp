@@ -54,6 +54,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
 }
 
 void Match_Slide::OnMatchAction(const MatchAction& action) {
+  rendertexture->SetBall(action.fieldhl);
   if (!controller_->useMatchSequence) {
     rendertexture->Clear();
   } else if (!ClipViewer::canShow(action) && !rendertexture->hasImage()) {

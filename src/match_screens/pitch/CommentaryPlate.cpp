@@ -22,15 +22,8 @@ void CommentaryPlate::ShowLine(const MatchCommentary::Line& line) {
 }
 
 void CommentaryPlate::DoEffects(const QString& zone) {
-  if (zone.size() < 2) return;
-  const int depth = zone.mid(1).toInt();
-  if (depth == 99) return light(-1);
-  if (depth < 1 || depth > 5) return;
-  if (zone[0] == 'h') light(depth - 1);
-  if (zone[0] == 'a') light(5 - depth);
-}
-
-void CommentaryPlate::light(int zone) {
-  litZone_ = zone;
+  const auto ball = BallZone::toldBy(zone);
+  if (!ball) return;
+  litZone_ = ball->depthFor(true) - 1;
   Q_EMIT changed();
 }

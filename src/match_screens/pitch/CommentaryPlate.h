@@ -24,8 +24,6 @@ class CommentaryPlate : public SceneItem {
   void changed();
 
  private:
-  void light(int zone);
-
   QColor ground_ = Look::night(), ink_ = Look::white();
   int litZone_ = -1;  // 0 to 4 from the left; none with -1
 };
