@@ -10,6 +10,7 @@
 
 #include "account/OwnClub.h"
 #include "clip_strips.h"
+#include "core/config/Config.h"
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "core/util/EnumUtils.h"
@@ -563,7 +564,7 @@ int main(int argc, char** argv) {
   preferences().setText("Language", arguments.value("language"));
   Stage stage;
   stage.open(sizes.front());
-  Life game({.matchSpeed = arguments.isSet("match") ? 4.0 : 1.0,
+  Life game({.matchSpeed = arguments.isSet("match") ? Config::setting("PRACTICE_MATCH_SPEED", "4").toDouble() : 1,
              .signup = arguments.isSet("road") ? World::ChoosesTeam : arguments.value("signup").toInt()});
   life = &game;
 
