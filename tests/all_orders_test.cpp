@@ -272,7 +272,7 @@ const struct {
      {"public/connect", "user/connect-facebook", "user/connect-google", "user/delete-user", "user/reconnect-facebook",
       "user/reconnect-google", "user/select-from-double-users-facebook", "user/select-from-double-users-google"}},
     {"it has journeys of its own: the persistent player, and the live tactics",
-     {"user/create-club", "user/create-club-2", "match/run-live-orders"}}};
+     {"user/create-club", "match/run-live-orders"}}};
 
 enum class Trouble {
   AnswerIsLost,

@@ -1,10 +1,10 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
-#include "app/AccountClosing_ModalContent.h"
 #include "app/Franchises.h"
 #include "club/countries/CountryButtons.h"
 #include "club/countries/SortByCountry_ModalContent.h"
+#include "club/identity/SettingsChangeClub_ModalContent.h"
 #include "core/config/PageState.h"
 #include "fans/community/FanMenuCommunity_Slide.h"
 #include "fans/league/FanLeague_Slide.h"
@@ -160,7 +160,7 @@ TEST_F(FansTest, WhoSupportsNobodyIsInvitedToChoose) {
   EXPECT_TRUE(picker());
   Modal::Instance().Reset();
   tap(*league->waiting->otherWay);
-  EXPECT_TRUE(passUntil([] { return onTop<AccountClosing_ModalContent>(); })) << "he may begin anew";
+  EXPECT_TRUE(passUntil([] { return onTop<SettingsChangeClub_ModalContent>(); })) << "he may begin anew";
 }
 
 TEST_F(FansTest, TheRankingGoesOnToItsLastClub) {

@@ -222,21 +222,6 @@ TEST_F(FoundingAClub, ARefusedClubIsToldAtItsOwnName) {
   EXPECT_TRUE(question()->mistake().isEmpty());
 }
 
-TEST_F(FoundingAClub, WhoHasAClubKeepsItAndHisName) {
-  DataManager& state = DataManager::Instance();
-  state.User.managerName = "Ada";
-  press(*slide()->startButton);
-  for (int step = 0; step < 3; ++step) press(*slide()->nextObject);
-  ASSERT_TRUE(passUntil(isAsked));
-  pass(0.5);
-  state.Club.id = 7;
-  question()->playerName->setText("Somebody else");
-  confirm();
-  ASSERT_TRUE(passUntil([] { return !question()->property("clubMistake").toString().isEmpty(); }));
-  EXPECT_TRUE(server.requests("user/create-club-2").empty());
-  EXPECT_EQ(state.User.managerName, "Ada");
-}
-
 TEST_F(FoundingAClub, TheBackKeyGoesBackStepByStep) {
   press(*slide()->startButton);
   for (int step = 0; step < 2; ++step) press(*slide()->nextObject);

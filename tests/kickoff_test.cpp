@@ -1,6 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
-#include "app/AccountClosing_ModalContent.h"
+#include "club/identity/SettingsChangeClub_ModalContent.h"
 #include "competitions/table/LeagueTable_Slide.h"
 #include "core/config/PageState.h"
 #include "first_steps/found_club/CreateClub_Slide.h"
@@ -189,20 +189,12 @@ TEST_F(KickoffTest, WhoComesTooEarlyWaitsForTheKickOff) {
   EXPECT_EQ(asked(), before + 1) << "the server is asked again, and only now and then";
 }
 
-TEST_F(KickoffTest, WhoeverThinksOfAnotherClubIsToldThatHisOwnWillGo) {
-  server.alter("match/get-next-match", {{"data", {{"match", {{"l", nullptr}}}}}});
-  NextMatch_Slide* next = toNextMatch();
-  ASSERT_TRUE(next);
-  tap(*next->buttonRelegated);
-  EXPECT_TRUE(passUntil([] { return onTop<AccountClosing_ModalContent>(); }));
-}
-
 TEST_F(KickoffTest, WhoeverHasAClubFindsHomeFromWhereOthersFoundOne) {
   PageManager::Instance().ShowPage(PageState::Page_ClubCreate);
   ASSERT_TRUE(
       passUntil([] { return shown<CreateClub_Slide>() && shown<CreateClub_Slide>()->waiting->content->isActive(); }));
   pass(1);
-  ASSERT_TRUE(opened<StaffSpeech>()) << "he hears at once that he has one";
+  ASSERT_TRUE(onTop<SettingsChangeClub_ModalContent>()) << "he is asked at once whether he gives his own up";
   Modal::Instance().Hide();
   pass(1);
   tap(*shown<CreateClub_Slide>()->alreadyHaveTeamButton);

@@ -37,9 +37,7 @@ Json setLanguage(World&, User& user, const Request& request) {
 }
 
 Json deleteUser(World& world, User& user, const Request& request) {
-  Club& club = world.clubOf(user);
-  club.isManaged = false;
-  club.wasLeft = true;
+  world.leaveClub(user);
   world.images().erase(std::to_string(user.profile.id));
   world.users().erase(request["token"].toStdString());
   return {{"success", true}};

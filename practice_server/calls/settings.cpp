@@ -12,6 +12,7 @@ Json getSettings(World& world, User& user, const Request&) {
   return {{"club", card},
           {"countries", Names::countries},
           {"set_country_price", Rules::countryChangePrice},
+          {"franchise_change_price", Rules::clubChangePrice},
           {"email", user.profile.email.value_or("")},
           {"languages", languagesOnOffer()}};
 }

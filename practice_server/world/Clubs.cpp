@@ -61,7 +61,7 @@ Club makeClub(World& world, int number) {
   club.cash = Rules::startCash(club.league);
   const Json& franchise = world.franchises()[std::size_t(number) % world.franchises().size()];
   club.card = {{"id", firstClubId + number},
-               {"user_id", firstUserId - 1 - number},
+               {"user_id", managerIdOf(number)},
                {"name", name},
                {"name_short", shortNameFor(world, city)},
                {"name_medium", city},

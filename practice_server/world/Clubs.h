@@ -6,6 +6,8 @@
 
 // Ids of the real server don't fit 32 bits either.
 constexpr qint64 firstClubId = 4'300'000'001, firstUserId = 7'000'000'000;
+/// Of the one who manages a club as long as no user does.
+constexpr qint64 managerIdOf(int club) { return firstUserId - 1 - club; }
 
 /// One of the teams that everybody knows in their country; there are two in each.
 Json makeFranchise(Dice& dice, int number);

@@ -116,7 +116,8 @@ constexpr qint64 luxury(int league, qint64 cash) { return std::max<qint64>(0, ca
 constexpr int trainingCost(qint64 price, int quality) {
   return std::max(3, int(price / std::max(1, quality) / 10'000));
 }
-constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, staffResetCost = 100;
+constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, clubChangePrice = 50,
+              staffResetCost = 100;
 constexpr int loyaltyDaily = 40, loyaltyDays = 30;  // of the loyalty pack
 
 // Clubs

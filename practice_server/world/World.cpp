@@ -231,7 +231,7 @@ User& World::addUser(const QString& token) {
   return user;
 }
 
-void World::giveClub(User& user) {
+void World::giveClub(User& user, bool isFounder) {
   const auto isAbroad = [&](const Club& one) {
     return std::ranges::any_of(Season::matches(*this, Match::InternationalGroup),
                                [number = numberOf(one)](const Match* match) { return match->has(number); });
@@ -239,8 +239,8 @@ void World::giveClub(User& user) {
   // The best free one of the first league, so that the international cup is open to a new manager. A founder
   // begins outside of it.
   const auto club = std::ranges::min_element(clubs(), {}, [&](const Club& one) {
-    return std::tuple(one.isManaged, one.wasLeft, one.league != Rules::firstLeague,
-                      signup != GivesClub && isAbroad(one), Season::lastPlace(one));
+    return std::tuple(one.isManaged, one.wasLeft, one.league != Rules::firstLeague, isFounder && isAbroad(one),
+                      Season::lastPlace(one));
   });
   if (club->isManaged) throw std::runtime_error("every club has its manager");
   club->isManaged = true;
@@ -255,6 +255,24 @@ void World::giveClub(User& user) {
   club->nextStaff = round() + 1;
   Inbox::fromStaff(*this, *club, Inbox::News::Welcome);
   Inbox::present(*this, *club, Inbox::News::Present, {{"type", "credits"}, {"amount", 10}});
+}
+
+void World::leaveClub(User& user) {
+  Club& club = clubOf(user);
+  user.clubNumber.reset();
+  club.isManaged = false;
+  club.wasLeft = true;
+  club.card.update({{"user_id", managerIdOf(numberOf(club))},
+                    {"manager_name", Names::person(dice())},
+                    {"manager_country", club.card["country"]}});
+  // What was meant for its manager, or done by him, isn't the next one's.
+  club.experience = club.friends = 0;
+  club.deeds.clear();
+  club.messages.clear();
+  club.prizes = Json::array();
+  club.evaluation = {};
+  club.isPromisedMidfielder = false;
+  if (!club.isInLeague()) club.tour = {.inLeagueSince = round()};  // nobody else would earn it its place
 }
 
 Club* World::findClub(qint64 id) {

@@ -92,7 +92,9 @@ class World {
   User* user(const QString& token);
   User& addUser(const QString& token);
   Signup signup;  // for the accounts to come
-  void giveClub(User& user);
+  void giveClub(User& user, bool isFounder = false);
+  /// The computer manages it from now on.
+  void leaveClub(User& user);
   Club& clubOf(const User& user) { return clubs()[std::size_t(user.club())]; }
   const Club& clubOf(const User& user) const { return clubs()[std::size_t(user.club())]; }
   Club* findClub(qint64 id);

@@ -160,12 +160,14 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   const qint64 before = DataManager::Instance().USERID;
   const bool isAnother = std::exchange(DataManager::ApiToken(), token) != token;
   const bool hasClosed = (isNewUser && wasAnswered) || (!isAnother && before != 0 && user && user->id != before);
+  const bool hasNewClub = !isAnother && !hasClosed && club && ownClub().id != 0 && club->id != ownClub().id;
+  const bool isAnew = isAnother || hasClosed || hasNewClub;
   if (isAnother) OrvaneGames::TokenStores::SaveToken(token);
   if (hasClosed) forgetDevice();
-  if (isAnother || hasClosed) leaveAccount();
+  if (isAnew) leaveAccount();
   if (hasClosed && DataManager::Instance().IsLoggedIn) tellOfClosing();
-  if (isAnother || hasClosed || !club) leaveClub();
-  if (isAnother || hasClosed || !club || (user && user->id != before)) forgetUser();
+  if (isAnew || !club) leaveClub();
+  if (isAnew || !club || (user && user->id != before)) forgetUser();
   member.ifReadable("staff", StaffMembers::hired());
   member.ifReadable("club_deleted", wasClubDeleted);
   member.ifReadable("sl_enabled", *isSuperLeagueOpen);
@@ -175,6 +177,7 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
 
   sounds().nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4);
   OnClubData(*club);
+  if (hasNewClub) WelcomeToNewClub();
   ChosenName::tellIfUntold();
   std::vector<QString> rewards;
   hasReturnReward = member.ifReadable("welcome_back_reward", rewards) && !rewards.empty();
@@ -225,7 +228,17 @@ void LoginManager::OnClubData(const Zarvo::Club& club) {
   OnClubLoaded.raise();
 }
 
+/// Whatever was to open first was about the old one.
+void LoginManager::WelcomeToNewClub() {
+  isNewcomer = 1;
+  AppManager& app = AppManager::Instance();
+  app.FirstPageAfterLogin = PageState::Page_Landing_Page;
+  app.FirstPageOptionsAfterLogin = {};
+  leadsBack = false;
+}
+
 void LoginManager::ClubLoaded() {
+  if (!isConnected) return AppManager::Instance().GoToLoginPage();  // for the club that he has now
   isClubLoaded = true;
   GoToHome();
   LoadShopProducts();
@@ -265,44 +278,56 @@ void LoginManager::LoadShopProducts(std::function<void()> onFail) {
 }
 
 void LoginManager::CreateClub(qint64 franchiseId, OnClubCreated callback) {
-  CreateClub("user/create-club", {{"franchise_id", QString::number(franchiseId)}}, std::move(callback));
-}
-
-void LoginManager::CreateClub(const Zarvo::Club& club, OnClubCreated callback) {
-  const Json kit = club.kit.value_or(Zarvo::ClubKit::CreateDefault()).ToJson();
-  CreateClub("user/create-club-2",
-             {{"country", club.country},
-              {"club_name", club.name},
-              {"club_name_medium", club.nameMed},
-              {"city", club.city},
-              {"manager_name", club.managerName},
-              {"kit_type", "primary"},
-              {"kit", QString::fromStdString(kit.dump())}},
+  CreateClub({"user/create-club",
+              {{"franchise_id", QString::number(franchiseId)},
+               {"no_league", "true"},
+               {"language", translations().language()}}},
              std::move(callback));
 }
 
+void LoginManager::CreateClub(const Zarvo::Club& club, OnClubCreated callback) {
+  CreateClub(founding(club), std::move(callback));
+}
+
+APICallManager::Call LoginManager::founding(const Zarvo::Club& club) {
+  const Json kit = club.kit.value_or(Zarvo::ClubKit::CreateDefault()).ToJson();
+  return {foundsClub,
+          {{"country", club.country},
+           {"club_name", club.name},
+           {"club_name_medium", club.nameMed},
+           {"city", club.city},
+           {"manager_name", club.managerName},
+           {"kit_type", "primary"},
+           {"kit", QString::fromStdString(kit.dump())},
+           {"no_league", "true"},
+           {"language", translations().language()}}};
+}
+
+void LoginManager::LeaveClub() {
+  isConnected = isClubLoaded = false;
+  ++SignedIn::number;
+}
+
 /// The server refuses a second club, though the user may not know of the first: then it is shown to him.
-void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback) {
-  const QString language = translations().language();
-  DataManager::Instance().LANGUAGE = language;
-  fields.emplace_back("no_league", "true");
-  fields.emplace_back("language", language);
+void LoginManager::CreateClub(const APICallManager::Call& call, OnClubCreated callback) {
+  DataManager::Instance().LANGUAGE = translations().language();
   const auto onReply = [this, callback](const Json& reply, const QString& why = {}) {
     const bool isMade = CheckIfJTokenExists(reply, "data", "club");
     if (isMade) {
       OnClubData(Zarvo::Club::ClubFromToken(reply["data"]["club"]));
       isNewcomer = 1;
       OnClubMade.raise();
+      if (callback.isOrphaned()) return ClubLoaded();  // the user has left the screen where it would be celebrated
     }
     callback(isMade, why);
   };
-  const auto findMadeClub = [this, onReply, callback, endpoint](const Order::Refusal& refusal) {
-    const Reason& reason = refusal.reason(endpoint);
+  const auto findMadeClub = [this, onReply, callback, path = call.path](const Order::Refusal& refusal) {
+    const Reason& reason = refusal.reason(path);
     const QString why = refusal.wasAnswered() && reason.isKnown() ? text(reason.term) : QString();
     APICallManager::Instance().Ask(question(), {*this, [=](const Json& reply) { onReply(reply, why); }},
                                    {*this, [=](const QString&) { callback(false, why); }});
   };
-  placeOrder({.call = {endpoint, std::move(fields)},
+  placeOrder({.call = call,
               .ifLost = Order::sendAgain,
               .blocksTaps = true,
               .onGranted = {*this, [onReply](const Json& reply) { onReply(reply); }},

@@ -39,6 +39,11 @@ class LoginManager : public Owner {
   using OnClubCreated = Callback<bool, const QString&>;  // whether, and why not if the server has told
   void CreateClub(qint64 franchiseId, OnClubCreated callback);
   void CreateClub(const Zarvo::Club& club, OnClubCreated callback);
+  static constexpr auto foundsClub = "user/create-club-2";
+  static APICallManager::Call founding(const Zarvo::Club& club);
+  /// The user has given up his club for another one, which the next login brings. What is still under way was for the
+  /// old one.
+  void LeaveClub();
 
   /// The login that is under way leads back to the page that is open then, not home.
   bool staysOnPage = false;
@@ -66,7 +71,8 @@ class LoginManager : public Owner {
   void ChooseClub(const Json& data);
   void OnUserData(const Zarvo::User& user, bool hasClub, bool isNewUser);
   void OnClubData(const Zarvo::Club& club);
-  void CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback);
+  void CreateClub(const APICallManager::Call& call, OnClubCreated callback);
+  void WelcomeToNewClub();
 
   int attempts_ = 0;
 };

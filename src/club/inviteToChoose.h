@@ -1,7 +1,6 @@
 #pragma once
 
 #include "account/OwnClub.h"
-#include "app/AccountClosing_ModalContent.h"
 #include "platform/Translations.h"
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/ModalContent.h"
@@ -12,6 +11,5 @@
 inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_modals/nofranchise_chosen_txt") {
   waiting.ShowEmpty(text(term).replace("[franchise_medium]", ownFranchise().nameMed),
                     text("Clubs/FanSection/Choose a club"), [] { openModal(FranchiseFanModal{}); });
-  waiting.OfferOtherWay(text("Users/Your own club"),
-                        [] { openModal(AccountClosingModal{AccountClosingModal::ConfirmType::RESTART}); });
+  waiting.OfferOtherWay(text("Users/Your own club"), [] { openModal(ChangeClubModal{}); });
 }

@@ -263,7 +263,7 @@ constexpr ModalExample examples[]{
        club.country = "dk";
        club.city = "Harbour";
        club.kit = ownKit();
-       openModal(ClubCreateConfirmSelectionModal{.club = club, .onBurst = {}});
+       openModal(ClubCreateConfirmSelectionModal{.club = club});
      }},
     {"old_club", [] { openModal(TeamSelectAlreadyHaveClubModal{}); }},
     {"two_clubs", showTwoClubs},
@@ -271,6 +271,7 @@ constexpr ModalExample examples[]{
      [] {
        openModal(ColorPickerModal{.type = KIT_PANEL_TYPE::SHIRT, .palletNum = 1, .kit = ownKit(), .onColor = {}});
      }},
+    {"change_club", [] { openModal(ChangeClubModal{}); }},
     {"club_city", [] { openModal(ClubInfoModal{.info = ClubInfoModal::City, .first = "Harbour"}); }},
     {"club_name", [] { openModal(ClubInfoModal{.first = "Harbour Rovers", .second = "Rovers"}); }},
     {"stadium_name",

@@ -71,6 +71,7 @@ void ClubSettings_Slide::componentComplete() {
                               .price = settings_.countryPrice.value_or(0),
                               .onChanged = {*this, showAnew}});
   };
+  clubChange->ButtonClick = [] { openModal(ChangeClubModal{}); };
   editHomeKit->ButtonClick = primaryKitTap->OnButtonClick = toKit(PRIMARY);
   editAwayKit->ButtonClick = secondaryKitTap->OnButtonClick = toKit(SECONDARY);
 }

@@ -40,6 +40,7 @@ class ClubSettings_Slide : public Slide {
   WIDGET(Label, clubCountry)
   WIDGET(Label, countryPrice)
   WIDGET(MainButton, clubCountryEdit)
+  WIDGET(MainButton, clubChange)  // for another one
   WIDGET(PlayerModel, primaryKit)
   WIDGET(PlayerModel, secondaryKit)
   WIDGET(ButtonClickBehaviour, primaryKitTap)

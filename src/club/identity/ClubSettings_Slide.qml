@@ -37,7 +37,7 @@ ClubSettings_SlideBehaviour {
         height: room.height
 
         Glow { id: light; x: -60; width: parent.width + 140; height: parent.height; strength: 0.8 }
-        PlayerModel { id: player; x: (parent.width - width) / 2; y: 4; width: parent.height - 96; height: parent.height - 96; viewMode: PhotoShootRequester.FULL }
+        PlayerModel { id: player; x: (parent.width - width) / 2; y: 14; width: parent.height - 106; height: parent.height - 106; viewMode: PhotoShootRequester.FULL }
         ButtonClickBehaviour { id: tap; width: parent.width; height: parent.height - 90; takesTaps: true }
         MainButton { id: button; x: 7; y: parent.height - height; width: parent.width - 14; height: 76; icon: "icons/pencil" }
     }
@@ -88,6 +88,7 @@ ClubSettings_SlideBehaviour {
             }
             Kit { id: home; x: slide.sideWidth + Look.gap; colour: Look.club; term: "Clubs/Home kit" }
             Kit { id: away; x: home.x + slide.half; colour: Look.plain; term: "Clubs/Away kit" }
+            MainButton { id: clubChange; x: away.x + 7; width: slide.half - 14; height: Look.touch; kind: "quiet"; term: "Clubs/FanSection/Change club" }
         }
     }
 }

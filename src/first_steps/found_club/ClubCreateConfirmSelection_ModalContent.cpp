@@ -3,8 +3,10 @@
 #include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/util/LocalizeHelper.h"
+#include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/navigation/PageManager.h"
 
 void ClubCreateConfirmSelection_ModalContent::Set(const ClubCreateConfirmSelectionModal& founded) {
   founded_ = founded;
@@ -15,19 +17,60 @@ void ClubCreateConfirmSelection_ModalContent::Set(const ClubCreateConfirmSelecti
                  .kit = club.kit});
   confirm->OnConfirm = [this](const QString& managerName) { CreateClub(managerName); };
   confirm->OnCancel = [this] { Close(); };
+  ShowPrice();
 }
 
+void ClubCreateConfirmSelection_ModalContent::ShowPrice() {
+  const int price = founded_.change.price;
+  confirm->btnConfirm->SetLabelZarvo(price);
+  const QString words = text("Users/My club");
+  confirm->btnConfirm->SetLabel(price > 0 ? words + " " + SpriteHelper::CREDIT_PRICE + QString::number(price) : words);
+}
+
+/// Who has a club needn't wait for the new one: he may leave when nothing holds his taps any more.
 void ClubCreateConfirmSelection_ModalContent::Close() {
-  if (!confirm->isBusy()) ModalContent::Close();
+  const bool mayLeave = founded_.change.club != 0 && !isThere_;
+  if (!confirm->isBusy() || mayLeave) ModalContent::Close();
 }
 
 void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 6, 10);
-  // A user may have one club only.
-  if (ownClub().id != 0) return confirm->Refuse(text("Users/has_a_club"));
   founded_.club.managerName = managerName;
+  if (founded_.change.club != 0) return ChangeClub();
   const auto onCreated = [this](bool isMade, const QString& why) {
-    isMade ? confirm->HideTShirt(founded_.onBurst) : confirm->Refuse(why);
+    if (!isMade) return confirm->Refuse(why);
+    founded_.club = ownClub();
+    Celebrate();
   };
   LoginManager::Instance().CreateClub(founded_.club, {*this, onCreated});
+}
+
+void ClubCreateConfirmSelection_ModalContent::ChangeClub() {
+  LoginManager& login = LoginManager::Instance();
+  const auto enter = [&login, celebrate = Callback<>(*this, [this] { Celebrate(); })] {
+    login.LeaveClub();
+    celebrate.isOrphaned() ? login.ClubLoaded() : celebrate();
+  };
+  Order order = founded_.change.order(founded_.club);
+  order.onGranted = {login, enter};
+  order.onRefused = {*this, [this](const Order::Refusal& refusal) { OnRefused(refusal); }};
+  placeOrder(order);
+  confirm->btnCancel->SetInteractable(true);
+}
+
+void ClubCreateConfirmSelection_ModalContent::OnRefused(const Order::Refusal& refusal) {
+  using enum Order::Refusal::Why;
+  const auto now = refusal.why == Changed ? recordFrom<ClubChange>(dataOf(refusal.reply)) : founded_.change;
+  if (now.club != founded_.change.club || refusal.says("already_has_club")) {  // chosen on another device
+    LoginManager::Instance().LeaveClub();
+    return LoginManager::Instance().ClubLoaded();
+  }
+  confirm->Refuse(refusal.why == Told ? QString() : text(refusal.reason(LoginManager::foundsClub).term));
+  founded_.change = PageManager::Instance().GetPageOptions().Get<CreateClubPage>().change = now;
+  ShowPrice();
+}
+
+void ClubCreateConfirmSelection_ModalContent::Celebrate() {
+  isThere_ = true;
+  confirm->HideTShirt({*this, [this] { founded_.onFounded(founded_.club); }});
 }

@@ -1,15 +1,15 @@
 #pragma once
 
+#include "app/ClubChange.h"
 #include "first_steps/welcome/ConfirmClub.h"
-#include "platform/Callback.h"
-#include "records/Club.h"
 #include "ui/modals/ModalContent.h"
 
 /// Whether the new club is to be founded as it is.
 struct ClubCreateConfirmSelectionModal {
   static constexpr auto modal = "ClubCreateConfirmSelection_ModalContent";
   Zarvo::Club club;
-  Callback<> onBurst;  // it is there
+  ClubChange change = {};                       // for who has a club already
+  Callback<const Zarvo::Club&> onFounded = {};  // it is there, and its shirt has burst
 };
 
 class ClubCreateConfirmSelection_ModalContent : public SceneItem, public ModalContent<ClubCreateConfirmSelectionModal> {
@@ -23,6 +23,11 @@ class ClubCreateConfirmSelection_ModalContent : public SceneItem, public ModalCo
 
  private:
   void CreateClub(const QString& managerName);
+  void ChangeClub();
+  void OnRefused(const Order::Refusal& refusal);
+  void ShowPrice();
+  void Celebrate();
 
   ClubCreateConfirmSelectionModal founded_;
+  bool isThere_ = false;
 };

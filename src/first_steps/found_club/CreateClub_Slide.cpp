@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "app/AppManager.h"
+#include "app/ClubChange.h"
 #include "app/LoginManager.h"
 #include "core/config/Config.h"
 #include "core/config/PageState.h"
@@ -10,7 +11,6 @@
 #include "core/util/LocalizeHelper.h"
 #include "core/util/Names.h"
 #include "core/util/Replies.h"
-#include "core/util/StaffMembers.h"
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
 #include "first_steps/found_club/ClubNames.h"
 #include "first_steps/found_club/CountryTiles.h"
@@ -20,8 +20,18 @@
 #include "platform/Translations.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "services/reports/Orvane_DeltaDNA.h"
-#include "ui/modals/Messages.h"
+#include "ui/modals/ClubModals.h"
 #include "ui/navigation/PageManager.h"
+
+/// What the user has agreed to give up for the new club.
+static const ClubChange& change() { return PageManager::Instance().GetPageOptions().Get<CreateClubPage>().change; }
+
+/// Who has a club is back where he was before he thought of another one.
+static void returnToOwnClub() {
+  const CreateClubPage& page = PageManager::Instance().GetPageOptions().Get<CreateClubPage>();
+  if (change().club == 0) return LoginManager::Instance().GoToHome();
+  PageManager::Instance().ShowPage(page.cameFrom, page.told, false);
+}
 
 void CreateClub_Slide::OnShow() {
   if (ownClub().id == 0) AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
@@ -53,14 +63,7 @@ void CreateClub_Slide::ShowData(const ClubSuggestion& suggestion) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 10);
   ShowStep(Hello);
   sounds().teamSelectMusic.Play();
-  if (ownClub().id != 0) ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Users/has_a_club"));
-}
-
-/// "I have a team already": with a club in the game it leads home, on a new device to the search for the club.
-static void returnToClub() {
-  if (ownClub().id == 0) return openModal(TeamSelectAlreadyHaveClubModal{});
-  AppManager::Instance().FirstPageAfterLogin = PageState::Page_Empty;
-  LoginManager::Instance().GoToHome();
+  if (ownClub().id != change().club) openModal(ChangeClubModal{});  // something else has led him here
 }
 
 void CreateClub_Slide::bindSteps() {
@@ -68,7 +71,9 @@ void CreateClub_Slide::bindSteps() {
     ShowStep(Country);
     Orvane_DeltaDNA::SendTutorialEvent(1, 2, 10);
   };
-  alreadyHaveTeamButton->ButtonClick = [] { returnToClub(); };
+  alreadyHaveTeamButton->ButtonClick = [] {  // on a new device it is searched for
+    ownClub().id == 0 ? openModal(TeamSelectAlreadyHaveClubModal{}) : returnToOwnClub();
+  };
   nextObject->ButtonClick = [this] { step_ == Kit ? ConfirmSelection() : ShowStep(step_ + 1); };
   backObject->ButtonClick = [this] { GoBack(); };
   randomNameButton->ButtonClick = [this] { GetNewClubName(club_.country, true); };
@@ -86,10 +91,11 @@ void CreateClub_Slide::ShowStep(int step) {
   speak();
 }
 
-/// False at the first step, which only leads out of the game.
+/// False at the first step, which only leads out of the game, or back to the user's club.
 bool CreateClub_Slide::GoBack() {
   if (celebration->isActive()) return true;  // the club is founded
   if (mainKitObject->isActive()) return leaveKit(false), true;
+  if (step_ == Hello && ownClub().id != 0) return returnToOwnClub(), true;
   if (step_ == Hello) return false;
   ShowStep(step_ - 1);
   return true;
@@ -177,7 +183,11 @@ void CreateClub_Slide::ConfirmSelection() {
   club.nameMedSet = clubNameMedium->isActive();
   club.nameMed = club.nameMedSet ? UtilityFunctions::FirstCharToUpper(clubNameMedium->name()) : QString();
   club.managerCountry = club.country;
+  if (ownClub().id != change().club) return openModal(ChangeClubModal{});
   openModal(
-      ClubCreateConfirmSelectionModal{.club = club, .onBurst = {*this, [this] { Celebration::StartIn(*celebration); }}},
+      ClubCreateConfirmSelectionModal{
+          .club = club,
+          .change = change(),
+          .onFounded = {*this, [this](const Zarvo::Club& founded) { Celebration::StartIn(*celebration, founded); }}},
       {*this, [] { Orvane_DeltaDNA::SendTutorialEvent(1, Kit + 1, 10); }});  // closed without founding a club
 }

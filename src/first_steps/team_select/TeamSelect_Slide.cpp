@@ -61,6 +61,6 @@ void TeamSelect_Slide::ShowPlayers() {
 
 void TeamSelect_Slide::ShowSelectionModal(const Zarvo::Franchise& franchise) {
   Look::wear(colourOf(franchise.kit), secondColourOf(franchise.kit));
-  openModal(TeamSelectConfirmSelectionModal{.franchise = franchise,
-                                            .onBurst = {*this, [this] { Celebration::StartIn(*celebration); }}});
+  openModal(TeamSelectConfirmSelectionModal{
+      .franchise = franchise, .onBurst = {*this, [this] { Celebration::StartIn(*celebration, ownClub()); }}});
 }

@@ -1,7 +1,5 @@
 #include "first_steps/welcome/Celebration.h"
 
-#include "account/DataManager.h"
-#include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
@@ -13,12 +11,12 @@
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 
-void Celebration::StartIn(SceneItem& place) {
-  const QString manager = RichText::plain(DataManager::Instance().User.managerName);
-  StartIn(place, {.club = ownClub().name,
-                  .kit = ownKit(),
-                  .words = text("Users/Welcome manager").replace("[manager]", manager),
-                  .onEnd = [] { LoginManager::Instance().ClubLoaded(); }});
+void Celebration::StartIn(SceneItem& place, const Zarvo::Club& club) {
+  StartIn(place,
+          Celebrated{.club = club.name,
+                     .kit = club.kit,
+                     .words = text("Users/Welcome manager").replace("[manager]", RichText::plain(club.managerName)),
+                     .onEnd = [] { LoginManager::Instance().ClubLoaded(); }});
 }
 
 void Celebration::StartIn(SceneItem& place, const Celebrated& event) {

@@ -2,6 +2,7 @@
 
 #include "platform/items/Label.h"
 #include "presentation3d/items/PlayerModel.h"
+#include "records/Club.h"
 #include "ui/effects/ConfettiController.h"
 
 /// What is celebrated, and what comes after it.
@@ -25,7 +26,7 @@ class Celebration : public SceneItem {
 
  public:
   /// A club has a new manager, and the game begins. The place is empty and hidden until then.
-  static void StartIn(SceneItem& place);
+  static void StartIn(SceneItem& place, const Zarvo::Club& club);
   /// The same for any club, such as the great one that he supports.
   static void StartIn(SceneItem& place, const Celebrated& event);
 

@@ -24,7 +24,7 @@ void ConfirmClub::Info(const Question& question) {
     showMistakes({}, {});
   });
   playerName->onSubmit.add(*this, [this] {
-    if (!isBusy()) Confirm();
+    if (!isBusy() && btnConfirm->IsInteractable()) btnConfirm->RunConfirm();
   });
 
   const QString own = DataManager::Instance().User.managerName;

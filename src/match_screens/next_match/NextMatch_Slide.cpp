@@ -4,7 +4,6 @@
 
 #include "account/OwnClub.h"
 #include "account/PlayerPrefsHelper.h"
-#include "app/AccountClosing_ModalContent.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
@@ -18,6 +17,7 @@
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/lessons/TutorialProgress.h"
+#include "ui/modals/ClubModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
@@ -79,7 +79,7 @@ const char* iconOf(Competition competition) {
 
 void NextMatch_Slide::OnShow() {
   if (FirstMatch::isAhead()) return LoadFirstMatch();
-  buttonRelegated->ButtonClick = [] { openModal(AccountClosingModal{AccountClosingModal::ConfirmType::RESTART}); };
+  buttonRelegated->ButtonClick = [] { openModal(ChangeClubModal{}); };
   openTournament->ButtonClick = [this] { OpenTournament(); };
   openMatch->ButtonClick = [this] { Go(MatchPanel::Way::Match); };
   leagueButtons->OnChosen = [this](int tab) { LeagueSelection(Competition(tab)); };

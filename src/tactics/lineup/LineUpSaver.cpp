@@ -32,9 +32,8 @@ bool isDuty(const QString& name) {
 
 LineUpSaver& LineUpSaver::Instance() {
   static std::unique_ptr<LineUpSaver> instance;
-  static QString user;
-  const QString& token = APICallManager::Instance().ApiToken;
-  const bool isAnother = std::exchange(user, token) != token;
+  static int user = 0;
+  const bool isAnother = std::exchange(user, SignedIn::number) != SignedIn::number;
   if (!instance || isAnother) instance = std::make_unique<LineUpSaver>();
   return *instance;
 }
@@ -134,6 +133,7 @@ void LineUpSaver::tell(Call call, Setup brings) {
 }
 
 void LineUpSaver::tellNext() {
+  if (user_ != SignedIn::number) waiting_.clear();
   if (std::exchange(isPausing_, false)) tweens().cancelCalls(*this, nextTry);
   isTelling_ = !waiting_.empty();
   if (!isTelling_) return endWait();

@@ -4,6 +4,7 @@
 #include <map>
 #include <set>
 
+#include "account/OfUser.h"
 #include "core/net/APICallManager.h"
 #include "tactics/lineup/LineUp.h"
 #include "tactics/page/TacticsReply.h"
@@ -62,6 +63,7 @@ class LineUpSaver : public Owner {
   void endWait();
   void saveBeforeEnd();
 
+  int user_ = SignedIn::number;  // whose team it is
   LineUp lineUp_;
   std::map<QString, std::set<QString>> known_;  // what the server may have, by what it was told and has answered
   bool isOwed_ = false;                         // the whole line-up, after the quiet time

@@ -35,6 +35,11 @@ struct ChangeNationalityModal {
   Callback<> onNationalityChange;
 };
 
+/// Asks before the user gives up his club, and leads to where he founds a new one.
+struct ChangeClubModal {
+  static constexpr auto modal = "SettingsChangeClub_ModalContent";
+};
+
 /// Which great club the user supports. The page that has asked opens anew when he has changed his mind.
 struct FranchiseFanModal {
   static constexpr auto modal = "FranchiseFan_ModalContent";

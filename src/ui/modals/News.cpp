@@ -10,10 +10,11 @@ struct Kept {
   int number = 0;
   QString kind;
   Json value;
+  qint64 club = Owners::club();  // which it is about: whoever has another one by now hears no more of it
 };
 
 Json toJson(const Kept& news) {
-  return {{"number", news.number}, {"kind", news.kind.toStdString()}, {"value", news.value}};
+  return {{"number", news.number}, {"kind", news.kind.toStdString()}, {"value", news.value}, {"club", news.club}};
 }
 
 void read(const Json& json, Kept& news) {
@@ -21,6 +22,7 @@ void read(const Json& json, Kept& news) {
   member("number", news.number);
   member("kind", news.kind);
   member("value", news.value);
+  member("club", news.club);
 }
 
 StoredOfUser<std::vector<Kept>> untold{"news-untold"};
@@ -29,7 +31,8 @@ StoredOfUser<std::vector<Kept>> untold{"news-untold"};
 std::optional<Kept> next(const char* kind = nullptr) {
   const auto canOpen = [kind](const Kept& news) {
     const bool isIt = kind ? news.kind == kind : kinds().contains(news.kind);
-    return isIt && !Modal::Instance().Shows(news.number);
+    const bool isOld = news.club != 0 && news.club != Owners::club();
+    return isIt && !isOld && !Modal::Instance().Shows(news.number);
   };
   const std::vector<Kept> all = untold;
   const auto found = std::ranges::find_if(all, canOpen);
