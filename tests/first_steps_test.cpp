@@ -178,6 +178,7 @@ TEST_F(FoundingAClub, SendsExactlyWhatWasSeen) {
   EXPECT_TRUE(entersTheGame());
   EXPECT_EQ(Json::parse(sent("user/create-club-2", "kit").toStdString()), seen);
   EXPECT_EQ(sent("user/create-club-2", "club_name_medium"), "Harbour");
+  EXPECT_EQ(sent("user/create-club-2", "city"), "") << "that of the suggested name went with it";
   EXPECT_EQ(ownClub().name, "Harbour Rovers");
   EXPECT_EQ(ownKit().shirt_pattern.toStdString(), seen["shirt_pattern"].get<std::string>());
 }

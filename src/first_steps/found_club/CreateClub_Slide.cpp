@@ -137,8 +137,9 @@ void CreateClub_Slide::GetNewClubName(const QString& country, bool force) {
 }
 
 void CreateClub_Slide::takeName(const ClubSuggestion& suggestion, bool isNameWanted) {
+  if (!isNameWanted) return;
   if (!suggestion.city.isEmpty()) club_.city = suggestion.city;
-  if (!isNameWanted || suggestion.clubName.isEmpty()) return;
+  if (suggestion.clubName.isEmpty()) return;
   suggested_ = suggestion.clubName;
   clubNameInput->setText(suggested_);
   clubNameMedium->setText(ClubNames::medium(suggested_));
@@ -179,6 +180,8 @@ void CreateClub_Slide::leaveKit(bool keepsIt) {
 void CreateClub_Slide::ConfirmSelection() {
   Orvane_DeltaDNA::SendTutorialEvent(1, 5, 20);
   Zarvo::Club club = club_;
+  const bool isSuggested = club.name == suggested_;
+  if (!isSuggested && !club.name.contains(club.city, Qt::CaseInsensitive)) club.city.clear();  // it came with that name
   club.name = UtilityFunctions::FirstCharToUpper(clubNameInput->name());
   club.nameMedSet = clubNameMedium->isActive();
   club.nameMed = club.nameMedSet ? UtilityFunctions::FirstCharToUpper(clubNameMedium->name()) : QString();
