@@ -1,6 +1,8 @@
 #include "tactics/lineup/BestTeam.h"
 
 #include <algorithm>
+#include <array>
+#include <map>
 #include <tuple>
 
 namespace {
@@ -23,30 +25,43 @@ int specialQuality(Line line, const Player& player) {
   return 0;
 }
 
-/// Of those who can play and have no place yet; among equals the first of the squad.
-template <class Rank>
-const Player* bestFree(const LineUp& lineUp, Rank rank) {
-  const Player* best = nullptr;
+/// A man for every place comes first, then the team's strength, then that players stand where they are made for it.
+int worthOf(const Player& player, Line line) {
+  constexpr int aMan = 1'000'000, aPoint = 100;
+  return aMan + aPoint * qualityIn(line, player) + (specialQuality(line, player) > 0);
+}
+
+/// Fills the free places with the strongest choice there is of those who can play and have no place yet. One player
+/// after the other is offered to each line; of all teams that leave the same places free, only the best is kept.
+void fill(LineUp& lineUp, const Formation& places) {
+  struct Team {
+    int worth = 0;
+    std::vector<std::pair<Line, const Player*>> men;
+  };
+  using Free = std::array<int, 4>;  // places in each line
+  Free all{};
+  for (const LineUp::Position place : places) all[std::size_t(lineOf(place))] += !lineUp.at(place);
+  std::map<Free, Team> teams{{all, {}}};
   for (const Player& player : lineUp.squad()) {
     if (player.onField || !player.status.canPlay()) continue;
-    if (!best || rank(player) > rank(*best)) best = &player;
+    for (const auto& [free, team] : teams) {  // a team with him comes before the one without, so he is taken once
+      for (const Line line : {Line::Goal, Line::Defence, Line::Midfield, Line::Attack}) {
+        Free left = free;
+        const int worth = team.worth + worthOf(player, line);
+        if (left[std::size_t(line)]-- == 0 || worth <= teams[left].worth) continue;
+        teams[left] = {worth, team.men};
+        teams[left].men.emplace_back(line, &player);
+      }
+    }
   }
-  return best;
-}
-
-const Player* bestSpecialist(const LineUp& lineUp, Line line) {
-  const Player* best = bestFree(lineUp, [line](const Player& player) {
-    return std::pair(specialQuality(line, player), qualityIn(line, player));
-  });
-  const bool isMadeForIt = best && best->type_simplified() == Player::PlayerTypeSimplified(line);
-  return isMadeForIt ? best : nullptr;
-}
-
-const Player* bestStandIn(const LineUp& lineUp, Line line) {
-  return bestFree(lineUp, [line](const Player& player) {
-    const int quality = qualityIn(line, player), special = specialQuality(line, player);
-    return line == Line::Goal ? std::pair(special, quality) : std::pair(quality, special);
-  });
+  auto men = std::ranges::max_element(teams, {}, [](const auto& one) { return one.second.worth; })->second.men;
+  std::ranges::stable_sort(men, std::greater(), [](const auto& man) { return qualityIn(man.first, *man.second); });
+  for (const LineUp::Position place : places) {
+    const auto man = std::ranges::find(men, lineOf(place), &std::pair<Line, const Player*>::first);
+    if (lineUp.at(place) || man == men.end()) continue;
+    lineUp.place(man->second->id, place);
+    men.erase(man);
+  }
 }
 
 }  // namespace
@@ -64,12 +79,5 @@ void BestTeam::set(LineUp& lineUp, const Formation& formation, const std::vector
   places.insert(places.end(), bench.begin(), bench.end());
   lineUp.clear();
   for (std::size_t i = 0; i < std::min(places.size(), players.size()); ++i) lineUp.place(players[i], places[i]);
-  for (const Formation& part : {formation, bench}) {  // nobody sits on the bench while the eleven lacks a man
-    for (const auto best : {bestSpecialist, bestStandIn}) {
-      for (const LineUp::Position place : part) {
-        if (lineUp.at(place)) continue;
-        if (const Player* player = best(lineUp, lineOf(place))) lineUp.place(player->id, place);
-      }
-    }
-  }
+  for (const Formation& part : {formation, bench}) fill(lineUp, part);  // nobody sits down while the eleven lacks a man
 }

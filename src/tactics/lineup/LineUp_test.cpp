@@ -249,6 +249,30 @@ TEST_F(BestTeamTest, NobodySitsOnTheBenchWhileTheElevenLacksAMan) {
   }
 }
 
+TEST_F(BestTeamTest, NoExchangeMakesItStronger) {
+  std::mt19937 dice(5);
+  std::uniform_int_distribution skill(40, 90);
+  for (int round = 0; round < 5; ++round) {
+    for (Player& player : squad) player.skillSum = {skill(dice), skill(dice), skill(dice), skill(dice)};
+    LineUp best(squad);
+    BestTeam::set(best, fourFourTwo);
+    for (const Player* starter : best.starters()) {
+      for (const Player& other : squad) {
+        LineUp changed = best;
+        changed.place(other.id, starter->fieldPositionEnum);
+        ASSERT_LE(changed.strength(), best.strength());
+        for (const Player& third : squad) {  // who goes where the other one has come from
+          const Player* before = best.find(other.id);
+          if (!before->onField) break;
+          LineUp rotated = changed;
+          rotated.place(third.id, before->fieldPositionEnum);
+          ASSERT_LE(rotated.strength(), best.strength());
+        }
+      }
+    }
+  }
+}
+
 TEST(PlayerPositionChartTest, EverybodyHasAPlaceThatSuitsHim) {
   using namespace PlayerPositionChart;
   using enum Player::PlayerType;
