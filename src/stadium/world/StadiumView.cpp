@@ -25,6 +25,7 @@ void StadiumView::geometryChange(const QRectF& now, const QRectF& before) {
 }
 
 void StadiumView::Show(std::shared_ptr<StadiumWorld> world) {
+  if (!world_) shown_ = shownFrom_ = seen_ = camera.camera();
   world_ = std::move(world);
   redrawScene();
 }
@@ -32,7 +33,7 @@ void StadiumView::Show(std::shared_ptr<StadiumWorld> world) {
 /// While the camera moves, the last picture is transformed to fit. A new one is drawn only when that would look wrong.
 void StadiumView::followCamera() {
   if (!canBend(drawn_, camera.camera())) redrawScene();
-  update();
+  showFromCamera();
   OnDrawn.raise();
 }
 
@@ -45,8 +46,9 @@ SceneView::Drawing StadiumView::nextDrawing() {
     camera.fieldOfView *= margin;
     return camera;
   };
-  drawn_ = stands_ ? camera.camera() : wider(camera.goal());
-  if (!stands_ && !canBend(drawn_, camera.camera())) drawn_ = wider(camera.camera());
+  drawnFrom_ = stands_ ? camera.camera() : camera.goal();
+  if (!stands_ && !canBend(wider(drawnFrom_), camera.camera())) drawnFrom_ = camera.camera();
+  drawn_ = stands_ ? drawnFrom_ : wider(drawnFrom_);
   return [world = world_, camera = drawn_, isStill = stands_](QSize pixels) {
     constexpr int filmLines = 600;  // which the device enlarges
     if (isStill) return world->draw(camera, pixels, 2);
@@ -86,29 +88,36 @@ bool StadiumView::canBend(const Camera& from, const Camera& to) const {
          missing(bend(from, to)) <= 1;
 }
 
+/// At the start of a turn the camera leaves the picture behind, which then stays as it is until the next one is drawn:
+/// it must neither end within the view nor be enlarged.
+void StadiumView::showFromCamera() {
+  const auto fills = [this](const Camera& view) { return missing(bend(shown_, view)) <= 1 + 1e-6; };
+  if (fills(camera.camera()))
+    seen_ = camera.camera();
+  else if (!fills(seen_))
+    seen_ = shownFrom_;
+  update();
+}
+
 QSGNode* StadiumView::updatePaintNode(QSGNode* old, UpdatePaintNodeData* data) {
   auto* node = old ? static_cast<QSGTransformNode*>(old) : new QSGTransformNode;
   auto* picture = static_cast<QSGImageNode*>(SceneView::updatePaintNode(node->firstChild(), data));
   if (picture) picture->setRect(boundingRect());
   if (picture && !picture->parent()) node->appendChildNode(picture);
-  const QTransform bent = bend(shown_, camera.camera());
-  // At the start of a turn the picture may be too small for the view until the next one is drawn: it is enlarged.
-  const double larger = std::max(1.0, missing(bent));
-  const QPointF middle = boundingRect().center();
-  QTransform whole = QTransform::fromTranslate(middle.x(), middle.y());
-  whole.scale(larger, larger).translate(-middle.x(), -middle.y());
-  node->setMatrix(QMatrix4x4(whole * bent));
+  node->setMatrix(QMatrix4x4(bend(shown_, seen_)));
   return node;
 }
 
 void StadiumView::onDrawn() {
   shown_ = drawn_;
+  shownFrom_ = drawnFrom_;
+  showFromCamera();
   OnDrawn.raise();
 }
 
 QPointF StadiumView::placeOf(UpgradeType facility) const {
   if (!world_) return {};
-  const auto picture = Projection::throughCamera(camera.camera(), size().toSize());
+  const auto picture = Projection::throughCamera(seen_, size().toSize());
   const ScreenPoint place = picture.point(world_->placeOf(facility));
   const double right = place.x - width() / 2;
   return {Mirror::isOn() ? -right : right, height() / 2 - place.y};

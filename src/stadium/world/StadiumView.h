@@ -42,11 +42,15 @@ class StadiumView : public SceneView, public DragHandler {
   /// How much larger it would have to be to fill the view.
   double missing(const QTransform& bent) const;
   bool canBend(const Camera& from, const Camera& to) const;
+  void showFromCamera();
 
   std::shared_ptr<StadiumWorld> world_;
   Camera drawn_;  // from where the picture under way is drawn
   bool stands_ = true;
   Camera shown_;
+  Camera seen_;       // as the shown picture is bent: the camera, unless that has run ahead of it
+  Camera shownFrom_;  // the camera when it was drawn
+  Camera drawnFrom_;
   QPointF lastStop_;       // of the finger, when the camera went on
   double pinchBegan_ = 0;  // pixels between two fingers
   bool hasPinched_ = false;
