@@ -8,6 +8,7 @@
 #include "ui/chrome/TimeChecker.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"
+#include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
@@ -55,6 +56,14 @@ TEST_F(MenuTest, LiesAboveWhatAPageHasLifted) {
   pass(1);
   EXPECT_EQ(pages.CurrentPageState, PageState::Page_Fan_Menu);
   lifted->destroy();
+}
+
+TEST_F(MenuTest, MakesWayForAdviceAboutThePage) {
+  openMenu();
+  ModalConfig::PopStaffModal(0, "The younger, the better");
+  pass(1);
+  EXPECT_TRUE(Modal::Instance().IsVisible());
+  EXPECT_FALSE(menu.MenuIsOpen());
 }
 
 TEST_F(MenuTest, EachEntryHasAPage) {

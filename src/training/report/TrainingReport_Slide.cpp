@@ -14,6 +14,7 @@
 #include "training/report/reportLessons.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/navigation/goTo.h"
+#include "ui/navigation/whenUncovered.h"
 
 void TrainingReport_Slide::OnShow() {
   isFromCamp_ = std::exchange(trainingDataIsFromCamp, false);
@@ -143,7 +144,7 @@ void TrainingReport_Slide::LandOneByOne() {
   pages.ShowTopBar(!ReportLessons::isFirst());
   tween::after(*this, 5, [this, &pages] {
     pages.ShowTopBar(true);
-    ReportLessons::AfterTraining(isFromCamp_);
+    whenUncovered(*this, [this] { ReportLessons::AfterTraining(isFromCamp_); });
   });
 }
 

@@ -8,6 +8,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
+#include "ui/chrome/BurgerMenu.h"
 #include "ui/lessons/TutorialHand.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
@@ -97,6 +98,7 @@ void StaffModal_ModalContent::Set(const StaffModal& message) {
   ShowSpeaker(message.personnelType);
   AnimationIn();
   if (message.pointsAt) PointAt(*message.pointsAt);
+  if (!message.isNews) PageManager::Instance().burgerMenu->CloseMenuPanel(false);  // advice is about the page below it
 }
 
 void StaffModal_ModalContent::PointAt(MainButton& button) {
