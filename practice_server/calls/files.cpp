@@ -18,9 +18,13 @@ QByteArray toPng(const QImage& image) {
   return png;
 }
 
-/// One of the drawn managers who goes with the name, before a colour of his own.
-QByteArray portrait(const World& world, qint64 userId) {
-  static constexpr std::array women{2, 6, 8, 9, 10, 11, 13, 15}, men{0, 1, 3, 4, 5, 7, 12, 14};
+/// The client draws a user without a picture with this face.
+int faceOfUser(qint64 id) { return int(id % 16); }
+
+/// One of the drawn managers who goes with the name, before a colour of his own. Nobody looks like the user who asks.
+QByteArray portrait(const World& world, qint64 userId, qint64 asking) {
+  std::vector women{2, 6, 8, 9, 10, 11, 13, 15}, men{0, 1, 3, 4, 5, 7, 12, 14};
+  for (std::vector<int>* faces : {&women, &men}) std::erase(*faces, faceOfUser(asking));
   const auto club =
       std::ranges::find(world.clubs(), userId, [](const Club& one) -> qint64 { return one.card["user_id"]; });
   const bool isWoman = club != world.clubs().end() && Names::isWoman(club->card["manager_name"].get<std::string>());
@@ -52,7 +56,10 @@ Answer profileImage(World& world, const Request& request) {
     return {200, "image/png", QByteArray::fromBase64(QByteArray::fromStdString(uploaded->second))};
   }
   const qint64 id = user.toLongLong();
-  return {200, "image/png", id % 5 ? portrait(world, id) : QByteArray()};
+  const User* asking = world.user(request["token"]);
+  const bool isUser = id >= firstUserId;  // who has uploaded nothing has none
+  return {200, "image/png",
+          isUser || id % 5 == 0 ? QByteArray() : portrait(world, id, asking ? asking->profile.id : 0)};
 }
 
 Json setProfileImage(World& world, User& user, const Request& request) {

@@ -292,7 +292,8 @@ void NextMatch_Slide::FirstRunCheck() {
     return sayOnce(*this, AFTER_TUT_FIRST_VISIT_NEXT_MATCH, StaffMembers::ASSISTANT_MANAGER,
                    text("Staff/Staff_modals/firstnextmatchtxt"), "Misc/Buttons/Got It");
   }
-  if (!isReadyForEngage()) return;
+  constexpr qint64 lastMinutes = 120;  // seconds before a kick-off: the match comes first
+  if (!isReadyForEngage() || whenDue(reply_).value_or(lastMinutes) < lastMinutes) return;
   const bool mayHaveFirstOffer = !hadOffer &&
                                  PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT) &&
                                  PlayerPrefsHelper::IsComplete(AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR);

@@ -21,6 +21,7 @@ class Binder : public CustomSwipe {
   Q_PROPERTY(int currentPage READ currentPage NOTIFY turned)
   Q_PROPERTY(int numberOfPages READ numberOfPages NOTIFY turned)
   Q_PROPERTY(bool goesOn READ goesOn NOTIFY turned)
+  Q_PROPERTY(bool isWhole READ isWhole NOTIFY turned)
 
  public:
   static constexpr int cardsOnSpread = 8;
@@ -45,9 +46,9 @@ class Binder : public CustomSwipe {
 
   int currentPage() const { return currentPage_; }
   int numberOfPages() const { return (CurrentPlayersInBinder() + cardsOnSpread - 1) / cardsOnSpread; }
-  bool goesOn() const {
-    return currentPage_ + 1 < numberOfPages() || (enableContinousLoading && !continousLoadEndReached_);
-  }
+  bool goesOn() const { return currentPage_ + 1 < numberOfPages() || !isWhole(); }
+  /// Before that nobody knows how many pages there are.
+  bool isWhole() const { return !enableContinousLoading || continousLoadEndReached_; }
 
   std::function<void()> OnAdditionalPlayersRequest;
   std::function<void()> OnGoToNextPage;

@@ -27,7 +27,7 @@ BinderBehaviour {
 
     IconButton { id: buttonLeft; x: table.x - 112; y: binder.buttonsAt; width: 88; height: 112; sign: "icons/back"; isInteractable: binder.currentPage > 0 }
     IconButton { id: buttonRight; x: table.x + table.width + 24; y: binder.buttonsAt; width: 88; height: 112; sign: "icons/singleArrow"; kind: "plain"; isInteractable: binder.goesOn }
-    Label { x: buttonLeft.x; y: binder.buttonsAtBottom ? binder.buttonsAt - 48 : binder.height - 48; width: 88; height: 40; align: Label.Align.Center; font: Look.heading; isOutlined: true; text: (binder.currentPage + 1) + " / " + Math.max(1, binder.numberOfPages) }
+    Label { x: buttonLeft.x; y: binder.buttonsAtBottom ? binder.buttonsAt - 48 : binder.height - 48; width: 88; height: 40; align: Label.Align.Center; font: Look.heading; isOutlined: true; text: (binder.currentPage + 1) + (binder.isWhole ? " / " + Math.max(1, binder.numberOfPages) : "") }
     SceneItem {
         id: table
 
