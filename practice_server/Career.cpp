@@ -27,7 +27,8 @@ QString text(qint64 number) { return QString::number(number); }
 }  // namespace
 
 const char* Career::nameOf(Habit habit) {
-  return std::array{"trains daily", "also trades and builds", "does nothing", "comes by once a week"}[habit];
+  return std::array{"trains daily", "also trades and builds", "signs two players and stays away",
+                    "comes by once a week"}[habit];
 }
 
 Career::Career(World& world, Habit habit) : world_(&world), habit_(habit), token_(nameOf(habit)) {
@@ -51,22 +52,28 @@ std::vector<Career::Season> Career::playSeason(World& world, std::vector<Career>
   return seasons;
 }
 
-void Career::live() {
+bool Career::isThere() {
   constexpr int daysInWeek = 7;
+  constexpr int seasonsAway = 3, deals = 2;
+  if (habit_ == StaysAway) return world_->seasonNumber() % seasonsAway == 1 && visits_ < deals;
+  return habit_ != ComesWeekly || world_->day() % daysInWeek == 0;
+}
+
+void Career::live() {
   const bool isNewDay = world_->round() % Rules::roundsInDay == 0;
-  const bool isHisDay = habit_ != ComesWeekly || world_->day() % daysInWeek == 0;
-  if (isNewDay && isHisDay && habit_ != DoesNothing) lookIn();
+  if (isNewDay && isThere()) lookIn();
   checkMoney();
   compareWithRivals();
 }
 
 void Career::lookIn() {
+  ++visits_;
   const char* deal = habit_ == ComesWeekly ? "2" : "1";  // the longest one, or that in the middle
   ask("club/claim-season-evaluation");
   ask("club/sign-sponsor", {{"sponsor_type", deal}});
   ask("training/use-training-camp", {{"camp_id", "0"}, {"minigame", "110"}});
   if (habit_ == TrainsDaily) return;
-  if (habit_ == TradesAndBuilds) collect();
+  if (habit_ != ComesWeekly) collect();
   trade();
   if (habit_ == TradesAndBuilds) build();
 }
@@ -75,7 +82,9 @@ void Career::lookIn() {
 void Career::collect() {
   ask("club/buy-cash");
   ask("player/pull-youth2", {{"youth_type", "0"}});
-  for (const char* gift : {"DAY_1", "DAY_2", "DAY_3", "DAY_4", "DAY_11"}) ask("tutorial/claim-gift2", {{"type", gift}});
+  for (const char* gift : {"DAY_1", "DAY_2", "DAY_3", "DAY_4", "DAY_11", "TRANSFER_2"}) {
+    ask("tutorial/claim-gift2", {{"type", gift}});
+  }
   const Json home = ask("club/get-manager-hub");
   for (const Json& quest : home["quests"]) {
     if (quest["claimable"] == true) ask("club/claim-quest", {{"quest_id", text(quest["id"])}});
@@ -110,7 +119,7 @@ void Career::buy() {
   const auto order = [](const Player& one) { return std::pair(!isOnPitch(one.position), qualityOf(one)); };
   const Player& weakest = *std::ranges::min_element(club().squad, {}, order);
   const int highest = ask("transfer/get-transfer")["max_potential"];
-  const qint64 budget = club().cash * 3 / 4, wages = Rules::wageBudget(club().league) - wagesOf(club());
+  const qint64 budget = club().cash * 3 / 4, wages = Rules::wageLimit(club().league) - wagesOf(club());
   constexpr int worthwhile = 2, oldest = 30;
   int best = qualityOf(weakest) + worthwhile;
   qint64 wanted = 0;
@@ -160,7 +169,7 @@ void Career::checkMoney() {
 
 bool Career::canBuyPlayerOfLeague() {
   constexpr int close = 2;
-  const qint64 wages = Rules::wageBudget(club().league) - wagesOf(club());
+  const qint64 wages = Rules::wageLimit(club().league) - wagesOf(club());
   for (const Club& seller : world_->clubs()) {
     for (const Player& player : seller.squad) {
       const bool isOfLeague = std::abs(qualityOf(player) - Rules::strengthOf(club().league)) <= close;
@@ -188,14 +197,18 @@ Career::Season Career::closeSeason() {
   season_.wages = wagesOf(club());
   const Books::Page& books = club().books.lastSeason;
   const bool hasBought = books[TransferOut] < 0;
-  if (!couldBuy_ && !hasBought) faults_.insert("couldn't afford any player of his league");
+  const bool wasThere = visits_ > 0;
+  if (wasThere && !couldBuy_ && !hasBought) faults_.insert("couldn't afford any player of his league");
   if (season_.result["won"] == season_.result["matches"]) faults_.insert("has won every match");
   const auto isTreasure = [&](const Player& player) { return salePriceOf(*world_, player) > incomeOf(books); };
-  const bool sells = habit_ != DoesNothing;
+  const bool wasChampion = std::exchange(isChampion_, season_.result["rank"] == 1);
+  if (habit_ == StaysAway && wasChampion && isChampion_) faults_.insert("has won two titles without being there");
+  const bool sells = habit_ != StaysAway;
   if (sells && std::ranges::any_of(club().squad, isTreasure)) faults_.insert("gets more for a player than in a season");
   if (Rules::isSwimmingInMoney(club().league, club().cash)) faults_.insert("swims in money");
   season_.faults.assign(faults_.begin(), faults_.end());
   couldBuy_ = false;
+  visits_ = 0;
   faults_.clear();
   return std::exchange(season_, {});
 }

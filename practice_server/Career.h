@@ -9,8 +9,8 @@
 /// would be over for him.
 class Career {
  public:
-  enum Habit { TrainsDaily, TradesAndBuilds, DoesNothing, ComesWeekly };
-  static constexpr std::array habits{TrainsDaily, TradesAndBuilds, DoesNothing, ComesWeekly};
+  enum Habit { TrainsDaily, TradesAndBuilds, StaysAway, ComesWeekly };
+  static constexpr std::array habits{TrainsDaily, TradesAndBuilds, StaysAway, ComesWeekly};
   static const char* nameOf(Habit habit);
 
   Career(World& world, Habit habit);
@@ -29,6 +29,7 @@ class Career {
   Json ask(const QString& path, QMap<QString, QString> fields = {});  // null when it is refused
 
   void live();
+  bool isThere();
   void lookIn();
   void collect();
   bool isToldToSave();
@@ -48,5 +49,7 @@ class Career {
   Season season_;        // under way
   qint64 lastSafe_ = 0;  // Unix time at which he last had cash for a week
   bool couldBuy_ = false;
+  int visits_ = 0;                // this season
+  bool isChampion_ = false;       // of the last season
   std::set<std::string> faults_;  // of this season
 };

@@ -446,6 +446,8 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   EXPECT_TRUE(passUntil([&] { return counter.currentlyDisplayed() == before + 3'000'000; }));
   live(1);
 
+  transferWishes->last = TransferSearchParameters();
+  transferWishes->last->maxAge = 21;
   ASSERT_TRUE(open());  // he has left in the middle of it
   live(2);
   EXPECT_FALSE(opened<StaffSpeech>());
@@ -463,7 +465,7 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   }
   tap(*question->buttons()[13]);
   live(1);
-  EXPECT_EQ(form.search().request().front().second, "69");
+  EXPECT_EQ(form.search().request(), (Http::Fields{{"mid_skill", "69"}})) << "whatever he has searched for before";
   search();
   EXPECT_TRUE(TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED));
 }

@@ -77,11 +77,12 @@ Json pageAssistant(World& world, User& user, const Request&) {
 
 }  // namespace
 
-void noteVisit(const World& world, User& user) {
+void noteVisit(World& world, User& user) {
   const qint64 season = qint64(Rules::roundsInSeason) * world.roundLength();
   User::Visits& visits = user.visits;
   if (world.now() - visits.last.value_or(world.now()) >= season) visits.isBack = true;
   visits.last = world.now();
+  world.clubOf(user).lastVisit = world.round();
   if (!world.clubOf(user).history.empty()) user.profile.hasDoneTutorial = true;  // a season teaches everything
   const int today = Season::dayOf(world);
   if (std::exchange(visits.lastDay, today) != today) ++visits.days;

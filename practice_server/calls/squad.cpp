@@ -73,7 +73,7 @@ Json buyPlayer(World& world, User& user, const Request& request) {
   const int excess = int(club.squad.size()) + 1 - Rules::largestSquad;
   if (excess > 0) throw Error{"squad_is_full", {{"count", excess}}};
   if (club.cash < price) throw Error{"not_enough_cash"};
-  if (wagesOf(club) + wage > Rules::wageBudget(club.league)) throw Error{"wage_bill_too_high"};
+  if (wagesOf(club) + wage > Rules::wageLimit(club.league)) throw Error{"wage_bill_too_high"};
   Market::transfer(world, *seller, id, club, price);
   Budget::warn(world, club);
   return {{"player", playerCard(world, club, club.squad.back())}, {"count", club.squad.size()}};

@@ -69,7 +69,7 @@ Json liveMatchesOf(LiveFeed& feed, qint64 club);
 Json menuOf(const World& world, const User& user);
 
 /// The user is here. The board counts his days, and welcomes him back with a gift when he has missed a season.
-void noteVisit(const World& world, User& user);
+void noteVisit(World& world, User& user);
 
 /// What is asked for as a file, not as JSON: pictures, and everything of the content server.
 std::optional<Answer> answerWithFile(World& world, const Request& request);

@@ -25,10 +25,11 @@ qint64 priceFor(const World& world, const Player& player, const Club& buyer) {
 
 /// Whether the board's money is for this player. Others pay so little for him that nobody gets rich by selling him.
 bool isPromised(const World& world, const Player& player, const Club& buyer) {
-  if (!buyer.isPromisedMidfielder || ageOf(world, player) >= Rules::lastAge) return false;
+  const int age = ageOf(world, player);
+  if (!buyer.isPromisedMidfielder || age < Rules::midfielderYoungest || age > Rules::midfielderOldest) return false;
   const SkillSum skill = skillSumOf(player);
   return skill.midfield == skill.best() && skill.midfield >= Rules::midfielderSkill &&
-         priceOf(world, player) * Rules::salePrice / 100 <= Rules::midfielderPrice;
+         priceOf(world, player) * Rules::salePrice / 100 <= Rules::midfielderWorth;
 }
 
 /// A price falls by whole coins every second: the client counts along, so that the user pays what he sees.

@@ -87,6 +87,11 @@ void tellStandIns(World& world, const Match& match, const Team& team) {
 std::array<Team, 2> line(World& world, Match& match) {
   const Club& home = world.clubs()[std::size_t(match.home)];
   std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
+  for (Team& team : teams) {
+    const Club& club = *world.findClub(team.club);
+    const int lost = club.isManaged ? Rules::lostWithoutManager(world.round() - club.lastVisit) : 0;
+    for (Team::Man& man : team.men) man.knowHow -= 10 * lost;
+  }
   teams[0].lift = Stadiums::boost(world, home, "home_advantage") + home.boost(Rules::HomeAdvantage);
   const bool isPaid = counts(match) && takesPart(world, match.home, match);
   match.tickets = isPaid ? Stadiums::gateMoney(world, home) : 0;

@@ -199,6 +199,7 @@ struct Club {
   } warnings;
   int friends = 0;                    // of the manager, from the social network
   bool isPromisedMidfielder = false;  // by its board, until he has come
+  int lastVisit = 0;                  // of its manager: a round of the world
 
   qint64 id() const { return card["id"]; }
   /// What a member of the staff makes better, in per cent.
@@ -218,7 +219,7 @@ struct Club {
         each("nextStaff", self.nextStaff), each("tour", self.tour), each("earlierTour", self.earlierTour);
     each("ladder", self.ladder), each("ladderMatches", self.ladderMatches), each("prizes", self.prizes),
         each("messages", self.messages), each("friends", self.friends), each("warnings", self.warnings);
-    each("isPromisedMidfielder", self.isPromisedMidfielder);
+    each("isPromisedMidfielder", self.isPromisedMidfielder), each("lastVisit", self.lastVisit);
   }
 };
 

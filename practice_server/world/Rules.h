@@ -91,7 +91,12 @@ constexpr qint64 winBonus = 10'000;
 constexpr qint64 leaguePrize(int league, int place) {
   return value(strengthOf(league)) * (clubsInLeague + 1 - place) / clubsInLeague / 1000 * 1000;
 }
-constexpr qint64 wageBudget(int league) { return wagesIn(league) * 5 / 2; }
+/// What television, sponsor and gate pay for: with higher wages a club lives on its cash.
+constexpr qint64 wageBudget(int league) { return wagesIn(league) * 5 / 4; }
+constexpr qint64 wageLimit(int league) { return wagesIn(league) * 5 / 2; }  // beyond it nobody new may sign
+
+/// By how many per cent a team plays worse whose manager hasn't looked in for so many rounds. A weekend does no harm.
+constexpr int lostWithoutManager(int rounds) { return std::clamp(2 * (rounds / roundsInDay - 3), 0, 6); }
 
 // The market. Players on the list get cheaper day by day.
 constexpr int roundsOnList = 5, tradesInRound = 12;
@@ -99,9 +104,10 @@ constexpr int offersInRound = 3;  // of each club
 constexpr std::size_t transfersKept = 600;
 constexpr int firstPrice = 130, lastPrice = 80;  // per cent of the value
 constexpr int salePrice = 55;                    // what a club gets at once
-/// The midfielder whom the board promises a new manager: what it gives for him, what he costs, and how good he is.
-constexpr qint64 midfielderMoney = 3'000'000, midfielderPrice = 2'800'000;
-constexpr int midfielderSkill = 70, midfieldersOffered = 4;
+/// The midfielder whom the board promises a new manager: what it gives for him, what he costs, what others pay for him
+/// at most, how good he is, and how old he is: at his best, with years ahead.
+constexpr qint64 midfielderMoney = 3'000'000, midfielderPrice = 2'800'000, midfielderWorth = 4'000'000;
+constexpr int midfielderSkill = 70, midfielderYoungest = 24, midfielderOldest = 27, midfieldersOffered = 4;
 
 /// What two players cost who are as good as those of the league.
 constexpr qint64 startCash(int league) { return 2 * value(strengthOf(league)); }

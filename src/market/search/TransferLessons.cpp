@@ -81,7 +81,10 @@ void TransferLessons::BringGift() {
   });
 }
 
-void TransferLessons::AskForMidfielder() { WaitFor(*slide_.midfield); }
+void TransferLessons::AskForMidfielder() {
+  slide_.BeginAnew();  // no age or price of an earlier search counts for him
+  WaitFor(*slide_.midfield);
+}
 
 void TransferLessons::SkillChosen() {
   if (IsMidfielderWanted()) WaitFor(*slide_.buttonSearch);
@@ -109,7 +112,9 @@ void TransferLessons::PlayersFound(bool isAnybodyThere) {
     if (!binder.isActiveInScene() || PlayerCard::playerCard3DIsActive()) return;
     auto places = binder.places();
     std::erase_if(places, [](const auto* card) { return !card->isActive(); });
-    const auto order = [this](const auto* card) { return orderOfBuys(card->CardInfo(), slide_.playerCard->CardInfo()); };
+    const auto order = [this](const auto* card) {
+      return orderOfBuys(card->CardInfo(), slide_.playerCard->CardInfo());
+    };
     if (!places.empty()) hand_.pointBeside(**std::ranges::min_element(places, {}, order));
   });
 }

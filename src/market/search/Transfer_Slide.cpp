@@ -268,6 +268,13 @@ void Transfer_Slide::ReplaceReference() {
   LoadData();
 }
 
+void Transfer_Slide::BeginAnew() {
+  transferWishes->last.reset();
+  search_ = {};
+  if (playerCard->isActive()) search_.beat(playerCard->CardInfo());
+  ShowSearch();
+}
+
 /// Back to the player whom the server suggests.
 void Transfer_Slide::ClearFilters() {
   *transferWishes = {};

@@ -38,6 +38,8 @@ class Transfer_Slide : public Slide {
   const TransferSearch& search() const { return search_; }
   /// Whether the player to beat is the one whom the server suggests.
   bool isWeakest() const { return isWeakest_; }
+  /// Forgets what was searched for before.
+  void BeginAnew();
 
  Q_SIGNALS:
   void referenceChanged();
