@@ -462,6 +462,23 @@ TEST_F(TacticsTest, OrdersReachTheServer) {
   EXPECT_EQ(told.captain, chosen.id);
 }
 
+TEST_F(TacticsTest, ALateReplyDoesNotUndoHisChoice) {
+  const auto asked = [this] { return server.requests("tactics/get-tactics").size(); };
+  const std::size_t before = asked();
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("get-tactics")) answer.delay = 1500;  // it tells how things were when it was asked for
+    return answer;
+  });
+  PageManager::Instance().GoToSlide(1, false);
+  ASSERT_TRUE(passUntil([&] { return asked() > before; }));
+  auto& style = *shown<TacticsAdvanced_Slide>();
+  tap(*qobject_cast<SceneItem*>(style.focusSide->row->childItems()[2]));
+  waitUntilSaved();
+  ASSERT_TRUE(passUntil([] { return !isAsking(); }));
+  EXPECT_EQ(style.focusSide->current(), 2);
+  server.rework({});
+}
+
 TEST_F(TacticsTest, ACaptainWhoLeavesTheTeamIsFollowedByAnother) {
   const auto captain = [this] { return recordFrom<TacticsReply>(answerTo("tactics/get-tactics")).tactics.captain; };
   const qint64 first = captain();

@@ -1,6 +1,7 @@
 #include "ui/widgets/Waiting.h"
 #include "AtTheHub.h"
 #include "platform/Translations.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 /// What stands on a screen while the server has not told what belongs there.
 class WaitingTest : public HubTest {
@@ -39,12 +40,12 @@ TEST_F(WaitingTest, AFailureSaysWhyAndCanBeTriedAgain) {
 }
 
 TEST_F(WaitingTest, TheBallAppearsOnlyWhenItTakesLong) {
-  server.fail(path, {.body = R"({"data": {}})", .delay = 400});
+  server.fail(path, {.body = R"({"data": {}})", .delay = 1200});
   Waiting& home = *hub()->waiting;
   home.Reload();
-  pass(0.2);
-  EXPECT_EQ(home.stage(), Waiting::Stage::Done);
-  pass(0.2);
+  pass(0.8);
+  EXPECT_EQ(home.stage(), Waiting::Stage::Done) << "the page doesn't vanish for a moment";
+  pass(0.3);
   EXPECT_EQ(home.stage(), Waiting::Stage::Loading);
   EXPECT_TRUE(passUntil([&] { return home.stage() == Waiting::Stage::Done; }));
 }
@@ -74,6 +75,45 @@ TEST_F(WaitingTest, OnlyTheAnswerToTheLastRequestCounts) {
   }
   live(0.5);
   EXPECT_EQ(shown, std::vector{2});
+}
+
+/// A page that is open while the world goes on.
+class RefreshTest : public WaitingTest {
+ protected:
+  static constexpr auto path = "user/get-page-assistant";
+
+  void SetUp() override {
+    WaitingTest::SetUp();
+    server.fail(path, {.body = R"({"data": 1})"});
+    hub()->waiting->Load<int>({path}, [this](int number) { shown = number; });
+    ASSERT_TRUE(passUntil([this] { return shown == 1; }));
+  }
+  bool isAskedAgain(std::size_t before) {
+    return passUntil([&] { return server.requests(path).size() > before; });
+  }
+
+  int shown = 0;
+};
+
+TEST_F(RefreshTest, AReplyFromBeforeAnOrderUndoesNothing) {
+  const std::size_t asked = server.requests(path).size();
+  server.fail(path, {.body = R"({"data": 2})", .delay = 500});
+  comesDueIn(0);
+  ASSERT_TRUE(isAskedAgain(asked));
+  server.fail(path, {.body = R"({"data": 3})"}, 5);
+  orderHasWorked();
+  ASSERT_TRUE(passUntil([this] { return shown != 1; }));
+  EXPECT_EQ(shown, 3);
+}
+
+TEST_F(RefreshTest, LoadsAgainAsSoonAsTheLineIsBack) {
+  server.plug(false);
+  live(300);
+  takeLog();
+  server.fail(path, {.body = R"({"data": 2})"}, 5);
+  server.plug(true);
+  live(8);
+  EXPECT_EQ(shown, 2);
 }
 
 TEST_F(WaitingTest, AListKeepsItsRowsWhenThereIsNoMoreToBeHad) {

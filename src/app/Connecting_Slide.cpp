@@ -8,6 +8,9 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/whenOnlineAgain.h"
+
+static constexpr auto line = "line";
 
 void Connecting_Slide::OnShow() {
   shownAt_ = gameClock().time();
@@ -32,6 +35,7 @@ void Connecting_Slide::FadePicture() {
 }
 
 void Connecting_Slide::Connect() {
+  tweens().cancelCalls(*this, line);
   ShowConnecting();
   DataManager::ApiToken() = OrvaneGames::TokenStores::chooseToken();
   const double shown = gameClock().time() - shownAt_;
@@ -52,6 +56,9 @@ void Connecting_Slide::ShowConnecting() {
 
 void Connecting_Slide::ShowFail(const QString& reason) {
   errorText->setText(APICallManager::wordsOf(reason));
+  if (isOffline(reason))
+    whenOnlineAgain(
+        *this, [this] { Connect(); }, line);
   retryBtn->SetInteractable(true);
   tween::fadeTo(*connecting, 0, 0.2);
   failed->setActive(true);

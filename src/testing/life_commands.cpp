@@ -239,6 +239,14 @@ void lose(Life& life, const Words& words) {
   });
 }
 
+/// As on the road.
+void slowDown(Life& life, double seconds) {
+  life.server.rework([delay = int(seconds * 1000)](const Request&, Answer answer) {
+    answer.delay = std::max(answer.delay, delay);
+    return answer;
+  });
+}
+
 void improveTeam(const Played& game, int by) {
   game.change([=](World& world, User& user) {
     for (Player& player : world.clubOf(user).squad) {
@@ -365,6 +373,8 @@ const std::vector<Command>& commands() {
        quietly([](auto& game, auto& words) { connect(game.life, words.text == "on"); })},
       {"lose", "PATH [SECONDS]", "the server does it, but its next answer is lost, or so late",
        quietly([](auto& game, auto& words) { lose(game.life, words); })},
+      {"slow", "SECONDS", "every answer comes so late, as on the road; 0 ends it",
+       quietly([](auto& game, auto& words) { slowDown(game.life, words.number(0)); })},
   };
   return all;
 }

@@ -57,7 +57,7 @@ void Match_Page::listen() {
   });
   controller_.OnLoadFailed.add(*this, [this](const QString& reason) {
     notice->ShowFailure(reason);
-    if (reason == text("Game/Error/This game requires connection")) AwaitLine();
+    if (isOffline(reason)) AwaitLine();
   });
   controller_.OnErrorMessage.add(*this,
                                  [this](const QString& text, bool isHopeless) { OnErrorMessage(text, isHopeless); });

@@ -74,6 +74,7 @@ void LineUpSaver::SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 
 void LineUpSaver::SetAllPositions(const LineUp& lineUp) {
   lineUp_ = lineUp;
   isOwed_ = true;
+  ++changes_;
   tweens().cancelCalls(*this, quiet);
   tween::after(*this, quietTime, [this] { Flush(); }).named(quiet);
 }
@@ -127,6 +128,7 @@ void LineUpSaver::Learn(const TacticsReply& reply) {
 /// Queues a call. One with all places replaces the earlier ones about places.
 void LineUpSaver::tell(Call call, Setup brings) {
   changedAt_ = gameClock().unixTime();
+  ++changes_;
   if (call.path == allPlaces) std::erase_if(waiting_, isAboutPlaces);
   waiting_.push_back({std::move(call), std::move(brings)});
   if (!isTelling_) tellNext();
@@ -148,6 +150,7 @@ void LineUpSaver::tellNext() {
     for (const auto& [name, value] : change.brings) {
       if (!refusal) known_[name] = {value};
     }
+    orderHasWorked();
     tellNext();
   };
   APICallManager::Instance().Ask(change.call, {*this, onReply},

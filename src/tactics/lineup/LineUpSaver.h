@@ -33,6 +33,8 @@ class LineUpSaver : public Owner {
 
   /// The server has yet to hear of something.
   bool isBusy() const { return isOwed_ || isTelling_ || isLate_; }
+  /// How many there have been: a reply that was asked for before the last one doesn't know it.
+  int changes() const { return changes_; }
   /// Runs as soon as the server has heard everything: a line-up that is loaded then is the latest. It also runs when
   /// the server can't be reached.
   void WhenSaved(Callback<> action);
@@ -69,6 +71,7 @@ class LineUpSaver : public Owner {
   bool isOwed_ = false;                         // the whole line-up, after the quiet time
   bool isLate_ = false;                         // the last one was not heard; it is told again until it is
   qint64 changedAt_ = 0;
+  int changes_ = 0;
   std::deque<Change> waiting_;
   bool isTelling_ = false;
   bool isPausing_ = false;  // until the next try

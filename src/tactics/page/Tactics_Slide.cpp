@@ -76,9 +76,7 @@ static bool isSameTeam(const LineUp& one, const LineUp& other) {
 }
 
 bool Tactics_Slide::OnNews(const TacticsReply& reply) {
-  constexpr double onTheirWay = 5;  // seconds after a move; a reply may still have the line-up from before it
-  const bool hasJustMoved = gameClock().unscaledTime() - changedAt_ < onTheirWay || LineUpSaver::Instance().isBusy();
-  if (hasJustMoved || newPlayer_ || lineUpLesson_.isRunning()) return false;
+  if (LineUpSaver::Instance().isBusy() || newPlayer_ || lineUpLesson_.isRunning()) return false;
   LineUp now(reply.players);
   if (picked_ && isSameTeam(now, tacticsField->lineUp())) return false;  // nothing moves beside the open panel
   loadedAt_ = gameClock().unixTime();
@@ -129,7 +127,6 @@ void Tactics_Slide::TellFormation(const LineUp& lineUp) {
 }
 
 void Tactics_Slide::OnFieldChange() {
-  changedAt_ = gameClock().unscaledTime();
   DeselectPlayer();
   const LineUp& lineUp = tacticsField->lineUp();
   const LineUp::Player* newcomer = lineUp.find(newPlayer_);

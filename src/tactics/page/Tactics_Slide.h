@@ -68,7 +68,6 @@ class Tactics_Slide : public Slide {
   qint64 picked_ = 0;
   PageHold pageHold_;    // as long as somebody is picked
   qint64 loadedAt_ = 0;  // Unix time
-  double changedAt_ = 0;
   std::optional<int> strength_;
   bool strengthLineUpShownOnce_ = false;
 

@@ -32,19 +32,20 @@ Tactics_SlideBehaviour {
         id: room
 
         property real fieldAside: 0
-        property real fieldLight: 1
+        property real fieldLight: 0
         property real listAside: 0
-        property real listLight: 1
+        property real listLight: 0
 
         LineUpStrength { id: strength; x: 298 }
         Chip { id: formation; x: tacticsField.x + tacticsField.width - width; y: 5; height: 46; colour: Look.white; visible: text !== "" }
         TacticsField { id: tacticsField; opacity: room.fieldLight; x: 72 - room.fieldAside; y: 66; width: room.width - slide.sideWidth - Look.gap - 72; height: room.height - y }
-        SliderEvents { id: tacticsSlider; y: 72; height: room.height - y }
+        SliderEvents { id: tacticsSlider; opacity: room.fieldLight; y: 72; height: room.height - y }
         TacticsPlayerList { id: tacticsList; opacity: room.listLight; x: room.width - width - room.listAside; width: slide.sideWidth; height: room.height - 92 }
         MainButton {
             id: button_Refresh
 
             active: tacticsList.visible
+            opacity: room.listLight
             x: room.width - width
             y: room.height - height
             width: slide.sideWidth

@@ -22,9 +22,10 @@ void LaterStyle::OnShow() {
 
 /// When the captain leaves the line-up, the server names another one.
 void LaterStyle::LearnRoles() {
-  const auto onReply = [this](const Json& reply) {
+  const auto onReply = [this, changes = LineUpSaver::Instance().changes()](const Json& reply) {
     const auto now = dataIn<TacticsReply>(reply);
-    if (now && !LineUpSaver::Instance().isBusy()) OnNews(now->tactics);
+    if (now && LineUpSaver::Instance().changes() == changes)
+      OnNews(now->tactics);  // else it may be older than his choice
   };
   APICallManager::Instance().Ask({TacticsReply::call}, {*this, onReply});
 }

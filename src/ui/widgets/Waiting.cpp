@@ -9,6 +9,7 @@
 namespace {
 constexpr auto showBall = "show ball";
 constexpr auto reassure = "reassure";
+constexpr double oldStaysFor = 1;  // seconds: on the road most answers come sooner, and the page doesn't flash
 }  // namespace
 
 void Waiting::componentComplete() {
@@ -47,7 +48,8 @@ void Waiting::Reload() {
 
 void Waiting::ShowLoading() {
   tweens().cancelCalls(*this, reassure);
-  tween::after(*this, ballAppearsAfter, [this] { enter(Stage::Loading); }).named(showBall);
+  const double patience = stage_ == Stage::Done ? oldStaysFor : ballAppearsAfter;
+  tween::after(*this, patience, [this] { enter(Stage::Loading); }).named(showBall);
   for (const Reassurance& next : reassurances) {
     const auto say = [this, &next] {
       words_ = text(next.term);
@@ -92,7 +94,7 @@ void Waiting::ShowFailed(const QString& reason) {
   isLoading_ = false;
   enter(Stage::Failed, APICallManager::wordsOf(reason));
   OfferRetry();
-  if (reason == text("Game/Error/This game requires connection")) AwaitLine();
+  if (isOffline(reason)) AwaitLine();
 }
 
 /// Loads by itself when the device is online again.

@@ -37,7 +37,14 @@ WaitingBehaviour {
         rotateTime: 1.1
         rests: false
         active: waiting.isLoading
+        opacity: waiting.isLoading ? 1 : 0
 
+        Behavior on opacity {
+            SequentialAnimation {  // on the road most answers come before it is seen
+                PauseAnimation { duration: Look.quick }
+                NumberAnimation { duration: Look.calm }
+            }
+        }
         Picture { anchors.fill: parent; sprite: "icons/spinner" }
     }
     Column {

@@ -11,10 +11,11 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/lists/Scroller.h"
+#include "ui/widgets/whenOnlineAgain.h"
 
 namespace {
 
-constexpr auto refreshing = "refresh";
+constexpr auto refreshing = "refresh", line = "line";
 // In seconds.
 constexpr qint64 longestAge = 60;  // a page is loaded again after this time at the latest: a round may have ended
 constexpr qint64 firstPause = 2;   // between two requests; doubled while the reply has nothing new
@@ -71,6 +72,7 @@ class Refresher : public Owner {
     });
     outageEnds().add(*this, [this] { dueAt_ = pausesUntil_ = 0; });
     orderEnds().add(*this, [this] {
+      isOutdated_ = isAsking_;
       if (page_ && isOnAnotherTab(*page_)) dueAt_ = pausesUntil_ = 0;
     });
   }
@@ -82,7 +84,7 @@ class Refresher : public Owner {
   bool mayRefresh() const { return !isOnAnotherTab(*page_) && !isUserBusy(*page_); }
   qint64 nextDue() const;
   void onReply(const Json& reply);
-  void onFail() { isAsking_ = false, askLater(); }
+  void onFail(const QString& reason);
   void askLater();
   void showInPlace(const Json& reply);
 
@@ -95,6 +97,7 @@ class Refresher : public Owner {
   qint64 pausesUntil_ = 0;
   qint64 pause_ = firstPause;
   bool isAsking_ = false;
+  bool isOutdated_ = false;  // an order has worked since it asked: the reply may tell how things were before
 };
 
 void Refresher::isShown(DueIn due) {
@@ -113,19 +116,32 @@ void Refresher::refreshIfDue() {
   if (now < shownAt_) shownAt_ = now, dueAt_ = pausesUntil_ = 0;  // the device's clock was put back
   if (isAsking_ || now - wholeSecond <= nextDue() || now < pausesUntil_ || !mayRefresh()) return;
   isAsking_ = true;
+  isOutdated_ = false;
   APICallManager::Instance().Ask(call_, {*this, [this](const Json& reply) { onReply(reply); }},
-                                 {*this, [this](const QString&) { onFail(); }});
+                                 {*this, [this](const QString& reason) { onFail(reason); }});
 }
 
 void Refresher::onReply(const Json& reply) {
   if (!page_) return;
-  if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return onFail();
+  if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return onFail({});
   isAsking_ = false;
-  if (!mayRefresh()) return;  // the user is busy with something else: loaded again when he is done
+  if (isOutdated_ || !mayRefresh()) return;  // asked again at once, or when the user is done with something else
   askLater();
   showInPlace(reply);
   const bool isNews = nextDue() >= shownAt_ + firstPause;
   if (isNews) pausesUntil_ = 0, pause_ = firstPause;
+}
+
+void Refresher::onFail(const QString& reason) {
+  isAsking_ = false;
+  askLater();
+  if (!isOffline(reason)) return;
+  const auto goOn = [this] {
+    pausesUntil_ = 0;
+    tweens().cancelCalls(*this, line);
+  };
+  tweens().cancelCalls(*this, line);
+  whenOnlineAgain(*this, goOn, line);
 }
 
 /// After a failure, or a reply by which the same is due again at once, the server is probably still settling a round:

@@ -1,7 +1,11 @@
 #pragma once
 
 #include "core/net/APICallManager.h"
+#include "platform/Translations.h"
 #include "platform/motion/Tween.h"
+
+/// Whether a request has failed because the device is offline.
+inline bool isOffline(const QString& reason) { return reason == text("Game/Error/This game requires connection"); }
 
 /// Looks every few seconds whether the line is back, and calls each time it is. Ends with the owner's calls of that
 /// name.
