@@ -60,7 +60,7 @@ const Story stories[]{
     {"WhomHeBoughtHasRetired", "player/buy-player", true, buying, retires, worked},
     {"WhomHeBoughtWasSold", "player/buy-player", true, buying, isSoldOnAnotherDevice, unclear},
     {"WhomHeDidNotBuyHasRetired", "player/buy-player", false, buying, retires, notArrived},
-    {"WhomHeSoldHasRetired", "player/sell-player", true, selling, retires, worked},
+    {"WhomHeSoldHasRetired", "player/sell-player", true, selling, retires, "Game/Orders/Sold"},
     {"WhomHeDidNotSellHasRetired", "player/sell-player", false, selling, retires, notArrived},
     {"TheBuildersWereNotPaidToHurry",
      "club/skip-facility-upgrade-time",

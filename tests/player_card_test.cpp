@@ -155,6 +155,23 @@ TEST_F(PlayerCardTest, ARefusedSaleIsExplainedEvenWhenTheCardHasClosed) {
   Modal::Instance().Reset();
 }
 
+TEST_F(PlayerCardTest, WhoClosesTheCardReadsThatThePlayerHasBeenSold) {
+  PlayerCardController3D& card = open(own_[3]);
+  turnTo(card, 3);
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("player/sell-player")) answer.delay = 2000;
+    return answer;
+  });
+  const QPointF sell = card.contract->deal->button->worldPosition();
+  const QString name = card.player().name.fullName;
+  tap(sell);
+  pass(1);
+  tap(sell);
+  pressKey(Qt::Key_Escape);
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Sold").replace("[page]", name));
+}
+
 TEST_F(PlayerCardTest, WithoutAnAnswerTheCardAsksHowThingsAre) {
   PlayerCardController3D& card = open(own_[3]);
   turnTo(card, 3);

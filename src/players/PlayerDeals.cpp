@@ -26,6 +26,12 @@ void leadToCredits(const Player& player) {
       player.name.shortName);
 }
 
+/// The player's card has gone.
+void tellFromAfar(const APICallManager::Call& deal, const Player& player) {
+  const Order done{.call = deal, .ifLost = OrderProof()};
+  UntoldOrders::tellDone(done, {.page = PageState::Page_Squad, .title = player.name.fullName});
+}
+
 bool isOurs(const Player& player) { return player.clubID == ownClub().id; }
 
 /// The last one of a player who has retired; 0 if nobody knows.
@@ -80,9 +86,12 @@ void read(const Json& json, PlayerDeals::Now& now) {
 }
 
 /// A player's card opens over any page.
-static const ToldLater seenInSquad{.words = isInClub.words, .page = PageState::Page_Squad, .title = "Players/Squad"};
+static ToldLater inSquad(const ToldLater::Term& words) {
+  return {.words = words, .page = PageState::Page_Squad, .title = "Players/Squad"};
+}
 
-const ProofFor PlayerDeals::sale{"player/sell-player", seenInSquad, [](const Order& order) {
+constexpr auto saleCall = "player/sell-player";
+const ProofFor PlayerDeals::sale{saleCall, inSquad("Game/Orders/Sold"), [](const Order& order) {
                                    const auto hasLeft = [](const Now& now, const Purse& purse) -> std::optional<bool> {
                                      const qint64 club = clubOf(now.player);
                                      if (club == 0 && !purse.isRecent()) return {};  // may have retired with us
@@ -90,7 +99,7 @@ const ProofFor PlayerDeals::sale{"player/sell-player", seenInSquad, [](const Ord
                                    };
                                    return proofFrom<Now>(questionAbout(order.field("player_id")), hasLeft);
                                  }};
-const ProofFor PlayerDeals::purchase{"player/buy-player", seenInSquad, [](const Order& order) {
+const ProofFor PlayerDeals::purchase{"player/buy-player", inSquad(isInClub.words), [](const Order& order) {
                                        const auto hasCome = [](const Now& now, const Purse& purse,
                                                                const Now& before) -> std::optional<bool> {
                                          const qint64 club = clubOf(now.player);
@@ -117,16 +126,14 @@ PlayerDeals& PlayerDeals::Instance() {
   return instance;
 }
 
-void PlayerDeals::tellFromAfar(const Player& player) {
-  UntoldOrders::tellDone({.page = PageState::Page_Squad, .title = player.name.fullName});
-}
+void PlayerDeals::tellOfSale(const Player& player) { tellFromAfar({saleCall}, player); }
 
 void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer) {
-  const auto granted = [onDone = deal.onDone, player, onAnswer](const Json& reply) {
+  const auto granted = [call = deal.call, onDone = deal.onDone, player, onAnswer](const Json& reply) {
     auto answer = recordFrom<Answer>(reply);
     answer.isDone = true;
     onDone(answer);
-    onAnswer.isOrphaned() ? tellFromAfar(player) : onAnswer(answer);
+    onAnswer.isOrphaned() ? tellFromAfar(call, player) : onAnswer(answer);
   };
   const auto refused = [this, call = deal.call, player, onAnswer](const Order::Refusal& refusal) {
     auto answer = recordFrom<Answer>(refusal.reply);
@@ -156,12 +163,13 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
               .ifLost = deal.proof,
               .onlyIf = proofFrom<Now>(question, deal.isAsGood),
               .shownFigure = deal.shownFigure,
+              .reward = player.name.fullName,
               .onGranted = {*this, granted},
               .onRefused = {*this, lookWhoseHeIs}});
 }
 
 void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
-  const Deal deal{.call = {"player/sell-player"},
+  const Deal deal{.call = {saleCall},
                   .proof = sale,
                   .isAsGood = [price = player.sellPrice](const Now& now) { return now.player.sellPrice >= price; },
                   .onDone = [this, id = player.id](const Answer&) { OnPlayerSold.raise(id); }};

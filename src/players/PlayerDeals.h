@@ -29,8 +29,8 @@ class PlayerDeals : public Owner {
   void TrainPlayer(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer, OnAnswer onAnswer,
                    bool isHomegrown = false);
 
-  /// Tells the user that a deal has worked, when the player's card has gone.
-  static void tellFromAfar(const Zarvo::Player& player);
+  /// Tells the user that it has worked, when the player's card has gone.
+  static void tellOfSale(const Zarvo::Player& player);
 
   /// By the player's id.
   Event<qint64> OnPlayerSold;

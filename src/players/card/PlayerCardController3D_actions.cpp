@@ -142,7 +142,7 @@ void PlayerCardController3D::SellPlayer() {
   const auto onAnswer = [card = QPointer(this), sold = player_,
                          page = PageManager::Instance().CurrentPage](const Answer& answer) {
     if (answer.isDone) forgetHimOn(page);
-    if (!card && answer.isDone) PlayerDeals::tellFromAfar(sold);
+    if (!card && answer.isDone) PlayerDeals::tellOfSale(sold);
     if (card) answer.isDone ? card->OnSellSuccess() : card->OnRefused(answer);
   };
   PlayerDeals::Instance().SellPlayer(player_, {PlayerDeals::Instance(), onAnswer});
