@@ -191,6 +191,17 @@ TEST_F(NextStart, BringsARewardThatWaitedForANewLogin) {
   EXPECT_EQ(server.requests("club/claim-quest").size(), 2u);
 }
 
+TEST_F(NextStart, BringsARewardThatWasClaimedDuringMaintenance) {
+  server.fail(PracticeServer::everyPath, {.body = R"({"backup": true})"}, PracticeServer::always);
+  obey("touch claimBtn", *this, QDir());
+  ASSERT_TRUE(passUntil([this] { return !server.requests("club/claim-quest").empty(); }));
+  live(2);
+  endProgram();
+  server.fail(PracticeServer::everyPath, {}, 0);
+  AppManager::Instance().GoToLoginPage();
+  EXPECT_TRUE(passUntil([] { return opened<Rewards_ModalContent>(); })) << qPrintable(obey("see", *this, QDir()));
+}
+
 TEST_F(NextStart, IsNotYetThereWhenHeComesHomeForTheFirstTime) {
   endProgram();
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Youth;

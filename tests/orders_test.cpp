@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "account/StoredOf.h"
 #include "new_client.h"
+#include "platform/device/DataFolder.h"
 #include "practice_server/world/World.h"
 #include "testing/life_commands.h"
 #include "ui/modals/ModalContent.h"
@@ -126,6 +127,19 @@ TEST_F(OrderTest, IsPaidOnceThoughItsAnswerIsLost) {
   EXPECT_EQ(granted_, 1);
   EXPECT_TRUE(opened<StaffSpeech>());
   takeLog();
+}
+
+/// The game may be killed as soon as the order has left.
+TEST_F(OrderTest, LeavesWhenTheDeviceHasWrittenItDown) {
+  QByteArray written;
+  server.rework([&](const Request& request, Answer answer) {
+    QFile file(dataFolder() + "/preferences.json");
+    if (request.path.endsWith(path) && file.open(QIODevice::ReadOnly)) written = file.readAll();
+    return answer;
+  });
+  buyAtItsPrice();
+  ASSERT_TRUE(isOver());
+  EXPECT_TRUE(written.contains(path) && written.contains(R"(\"is_sent\":true)")) << written.constData();
 }
 
 TEST_F(OrderTest, ThatHasNotLeftTheDeviceIsKnownToHaveFailed) {
@@ -418,6 +432,23 @@ TEST_F(OrderTest, IsNotTakenForPaidAtTheNextStartWhenAnotherOneWas) {
   ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   const QString told = opened<StaffSpeech>()->mainLabel->text();
   EXPECT_TRUE(told.endsWith(text("Game/Orders/Not arrived while away").section(": ", 1))) << qPrintable(told);
+  takeLog();
+}
+
+/// The game hangs while he buys the same again, and he closes it.
+TEST_F(OrderTest, ThatWaitedForAnotherIsToldAtTheNextStart) {
+  disturb({.delay = 60'000});
+  for (const qint64 shown : {price, price + 5}) {
+    placeOrder({.call = {path, {{"type", "chest1"}}}, .ifLost = declared, .shownFigure = shown});
+  }
+  ASSERT_TRUE(passUntil([this] { return sent() == 1; }));
+  endProgram();
+  server.rework({});
+  AppManager::Instance().GoToLoginPage();
+  const QString unsent = text("Game/Orders/Not arrived while away").section(": ", 1);
+  EXPECT_TRUE(passUntil([&] { return obey("see", *this, QDir()).contains(unsent); }))
+      << qPrintable(obey("see", *this, QDir()));
+  EXPECT_EQ(sent(), 1u);
   takeLog();
 }
 

@@ -2,11 +2,14 @@
 
 #include <QDebug>
 #include <QFile>
+#include <QThread>
 
 #include "platform/device/DataFolder.h"
+#include "platform/device/onceSaved.h"
 #include "platform/device/replaceFile.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
+#include "platform/offLoop.h"
 
 Preferences& preferences() {
   frameLoop();  // outlives them, since it hears how their saving went
@@ -116,6 +119,15 @@ void Preferences::onSaved(bool isDone) {
 }
 
 void Preferences::flush() {
-  save();
+  if (writer_.thread() == QThread::currentThread()) save();
   writer_.waitForDone();
+}
+
+/// They are saved when the frame ends.
+void onceSaved(Callback<> act) {
+  const auto flush = [] {
+    preferences().flush();
+    return true;
+  };
+  frameLoop().atFrameEnd([=] { offLoop(flush, [act](bool) { act(); }); });
 }

@@ -2,6 +2,7 @@
 
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
+#include "platform/device/onceSaved.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/LoadingSpinner.h"
@@ -85,6 +86,7 @@ bool PlacedOrder::goesBefore(const Order& other) const {
 void PlacedOrder::waitFor(const PlacedOrder& earlier) {
   earlier_ = &earlier;
   isNeedless_ = earlier.makesNeedless(order_);
+  UntoldOrders::keepUnsent(order_, place_);
 }
 
 bool PlacedOrder::isWaitedFor() const {
@@ -94,8 +96,9 @@ bool PlacedOrder::isWaitedFor() const {
 void PlacedOrder::onEarlierEnd(const PlacedOrder& earlier, bool hasWorked) {
   if (earlier_ != &earlier) return;
   earlier_ = nullptr;
-  const bool isDoneAlready = hasWorked && isNeedless_;
-  isDoneAlready ? refuse({.why = Overtaken}) : begin();
+  if (!hasWorked || !isNeedless_) return begin();
+  UntoldOrders::forgetUnsent(order_);
+  refuse({.why = Overtaken});
 }
 
 // --- It is sent ---
@@ -119,6 +122,12 @@ void PlacedOrder::send(const Json& told) {
   before_ = {.purse = {}, .told = told};
   isKept_ = UntoldOrders::keep(order_, before_, place_);
   if (order_.brings) counters().HoldCurrencies();
+  // The game may be killed as soon as the order has left: by then the device must know of it.
+  isKept_ ? onceSaved({*this, [this] { leave(); }}) : leave();
+}
+
+void PlacedOrder::leave() {
+  if (isAbandoned()) return drop();
   APICallManager::Call call = order_.call;
   call.isOrder = true;
   APICallManager::Instance().Ask(call, {*this, [this](const Json& reply) { onReply(reply); }},
@@ -134,8 +143,10 @@ void PlacedOrder::onReply(const Json& reply) {
 }
 
 void PlacedOrder::onLost(const QString& why) {
-  if (isOver_) return;                                               // it is known, but its screen has failed
-  if (why == APICallManager::stopped) return refuse({.why = Told});  // the user has been told
+  if (isOver_) return;  // it is known, but its screen has failed
+  // During maintenance, as the user has read. What he has earned comes after it; what he buys, he may no longer want.
+  const bool isEarned = isKept_ && order_.ifLost.way != Way::AskServer;
+  if (why == APICallManager::stopped && !isEarned) return refuse({.why = Told});
   if (why == APICallManager::signedOut) {  // the server has done nothing: it is sent after the next login
     forget();
     UntoldOrders::keepUnsent(order_, place_);

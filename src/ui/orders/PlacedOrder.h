@@ -66,6 +66,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   bool isWaitedFor() const;
   void setBusy(bool isBusy);
   void send(const Json& told);
+  void leave();
   void onLost(const QString& why);
   void end(bool hasWorked, const std::function<void()>& tell);
   void onEarlierEnd(const PlacedOrder& earlier, bool hasWorked);
