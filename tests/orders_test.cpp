@@ -9,6 +9,7 @@
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/orders/Order.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 namespace {
 
@@ -140,6 +141,20 @@ TEST_F(OrderTest, LeavesWhenTheDeviceHasWrittenItDown) {
   buyAtItsPrice();
   ASSERT_TRUE(isOver());
   EXPECT_TRUE(written.contains(path) && written.contains(R"(\"is_sent\":true)")) << written.constData();
+}
+
+TEST_F(OrderTest, ChecksAnOfferAgainThatHasEndedMeanwhile) {
+  constexpr auto question = "shop/get-shop";
+  server.rework([isFirst = true](const Request& request, Answer answer) mutable {
+    if (request.path.endsWith(question) && std::exchange(isFirst, false)) answer.delay = 5000;
+    return answer;
+  });
+  comesDueIn(3);
+  const std::size_t before = server.requests(question).size();
+  buyAtItsPrice();
+  ASSERT_TRUE(isOver());
+  EXPECT_EQ(server.requests(question).size() - before, 2u);
+  EXPECT_EQ(sent(), 1u);
 }
 
 TEST_F(OrderTest, ThatHasNotLeftTheDeviceIsKnownToHaveFailed) {

@@ -56,6 +56,13 @@ QLocale localeOf(const User& user) {
 
 Json accept(World&, User&, const Request&) { return {{"success", true}}; }
 
+void expectSameOffer(const World& world, const Request& request, int rounds) {
+  const QString seenAt = request["offer_seen_at"];
+  if (seenAt.isEmpty()) return;
+  const int seenIn = world.roundAt(seenAt.toLongLong() - 1);  // what was seen in the last second may have been old
+  if (seenIn / rounds < world.round() / rounds) throw Error{"offer_over"};
+}
+
 void charge(User& user, qint64 credits) {
   if (user.credits < credits) throw Error{"not_enough_credits"};
   user.credits -= credits;

@@ -30,7 +30,8 @@ Json getCashBuy(World& world, User& user, const Request&) {
   return data;
 }
 
-Json buyCash(World& world, User& user, const Request&) {
+Json buyCash(World& world, User& user, const Request& request) {
+  expectSameOffer(world, request);
   const CashInjection bank(world, user);
   if (bank.isOver()) throw Error{"bank_closed"};
   charge(user, bank.isCheaper() ? bank.cost() * (100 - bank.priceOff) / 100 : bank.cost());

@@ -28,6 +28,7 @@ Json claimTimedOffer(World& world, User& user, const Request& request) {
   const auto chest =
       std::ranges::find(shopChests, request["type"], [](const ShopChest& one) { return QString(one.name); });
   if (chest == shopChests.end() || !isAvailable(world, user, *chest)) throw Error{"offer_over"};
+  expectSameOffer(world, request);
   charge(user, costOf(world, *chest));
   user.shop.chests[chest->name] = world.round() + chest->rounds;
   Json rewards = Json::array({{{"type", "cash"}, {"amount", chest->cash}}});

@@ -89,6 +89,7 @@ Json extraTrainPlayer(World& world, User& user, const Request& request) {
   }
   const bool isHomegrown = request["training_type"] == "2";
   if (isHomegrown && player.more.value("training_type", "") != "homegrown") throw Error{"invalid_request"};
+  expectSameOffer(world, request, 1);
   const int hours = isHomegrown ? 2 : 1;
   charge(user, isHomegrown ? homegrownCostOf(world, club, player)
                            : trainingCostOf(world, club, player) * (100 - trainingDiscount(world)) / 100);

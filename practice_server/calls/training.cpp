@@ -97,6 +97,7 @@ Json useCamp(World& world, User& user, const Request& request) {
     useWonCamp(user, camp, won.toLongLong());
   } else {
     if (!isCampOpen(world, user)) throw Error{"camp_closed"};
+    expectSameOffer(world, request);
     charge(user, costOf(world, camp));
     user.training.nextCamp = world.round() + Rules::roundsInDay * Rules::daysBetweenCamps;
   }

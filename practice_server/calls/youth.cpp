@@ -141,6 +141,7 @@ Json pullYouth(World& world, User& user, const Request& request) {
   const int excess = int(club.squad.size() + playersFound) - Rules::largestSquad;
   if (excess > 0) throw Error{"max_squad_size_exceeded", {{"count", excess}}};
   if (restOf(world, user, *search) > 0) throw Error{"search_not_ready"};
+  expectSameOffer(world, request);
   charge(user, priceToPay(world, user, *search, !request["position"].isEmpty() + !request["style"].isEmpty()));
   std::array<double, 2> chances = chancesOf(club, *search);
   if (hasSearched(user)) {

@@ -661,6 +661,26 @@ TEST_F(RouterTest, APaymentThatIsCheckedLateBringsWhatWasOnSale) {
   EXPECT_EQ(rewardFor(idol)["player"]["id"], idol["value"][0]["player"]["id"]);
 }
 
+TEST_F(RouterTest, AnOfferThatEndsWhileItsOrderIsOnTheWayIsSoldAtNoOtherPrice) {
+  const qint64 clock = world.now(), dayLength = qint64(Rules::roundsInDay) * world.roundLength();
+  world.skip(dayLength);
+  const QString player = text(own().squad[0].id);
+  const std::vector<std::pair<QString, QMap<QString, QString>>> orders{
+      {"club/buy-cash", {}},
+      {"player/pull-youth2", {{"youth_type", "0"}}},
+      {"shop/claim-timed-offer", {{"type", "chest1"}}},
+      {"training/extra-train-player", {{"player_id", player}}},
+      {"training/use-training-camp", {{"camp_id", "1"}}}};
+  for (auto [call, fields] : orders) {
+    const qint64 before = world.user("me")->credits;
+    fields["offer_seen_at"] = text(clock - dayLength);  // by the device's clock, which hasn't been turned
+    EXPECT_EQ(refusal(call, fields), "offer_over") << call.toStdString();
+    EXPECT_EQ(world.user("me")->credits, before) << call.toStdString();
+    fields["offer_seen_at"] = text(clock + 1);
+    EXPECT_EQ(refusal(call, fields), "") << call.toStdString();
+  }
+}
+
 TEST_F(RouterTest, AYouthSearchThatNobodyUsesGetsCheaper) {
   const auto price = [this] { return data("player/get-youth")["pulls"][4]["cost"].get<int>(); };
   data("player/pull-youth2", {{"youth_type", "0"}});

@@ -15,6 +15,7 @@
 #include "training/report/TrainingReportCellView.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 using Zarvo::Player;
 
@@ -94,6 +95,7 @@ void TrainingPersonal_Slide::ShowOffer() {
   const qint64 left = offer_ ? offer_->endsAt - gameClock().unixTime() : 0;
   offerBackground->setActive(left > 0);
   if (left <= 0) return offer_.reset();
+  comesDueIn(left);
   offerText->setText(offer_->bringsMore() ? offer_->gain() : UtilityFunctions::PerCent(-offer_->discount));
   countdownLabel->OnCountdownEnd.set(*this, [this](double) {
     ShowOffer();

@@ -10,6 +10,7 @@
 #include "ui/navigation/goTo.h"
 #include "ui/orders/ArrangedMatch.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/hasComeDueSince.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -108,11 +109,14 @@ void PlacedOrder::begin() {
   begunAt_ = ++steps;
   setBusy(true);  // again: an earlier order of the same button has let go of it
   if (order_.onlyIf.holds) UntoldOrders::keepUnsent(order_, place_);
+  offerSeenAt_ = gameClock().unixTime();
+  // On a slow line an offer ends while it is being checked.
+  const auto onOffer = [this](const Json& told) { hasComeDueSince(offerSeenAt_) ? begin() : send(told); };
   const auto onRefused = [this](const Order::Refusal& refusal) {
     UntoldOrders::forgetUnsent(order_);
     refuse(refusal);
   };
-  checkOffer(order_.onlyIf, {*this, [this](const Json& told) { send(told); }}, {*this, onRefused});
+  checkOffer(order_.onlyIf, {*this, onOffer}, {*this, onRefused});
 }
 
 void PlacedOrder::send(const Json& told) {
@@ -130,6 +134,8 @@ void PlacedOrder::leave() {
   if (isAbandoned()) return drop();
   APICallManager::Call call = order_.call;
   call.isOrder = true;
+  // It may also end while the order is on its way: a server that reads this takes no other price then.
+  if (order_.onlyIf.holds) call.fields.emplace_back("offer_seen_at", QString::number(offerSeenAt_));
   APICallManager::Instance().Ask(call, {*this, [this](const Json& reply) { onReply(reply); }},
                                  {*this, [this](const QString& why) { onLost(why); }});
 }

@@ -96,6 +96,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
 
   static inline int steps = 0;  // of all orders, which are counted to know what came first
   int begunAt_ = 0, sentAt_ = 0;
+  qint64 offerSeenAt_ = 0;  // Unix time
   OrderProof::Before before_;
   bool isKept_ = false;  // on the device, too, until the user hears of it
   std::optional<LostAnswer> lost_;

@@ -10,6 +10,7 @@
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/Slide.h"
+#include "ui/widgets/hasComeDueSince.h"
 #include "ui/widgets/lists/Scroller.h"
 #include "ui/widgets/whenOnlineAgain.h"
 
@@ -186,6 +187,11 @@ void comesDueIn(qint64 seconds) {
   std::erase_if(*changes, [now](qint64 past) { return past < now - longestAge; });
   const qint64 due = now + seconds;
   changes->insert({due, due + roundsWork});
+}
+
+bool hasComeDueSince(qint64 time) {
+  const auto next = changes->upper_bound(time);
+  return next != changes->end() && *next <= gameClock().unixTime();
 }
 
 Event<>& outageEnds() {
