@@ -108,8 +108,15 @@ TEST_F(ControlsTest, APriceAsksForTheSecondPressWhereItHurts) {
   button.SetLabelCash(0, "Free");
   EXPECT_EQ(price(), "Free");
   EXPECT_TRUE(button.useConfirm);
-  button.SetLabelCash(1'250'000);
+  button.SetLabelCash(1'259'340);
   EXPECT_EQ(price(), "<sprite=3>1.2M");
+  tap(button);
+  pass(0.5);
+  EXPECT_EQ(price(), "<sprite=3>1,259,340") << "what he agrees to";
+  button.SetLabelCash(1'159'340);
+  EXPECT_EQ(price(), "<sprite=3>1,159,340") << "it has fallen meanwhile";
+  pass(MainButton::CONFIRM_TIME_OUT + 0.5);
+  EXPECT_EQ(price(), "<sprite=3>1.1M");
 }
 
 TEST_F(ControlsTest, AButtonThatNobodyConfirmedHasItsColourAgain) {

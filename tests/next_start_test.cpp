@@ -65,7 +65,8 @@ const Story stories[]{
     {"TheBuildersWereNotPaidToHurry",
      "club/skip-facility-upgrade-time",
      false,
-     {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade", "live 2", "tap buttonSkip"},
+     {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade", "live 1", "tap Confirm", "live 2",
+      "tap buttonSkip"},
      nullptr,
      unclear},
     {"AMatchOfTheWorldTourWaits",
@@ -172,11 +173,12 @@ TEST_F(NextStart, TellsOfACampThatWasStillBeingChecked) {
 
 /// His login has expired, and he closes the game before he is signed in again.
 TEST_F(NextStart, TellsOfWorkThatWaitedForANewLogin) {
-  const std::vector<const char*> way{"page Page_Club_Stadium", "live 3", "tap Seats", "live 2"};
+  const std::vector<const char*> way{"page Page_Club_Stadium", "live 3", "tap Seats", "live 2",
+                                     "tap buttonUpgrade",      "live 1"};
   for (const char* step : way) obey(step, *this, QDir());
   server.fail("club/upgrade-facility", {.status = 403, .body = R"({"status": 403})"});
   loseLogin();
-  obey("touch buttonUpgrade", *this, QDir());
+  obey("touch Confirm", *this, QDir());
   closeGame();
   expectToRead(notArrived);
 }

@@ -329,6 +329,25 @@ TEST_F(PlayerToBuyTest, IsOursWhenAnotherDeviceHasBoughtHim) {
   EXPECT_TRUE(passUntil([] { return PlayerCard::activePlayerCard()->cardStatus() == Status::OWNED; }));
 }
 
+TEST_F(PlayerToBuyTest, IsNotCalledGoneWhileHisLastSecondPurchaseIsOnItsWay) {
+  server.alter("player/get-player",
+               {{"data", {{"player", {{"transfer", {{"expiry", gameClock().unixTime() + 10}}}}}}}});
+  PlayerCard::ClosePlayerCard3D();
+  pass(1);
+  turnTo(open(others_[5]), 2);
+  const DealCorner& deal = *PlayerCard::activePlayerCard()->skills->deal;
+  ASSERT_TRUE(deal.timer->isActiveInScene());
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("player/buy-player")) answer.delay = 15'000;
+    return answer;
+  });
+  buy();
+  live(10);
+  EXPECT_TRUE(deal.button->isBusy());
+  EXPECT_NE(deal.timeLeft->text(), text("Game/Shop/Not for sale now"));
+  EXPECT_TRUE(passUntil([] { return PlayerCard::activePlayerCard()->stamp->isActive(); }));
+}
+
 TEST_F(PlayerToBuyTest, FindsNoRoomInAFullSquad) {
   server.fail("player/buy-player", {.body = R"({"error": "squad_is_full", "data": {"count": 2}})"});
   buy();

@@ -53,6 +53,11 @@ class StadiumTest : public HubTest {
     live(1);
     ASSERT_TRUE(slide()->isPanelOpen());
   }
+  void upgrade() {
+    tap(*slide()->panel->buttonUpgrade);
+    pass(0.5);
+    tap(*slide()->panel->buttonUpgrade);
+  }
   std::size_t upgradesAsked() { return server.requests("club/upgrade-facility").size(); }
   QString doneLabel() const { return slide()->upgradeDoneBanner->label->text(); }
 };
@@ -61,7 +66,7 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   EXPECT_EQ(server.requests("club/set-stadium-appearance").size(), 1u) << "the first visit";
   const qint64 before = cash();
   openSeats();
-  for (int i = 0; i < 3; ++i) tap(*slide()->panel->buttonUpgrade);
+  for (int i = 0; i < 3; ++i) upgrade();
   ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
   EXPECT_EQ(upgradesAsked(), 1u);
   EXPECT_EQ(before - cash(), 20'000);
@@ -95,7 +100,7 @@ TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
     if (request.path.endsWith("upgrade-facility")) answer.isCut = true;
     return answer;
   });
-  tap(*slide()->panel->buttonUpgrade);
+  upgrade();
   ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
   server.rework({});
   EXPECT_EQ(upgradesAsked(), 1u);
@@ -118,7 +123,7 @@ TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
 TEST_F(StadiumTest, WhatWasBuiltWhileTheProgramWasClosedIsToldAndCelebrated) {
   LocalNotificationHelper::InitLocalNotifications();
   openSeats();
-  tap(*slide()->panel->buttonUpgrade);
+  upgrade();
   ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
   endProgram();
   ReminderScheduler::restart();
@@ -142,7 +147,7 @@ TEST_F(StadiumTest, WhoLeftBeforeTheBuildersAnsweredIsRemindedAllTheSame) {
     return answer;
   });
   openSeats();
-  tap(*slide()->panel->buttonUpgrade);
+  upgrade();
   ASSERT_TRUE(passUntil([this] { return upgradesAsked() == 1; }));
   endProgram();
   server.rework({});
@@ -160,7 +165,7 @@ TEST_F(StadiumTest, WhoLeftBeforeTheBuildersAnsweredIsRemindedAllTheSame) {
 TEST_F(StadiumTest, WhenTheAnswerToASkipIsLostItIsStillCelebratedAndNobodyIsReminded) {
   LocalNotificationHelper::InitLocalNotifications();
   openSeats();
-  tap(*slide()->panel->buttonUpgrade);
+  upgrade();
   ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
   live(0.5);
   server.rework([](const Request& request, Answer answer) {
@@ -186,14 +191,14 @@ TEST_F(StadiumTest, NothingElseIsOrderedWhileTheBuildersAreOnTheirWay) {
     return answer;
   });
   openSeats();
-  tap(*slide()->panel->buttonUpgrade);
+  upgrade();
   ASSERT_TRUE(passUntil([this] { return upgradesAsked() == 1 && server.requests("club/get-stadium-3").size() == 3; }));
   tap(*slide()->panel->buttonClose);
   pass(1);
   seeLastPicture();
   tap(*slide()->labelOf(UpgradeType::PARKING));
   pass(1);
-  tap(*slide()->panel->buttonUpgrade);
+  upgrade();
   ASSERT_TRUE(passUntil([] { return slide()->stadium().upgrading().has_value(); }));
   live(1);
   EXPECT_EQ(upgradesAsked(), 1u);
@@ -202,7 +207,7 @@ TEST_F(StadiumTest, NothingElseIsOrderedWhileTheBuildersAreOnTheirWay) {
 TEST_F(StadiumTest, ARefusedUpgradeCostsNothingAndCanBeAskedForAgain) {
   server.change([this](World& world) { own(world).cash = 100; });
   openSeats();
-  tap(*slide()->panel->buttonUpgrade);
+  upgrade();
   ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   Modal::Instance().Hide();
   if (Modal::Instance().IsVisible()) Modal::Instance().Hide();

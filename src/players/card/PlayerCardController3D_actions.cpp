@@ -21,6 +21,7 @@
 namespace {
 
 constexpr auto fallingPrice = "price";
+constexpr double hasFallen = 1.1;  // seconds, of trembling
 
 /// Pages that show players who cannot be sold from there.
 bool isSellingOutOfPlace(PageState page) {
@@ -112,6 +113,7 @@ void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
   // On the market the price falls until the end: who waits for the lowest must know that the player goes then, too.
   const QString words = isInShop ? QString() : text("Players/Transfer/minpricein");
   deal.ShowTimer(end - gameClock().unixTime(), words, [&deal] {
+    if (deal.button->isBusy()) return;  // bought in the last seconds: the answer says whether it worked
     deal.button->SetInteractable(false);
     deal.Say(text("Game/Shop/Not for sale now"));
   });
@@ -123,6 +125,9 @@ void PlayerCardController3D::ReducePrices() {
   if (amount == 0) return;
   for (const DealCorner* deal : {skills->deal, contract->deal}) {
     ZarvoHelper::ShakeIt(amount, before, *deal->price, deal->button);
+    tween::after(*this, hasFallen, [this, deal] {
+      deal->button->SetLabelCash(player_.transfer->price);
+    }).named(fallingPrice);
   }
   PlayerDeals::Instance().OnPlayerPriced.raise(player_);
 }

@@ -1,8 +1,7 @@
 #include "stadium/facilities/FacilityPanel.h"
 
 #include "core/util/LocalizeHelper.h"
-#include "core/util/Numbers.h"
-#include "core/util/SpriteHelper.h"
+#include "core/util/prices.h"
 #include "platform/Translations.h"
 
 using LocalizeHelper::Labelled;
@@ -18,7 +17,9 @@ QString FacilityPanel::GetFacilityRequirementsString(const Facility& facility) {
 }
 
 void FacilityPanel::UpdateSlideoverObject(UpgradeType type, const StadiumReply& stadium) {
-  type_ = type;
+  if (std::exchange(type_, type) != type) {
+    for (MainButton* button : {buttonUpgrade, buttonSkip}) button->CancelConfirmAnimation(true);
+  }
   const Facility& facility = stadium.of(type);
   const bool isComplete = facility.GetFacilityState() == SlideOverStates::FULLY_UPGRADED;
   header->setText(nameOf(type));
@@ -44,8 +45,7 @@ void FacilityPanel::ShowButtons(const Facility& facility, bool isAnyUpgrading) {
   buttonUpgrade->SetBusy(false);
   buttonUpgrade->SetInteractable(canStart);
   buttonUpgrade->SetButtonColor(canStart ? MainButton::ButtonColors::Green : MainButton::ButtonColors::Grey);
-  buttonUpgrade->SetLabelRealMoney(
-      canStart ? SpriteHelper::CASH_NOTES + UtilityFunctions::CashToString(facility.upgrade_cost, true) : QString());
+  buttonUpgrade->SetLabelCash(canStart ? wholeNumber(facility.upgrade_cost) : -1);
   buttonSkip->setActive(state == SlideOverStates::UPGRADING && facility.instant_upgrade_cost > 0);
   buttonSkip->SetBusy(false);
   buttonSkip->SetLabelZarvo(facility.instant_upgrade_cost);

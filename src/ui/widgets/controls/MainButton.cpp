@@ -48,6 +48,13 @@ const QMap<QString, MainButton::ButtonColors>& kinds() {
   return all;
 }
 
+/// A sum in cash is short until the user agrees to it.
+void writeCash(Label* label, qint64 price, bool isExact) {
+  if (!label || !label->text().contains(SpriteHelper::CASH_NOTES)) return;
+  const auto written = [price](bool isShort) { return UtilityFunctions::CashToString(double(price), isShort); };
+  label->setText(label->text().replace(written(isExact), written(!isExact)));
+}
+
 /// A tap beside the button has picked something else to pay for: the user expects another price.
 bool isTappedBeside(const MainButton& button) {
   return std::ranges::any_of(pointer().touches(), [&](const Touch& touch) {
@@ -107,8 +114,8 @@ void MainButton::SetLabelZarvo(qint64 price, const QString& prefix) {
 void MainButton::SetLabelCash(qint64 price, const QString& prefix) {
   takePrice(price);
   useConfirm = price >= 0;
-  SetLabelRealMoney(price > 0 ? prefix + SpriteHelper::CASH_NOTES + UtilityFunctions::CashToString(double(price), true)
-                              : prefix);
+  const QString sum = UtilityFunctions::CashToString(double(price), !showsConfirmFace_);
+  SetLabelRealMoney(price > 0 ? prefix + SpriteHelper::CASH_NOTES + sum : prefix);
 }
 
 void MainButton::SetLabelRealMoney(const QString& text) {
@@ -168,6 +175,7 @@ void MainButton::flipToConfirm() {
     showsConfirmFace_ = true;
     Q_EMIT faceChanged();
     SetLabel(text("Misc/Buttons/Confirm"));
+    writeCash(labelTextCurrency, price_, true);
   });
   tween::after(*this, CONFIRM_TIME_OUT, [this] { CancelConfirmAnimation(false); }).named(confirmTimeOut);
 }
@@ -180,8 +188,10 @@ void MainButton::flipBack() {
 }
 
 void MainButton::showDefaultFace() {
-  if (showsConfirmFace_) SetLabel(textBeforeConfirm_);
-  showsConfirmFace_ = false;
+  if (std::exchange(showsConfirmFace_, false)) {
+    SetLabel(textBeforeConfirm_);
+    writeCash(labelTextCurrency, price_, false);
+  }
   Q_EMIT faceChanged();
 }
 

@@ -30,6 +30,7 @@ MainButtonBehaviour {
             readonly property real lineHeight: button.isStacked ? parent.height * 0.42 : parent.height
 
             anchors.centerIn: parent
+            scale: Math.min(1, (button.width - 24) / width)  // exact sums are long
             columns: button.isStacked ? 1 : 2
             horizontalItemAlignment: Grid.AlignHCenter
             opacity: button.isBusy ? 0 : 1
