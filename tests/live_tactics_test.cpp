@@ -4,6 +4,7 @@
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "platform/Workers.h"
 #include "testing/Touchscreen.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 
 using testing::ElementsAre;
@@ -195,6 +196,16 @@ TEST_F(LiveTacticsTest, ARefusalSaysSoAndGivesEverythingBack) {
     EXPECT_EQ(left(), "5/5, 3");
     EXPECT_EQ(panel()->tacticsField->lineUp().ids(), team);
   }
+}
+
+TEST_F(LiveTacticsTest, WhoseLoginHasExpiredReadsBackAtTheMatchThatNothingArrived) {
+  server.fail("match/run-live-orders", {.status = 403, .body = R"({"status": 403})"});
+  move(Player::FCL, Player::SUB5);
+  tap(*panel()->submit);
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Matches/liveorder_errortxt"));
+  EXPECT_TRUE(page());
+  takeLog();
 }
 
 TEST_F(LiveTacticsTest, ALostAnswerIsTakenForNeitherWord) {

@@ -185,8 +185,10 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
         {call, fields}, {*this, [=, this](const Json& reply) { answer(areOrdersHeard_ || areAccepted(reply)); }},
         {*this, [=, this](const QString&) { answer(areOrdersHeard_); }});
   };
-  const auto onLost = [=, this](const QString&) {
+  const auto onLost = [=, this](const QString& why) {
     constexpr double untilHeard = 1;  // seconds
+    // The login has expired: nothing was heard, and the page with this match goes.
+    if (why == APICallManager::signedOut) return answer(false);
     tween::after(*this, untilHeard, sendAgain);
   };
   APICallManager::Instance().Ask({.path = call, .fields = fields, .isSentOnce = true},

@@ -5,11 +5,14 @@
 #include "app/UntoldMatch.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
+#include "ui/orders/Order.h"
 #include "ui/widgets/whenOnlineAgain.h"
 
 std::unique_ptr<MatchController> Match_Page::makeController() {
@@ -154,7 +157,10 @@ void Match_Page::OnLiveActionError(MatchController::MatchSkip reason) {
                                                                        {BOOSTERORSUB, "Matches/skip_block_tactical"},
                                                                        {NOTSTARTER, "Matches/skip_block_notstarter"},
                                                                        {ORDERINPROGRESS, "Matches/liveorder_errortxt"}};
-  notice->Flash(text(terms.at(reason)));
+  const QString words = text(terms.at(reason));
+  if (PageManager::Instance().CurrentPageState != PageState::Page_Connecting) return notice->Flash(words);
+  // His login has expired: he reads it when he is back.
+  onceSignedIn(PageManager::Instance(), [words] { openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, words)); });
 }
 
 /// Goes on by itself when the device is online again.
