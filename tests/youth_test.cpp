@@ -14,6 +14,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 class YouthTest : public HubTest {
  protected:
@@ -105,6 +106,19 @@ TEST_F(YouthTest, ASearchCountsThoughItsAnswerIsLostOverMidnight) {
     ASSERT_TRUE(passUntil([] { return shown<Squad_Slide>(); })) << "there he sees who has come";
   }
   takeLog();
+}
+
+TEST_F(YouthTest, ASearchIsHeardRightAfterThePageHasRefreshed) {
+  constexpr auto question = "player/get-youth";
+  knowTheAcademy();
+  open();
+  slide()->prePullOverlay->slider->setValue(1);
+  live(1);
+  const std::size_t before = server.requests(question).size();
+  comesDueIn(0);
+  ASSERT_TRUE(passUntil([&] { return server.requests(question).size() > before; }));
+  pass(0.1);
+  search(*slide()->prePullOverlay->buttonPullPaid);
 }
 
 TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {

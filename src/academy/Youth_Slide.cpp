@@ -107,11 +107,11 @@ void Youth_Slide::OnData(const YouthReply& reply) {
   const bool isFirst = std::exchange(reply_, reply).pulls.empty();
   const std::size_t chosen = prePullOverlay->isActive() ? std::size_t(prePullOverlay->tierChosen()) : reply.shownFirst;
   RememberRests();
-  coach->setActive(false);
-  prePullOverlay->setActive(false);
   if (reply.isResting()) {
+    prePullOverlay->setActive(false);
     coach->Show(reply);
   } else {
+    coach->setActive(false);
     const bool isWelcome = isFirst && PageManager::Instance().GetPageOptions().Get<YouthPage>().isWelcome;
     prePullOverlay->Show(reply, isWelcome ? 0 : isFirst ? reply.shownFirst : chosen);
   }

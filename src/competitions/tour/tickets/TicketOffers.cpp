@@ -18,6 +18,7 @@ void read(const Json& json, TicketOffers& offers) {
   member("ticket_cost_cash", offers.cashEach);
   member("globetrotter_cost", offers.globetrotterCredits);
   member("globetrotter_expires_in", offers.globetrotterExpiresIn);
+  member("next_ticket_in", offers.nextTicketIn);
   member("tickets_buy_credits_max_per_day", offers.creditsMaxPerDay);
   member("tickets_buy_credits_today", offers.creditsToday);
   member("tickets_buy_cash_max_per_day", offers.cashMaxPerDay);

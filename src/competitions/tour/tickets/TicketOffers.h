@@ -11,6 +11,7 @@ struct TicketOffers {
   int creditsMaxPerDay = 0, creditsToday = 0;
   int cashMaxPerDay = 0, cashToday = 0;
   int globetrotterExpiresIn = 0;  // seconds
+  int nextTicketIn = 0;           // seconds; 0 when no free one comes
   bool isVideoAllowed = false;
 
   bool isFull() const { return tickets >= ticketsMax; }

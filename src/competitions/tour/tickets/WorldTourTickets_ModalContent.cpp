@@ -61,7 +61,9 @@ void openTicketShop() {
 }
 
 void WorldTourTickets_ModalContent::Set(const WorldTourTicketsModal& opened) {
-  const auto whenDue = [](const TicketOffers& offers) { return soonest({offers.globetrotterExpiresIn}); };
+  const auto whenDue = [](const TicketOffers& offers) {
+    return soonest({offers.globetrotterExpiresIn, offers.nextTicketIn});
+  };
   const auto refresh = dataTo<TicketOffers>([this, whenDue](const TicketOffers& offers) {
     ShowOffers(offers);
     return whenDue(offers);
