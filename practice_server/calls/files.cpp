@@ -32,7 +32,7 @@ QByteArray portrait(const World& world, qint64 userId, qint64 asking) {
   const int face = dice.oneOf(isWoman ? women : men);
   QImage image(256, 256, QImage::Format_RGB32);
   QLinearGradient wall(0, 0, 0, image.height());
-  const int hue = int(userId * 67 % 360);
+  const int hue = int(quint64(userId) % 360 * 67 % 360);
   wall.setColorAt(0, QColor::fromHsv(hue, 130, 190));
   wall.setColorAt(1, QColor::fromHsv(hue, 190, 80));
   QPainter painter(&image);

@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "core/util/prices.h"
+
 namespace {
 
 constexpr std::size_t mostPulls = 7;
@@ -100,7 +102,7 @@ qint64 YouthReply::priceOf(const Pull& pull, int wishes) const {
   constexpr double rounding = 1e-6;  // as a double, 90 times 1.1 is a little less than 99
   if (pull.isFree()) return 0;
   const double factor = priceFactorsNow()[std::size_t(wishes)] * (100 - pull.priceOff) / 100;
-  return qint64(std::floor(pull.cost * factor + rounding));
+  return wholeNumber(std::floor(pull.cost * factor + rounding));
 }
 
 void read(const Json& json, FoundPlayers& found) {

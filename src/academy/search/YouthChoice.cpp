@@ -7,6 +7,7 @@
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
+#include "core/util/prices.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
@@ -72,9 +73,9 @@ void YouthChoice::ShowPrice(const YouthReply::Pull& pull) {
   buttonPullFree->setActive(pull.isAvailable && pull.isFree());
   buttonPullPaid->setActive(pull.isAvailable && !pull.isFree());
   buttonPullPaid->SetLabelZarvo(price);
-  const bool isReduced = buttonPullPaid->isActive() && price < qint64(pull.cost);
+  const bool isReduced = buttonPullPaid->isActive() && price < wholeNumber(pull.cost);
   oldPrice->setActive(isReduced);
-  oldPrice->setText(credits(qint64(pull.cost)));
+  oldPrice->setText(credits(wholeNumber(pull.cost)));
   freeInLabel->setActive(buttonPullPaid->isActive() && !isReduced && pull.drop > 0);
   freeInLabel->setText(text("Players/Drops X per day").replace("[credits]", credits(pull.drop)));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/util/Json.h"
+#include "core/util/prices.h"
 
 /// For a while a personal training costs less, or brings more.
 struct TrainingOffer {
@@ -18,7 +19,7 @@ struct TrainingOffer {
   /// Whether it makes a difference to a training with this price.
   bool counts(qint64 cost) const { return bringsMore() || priceOf(cost) < cost; }
   /// Below 0 he isn't offered any, and no discount changes that.
-  qint64 priceOf(qint64 cost) const { return cost > 0 ? cost * (100 - discount) / 100 : cost; }
+  qint64 priceOf(qint64 cost) const { return cost > 0 ? reduced(cost, discount) : cost; }
 };
 
 void read(const Json& json, TrainingOffer& offer);

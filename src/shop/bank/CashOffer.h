@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/util/Json.h"
+#include "core/util/prices.h"
 
 /// What the bank has for a club now: cash for nothing, for credits, or none until it opens again. For a while it may
 /// cost less, or bring more.
@@ -21,8 +22,8 @@ struct CashOffer {
   Stage stage() const;
   bool isCheaper() const { return stage() == Stage::Paid && offerType == "cash_price" && priceOff > 0; }
   bool bringsMore() const { return stage() != Stage::UsedUp && offerType == "cash_extra" && percentExtra > 0; }
-  qint64 costNow() const { return isCheaper() ? cost * (100 - priceOff) / 100 : cost; }
-  qint64 cashNow() const { return bringsMore() ? qint64(double(cash) * (100 + percentExtra) / 100) : cash; }
+  qint64 costNow() const { return isCheaper() ? reduced(cost, priceOff) : cost; }
+  qint64 cashNow() const { return bringsMore() ? wholeNumber(double(cash) * (100 + percentExtra) / 100) : cash; }
 };
 
 void read(const Json& json, CashOffer& offer);

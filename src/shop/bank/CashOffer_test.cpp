@@ -26,6 +26,8 @@ TEST(CashOffer, SaysWhatTheBankGivesAndTakes) {
        150000},
       {R"({"cost": -1, "cash": 100000, "offer": {"type": "cash_extra", "percent_extra": 50}})", Stage::UsedUp, -1,
        100000},
+      {R"({"cost": 10, "cash": 9, "offer": {"type": "cash_extra", "percent_extra": 1e304}})", Stage::Paid, 10,
+       9'000'000'000'000'000'000},
       {R"({"cost": 10, "cash": 9, "offer": {"type": "free_beer", "price_off": 50}})", Stage::Paid, 10, 9}};
   for (const Case& one : cases) {
     const auto offer = recordFrom<CashOffer>(Json::parse(one.reply));

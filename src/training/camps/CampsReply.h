@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/util/Json.h"
+#include "core/util/prices.h"
 
 /// What the server tells about the three camps.
 struct CampsReply {
@@ -17,7 +18,7 @@ struct CampsReply {
     int boost = 0;
     Balls bonusBalls{};
 
-    qint64 reducedPrice() const { return price * (100 - priceOff) / 100; }
+    qint64 reducedPrice() const { return reduced(price, priceOff); }
   };
   /// A camp that was won, instead of the others.
   struct BonusPack {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/util/prices.h"
 #include "ui/orders/Order.h"
 
 /// A level that rises with each order. What is declared once makes orders that go out only if the next level still
@@ -30,7 +31,7 @@ class LevelUp {
   Order order(const Reply& shown, APICallManager::Fields fields = {}) const {
     Order order{.call = {call_, std::move(fields)}, .ifLost = proof_};
     const double level = level_(shown, order), price = price_(shown, order);
-    order.shownFigure = qint64(level);
+    order.shownFigure = wholeNumber(level);
     order.onlyIf = proofFrom<Reply>(question_(), [this, order, level, price](const Reply& now) {
       return level_(now, order) == level && price_(now, order) <= price;
     });
@@ -38,7 +39,7 @@ class LevelUp {
   }
   /// Where another reply has told the price, and no level that can be compared.
   Order orderFor(double price, APICallManager::Fields fields) const {
-    Order order{.call = {call_, std::move(fields)}, .ifLost = proof_, .shownFigure = qint64(price)};
+    Order order{.call = {call_, std::move(fields)}, .ifLost = proof_, .shownFigure = wholeNumber(price)};
     order.onlyIf =
         proofFrom<Reply>(question_(), [this, order, price](const Reply& now) { return price_(now, order) <= price; });
     return order;
