@@ -294,6 +294,7 @@ TEST_F(SurprisesTest, WhatIsClaimedIsSeenHoweverLateTheAnswerComes) {
   ASSERT_TRUE(given);
   tap(*given->claimButton);
   pressKey(Qt::Key_Escape);
+  ASSERT_TRUE(passUntil([this] { return !server.requests(gift).empty(); }));
   ASSERT_TRUE(passUntil(isOver));
   EXPECT_EQ(takeNext(), "reward");
   EXPECT_FALSE(hub()->giftPanel->isReady());
