@@ -146,8 +146,9 @@ TEST_F(RewardsTest, APlayerWhoIsWorthLessByNowIsSoldForWhatTheButtonSays) {
   EXPECT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   EXPECT_TRUE(server.requests("player/sell-player").empty());
   Modal::Instance().Hide();
-  const QString shown = won->buttonSellPlayer->property("labelTextCurrency").value<Label*>()->text();
-  EXPECT_TRUE(shown.contains(UtilityFunctions::CashToString(double(price), true))) << qPrintable(shown);
+  const Label& shown = *won->buttonSellPlayer->property("labelTextCurrency").value<Label*>();
+  const QString lower = UtilityFunctions::CashToString(double(price), true);
+  EXPECT_TRUE(passUntil([&] { return shown.text().contains(lower); })) << qPrintable(shown.text());
   pass(2.5);
   sell();
   EXPECT_TRUE(passUntil([this] { return !server.requests("player/sell-player").empty(); }));

@@ -108,7 +108,7 @@ TEST_F(ServerSaysTest, TheBackKeyClosesWhatLiesOnTop) {
   pages.burgerMenu->OpenMenuPanel();
   pass(1);
   ModalConfig::PopErrorMessage("Broken");
-  ModalConfig::PopStaffModal(1, "Look!", "Okay");
+  openModal(staffNews(1, "Look!"));
   pass(1);
   const auto open = [&] { return int(modal.Contents().size()) + pages.burgerMenu->MenuIsOpen(); };
 

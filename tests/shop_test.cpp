@@ -404,7 +404,7 @@ TEST_F(BankTest, HelpsForNothingThenForCreditsThenNotAtAll) {
   for (int times = 1; times <= 5; ++times) {
     ASSERT_TRUE(comesUp());
     MainButton* button = times == 1 ? bank()->buttonFreeInjection : bank()->buttonZarvoInjection;
-    ASSERT_TRUE(passUntil([&] { return button->isActiveInScene() && !button->isBusy(); })) << times;
+    ASSERT_TRUE(passUntil([&] { return button->isActiveInScene() && button->IsInteractable(); })) << times;
     pass(0.5);
     tap(*button);
     const qint64 brought = 100'000 + (times - 1) * 1'000'000;

@@ -351,7 +351,7 @@ TEST_F(RouterTest, TheBoardsMoneyBuysOneMidfielder) {
   world.skip(100);
   const Json bought = data("player/buy-player", {{"player_id", text(wanted["id"].get<qint64>())}})["player"];
   EXPECT_EQ(own().cash, 3'000'000 - wanted["transfer"]["price"].get<qint64>());
-  EXPECT_LE(bought["sell_price"], wanted["transfer"]["price"]);
+  EXPECT_LE(bought["sell_price"], Rules::midfielderWorth) << "nobody gets rich by selling him";
   EXPECT_GT(cheapest()["transfer"]["price"], 3'000'000) << "the next one costs what he is worth";
 }
 
