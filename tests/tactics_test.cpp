@@ -548,7 +548,7 @@ class TacticsLessonTest : public PresetsTest {
   static void setDone(bool isDone) {
     using enum TutorialEvent;
     for (const TutorialEvent event : {TACTICS_ADD_PLAYER_TO_LINEUP, TACTICS_LONGPRESS_TUTORIAL_A,
-                                      TACTICS_LONGPRESS_TUTORIAL_B, TACTICS_PRESET_SAVED}) {
+                                      TACTICS_LONGPRESS_TUTORIAL_B, TACTICS_PRESET_SAVED, FIRST_MATCH_DONE}) {
       isDone ? TutorialProgress::MarkEventAsCompleted(event) : TutorialProgress::MarkEventAsUncompleted(event);
     }
   }
@@ -556,6 +556,12 @@ class TacticsLessonTest : public PresetsTest {
     ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
     Modal::Instance().Hide();
     pass(0.5);
+  }
+  void setTeam() {
+    answerStaff();
+    chooseFormation(0);
+    chooseLineUp(0);
+    apply();
   }
 };
 
@@ -580,11 +586,18 @@ TEST_F(TacticsLessonTest, TheAssistantFillsTheEmptyPitch) {
 }
 
 TEST_F(TacticsLessonTest, WhoLeavesBeforeTheLastWordsHearsThemAtHisNextVisit) {
-  answerStaff();
-  chooseLineUp(0);
-  apply();
+  setTeam();
   ASSERT_TRUE(open());
-  EXPECT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() != nullptr; }));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Staff/Staff_modals/When you are ready lets play a match"));
+}
+
+TEST_F(TacticsLessonTest, WhoHasPlayedMeanwhileIsNotCalledToHisFirstMatch) {
+  setTeam();
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::FIRST_MATCH_DONE);
+  ASSERT_TRUE(open());
+  pass(2);
+  EXPECT_FALSE(opened<StaffSpeech>());
 }
 
 TEST_F(TacticsLessonTest, TheWayOfAPageThatHasGoneLeadsNowhere) {

@@ -78,9 +78,9 @@ void LineUpLesson::teamIsSet() {
   });
 }
 
-/// Once: at the next visit, if the user leaves before he has read it.
+/// Once: at the next visit, if the user leaves before he has read it, unless he has played a match by then.
 void LineUpLesson::showWayOn() {
-  if (isDone(TACTICS_LONGPRESS_TUTORIAL_B)) return;
+  if (isDone(TACTICS_LONGPRESS_TUTORIAL_B) || isDone(FIRST_MATCH_DONE)) return;
   say("Staff/Staff_modals/When you are ready lets play a match", "Misc/Buttons/Okay", nullptr,
       {*this, [] { markDone(TACTICS_LONGPRESS_TUTORIAL_B); }});
   PageManager::Instance().topAppBar->ActivateTutorialArrow();
