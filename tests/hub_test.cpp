@@ -119,10 +119,14 @@ TEST_F(QuestsTest, TheCountdownStaysRightWhileTheProgramIsAway) {
   gameClock().setWallTime(gameClock().utcNow().addSecs(60));
   pass(1.1);
   EXPECT_TRUE(countdown.text().contains("3:5")) << countdown.text().toStdString();
-  gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
+  gameClock().setWallTime(gameClock().utcNow().addSecs(240));
   pass(1.1);
   EXPECT_EQ(countdown.text(), "");
   EXPECT_EQ(hub()->nextMatch->countdownWords->text(), text("Matches/NextMatch/KickOffSoon"));
+  gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
+  pass(1.1);
+  EXPECT_EQ(countdown.text(), "VS") << "it's over by now";
+  EXPECT_EQ(hub()->nextMatch->countdownWords->text(), "");
 }
 
 TEST_F(HubTest, AnAccountIsLinkedFromThePanel) {

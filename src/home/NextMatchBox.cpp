@@ -25,7 +25,7 @@ void NextMatchBox::Show(const HubReply& reply) {
 
   endsAt_ = gameClock().unixTime() + next_->secondsLeft();
   UpdateCounters();
-  if (!next_->isLive && !next_->isScripted) tween::every(*this, 1, 1, [this] { UpdateCounters(); });
+  if (!next_->isScripted) tween::every(*this, 1, 1, [this] { UpdateCounters(); });
 }
 
 void NextMatchBox::ShowOwnClub() {
@@ -51,13 +51,15 @@ void NextMatchBox::UpdateCounters() {
     matchCountdown->setText({});
     return countdownWords->setTerm("Matches/NextMatch/NextMatch");
   }
+  const qint64 seconds = endsAt_ - gameClock().unixTime();
+  constexpr qint64 longSilence = -120;  // no reply tells what has become of it: the device is offline
+  if (seconds < longSilence) return matchCountdown->setText("VS");
   if (next_->isLive) return matchCountdown->setTerm("Matches/Live");
 
   // The time stands large below the words, wherever a language has it.
   const QString words = text(next_->countdownTerm());
   const bool hasTime = words.contains("[countdown]") || next_->matchType.is(MatchType::ChampionsLeague);
-  const qint64 seconds = endsAt_ - gameClock().unixTime();
-  if (hasTime && seconds <= 0) {  // the device is offline: else a reply would have told what comes next
+  if (hasTime && seconds <= 0) {
     matchCountdown->setText({});
     return countdownWords->setTerm("Matches/NextMatch/KickOffSoon");
   }
