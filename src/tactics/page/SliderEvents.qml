@@ -7,6 +7,7 @@ SliderEventsBehaviour {
 
     readonly property real step: (height - 2 * slider.inset) / 6
 
+    x: Look.isWide ? 40 : 0  // an island in a phone's screen hides what stands in the middle of its edge
     width: 60
 
     Plate { anchors.fill: parent; radius: 30; color: Look.ink }

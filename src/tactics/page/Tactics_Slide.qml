@@ -38,7 +38,7 @@ Tactics_SlideBehaviour {
 
         LineUpStrength { id: strength; x: 298 }
         Chip { id: formation; x: tacticsField.x + tacticsField.width - width; y: 5; height: 46; colour: Look.white; visible: text !== "" }
-        TacticsField { id: tacticsField; opacity: room.fieldLight; x: 72 - room.fieldAside; y: 66; width: room.width - slide.sideWidth - Look.gap - 72; height: room.height - y }
+        TacticsField { id: tacticsField; opacity: room.fieldLight; x: tacticsSlider.x + 72 - room.fieldAside; y: 66; width: room.width - slide.sideWidth - Look.gap - tacticsSlider.x - 72; height: room.height - y }
         SliderEvents { id: tacticsSlider; opacity: room.fieldLight; y: 72; height: room.height - y }
         TacticsPlayerList { id: tacticsList; opacity: room.listLight; x: room.width - width - room.listAside; width: slide.sideWidth; height: room.height - 92 }
         MainButton {
