@@ -2,6 +2,7 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "account/StoredOf.h"
 #include "core/config/PageState.h"
 #include "home/DailyQuest.h"
 #include "market/search/Transfer_Slide.h"
@@ -11,6 +12,7 @@
 #include "practice_server/world/Squads.h"
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "testing/life_commands.h"
+#include "training/result/StatOverlayScript.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 
@@ -295,6 +297,15 @@ TEST_F(NextStart, TellsOfYoungstersWhomHeHasNotSeen) {
   ASSERT_EQ(server.requests("player/pull-youth2").size(), 1u);
   endProgram();
   expectToRead("Players/Youth/Coach after leaving");
+}
+
+TEST_F(NextStart, TellsOfACampWhoseResultHeHasNotSeen) {
+  for (const char* step : {"page Page_Training_Camp", "live 1", "touch buttonTrain"}) obey(step, *this, QDir());
+  ASSERT_TRUE(passUntil([] { return PageManager::Instance().findChild<StatOverlayScript*>(); }));
+  const auto isKept = [] { return StoredOfUser<Json>("orders-untold").isThere(); };
+  EXPECT_TRUE(isKept());
+  live(3);
+  EXPECT_FALSE(isKept()) << "he has seen it by now";
 }
 
 TEST_F(NextStart, NamesThePageInTheLanguageThatHeHasChosenSince) {

@@ -73,7 +73,10 @@ OrderProof agreementOn(const SquadTraining::Plan& plan) {
 }  // namespace
 
 void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
-  const auto reveal = [plan, onEnd](const Json& reply) {
+  const APICallManager::Call call{"training/use-training-camp", fieldsOf(plan)};
+  const auto reveal = [plan, call, onEnd](const Json& reply) {
+    constexpr double untilSeen = 1.5;  // seconds: the total has counted up
+    tween::after(PageManager::Instance(), untilSeen, [call] { UntoldOrders::forget(call); });
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "players")) {
       const auto squad = recordFrom<TrainedSquad>(reply.at("data"));
       TrainingReport_Slide::trainingDataIsFromCamp = plan.camp > 0;
@@ -85,17 +88,17 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
     }
     onEnd(Outcome::Trained);
   };
-  Order order{.call = {"training/use-training-camp", fieldsOf(plan)},
-              .ifLost = trainings,
-              .onlyIf = agreementOn(plan),
-              .blocksTaps = true};
-  const auto show = [reveal, onEnd, place = UntoldOrders::placeOf(order),
+  Order order{.call = call, .ifLost = trainings, .onlyIf = agreementOn(plan), .blocksTaps = true, .isSeenLater = true};
+  const auto show = [call, reveal, onEnd, place = UntoldOrders::placeOf(order),
                      hasReadAt = gameClock().unscaledTime() + plan.readsFor](const Json& reply) {
     const double left = hasReadAt - gameClock().unscaledTime();
     if (left <= 0) return reveal(reply);
     // He may open another page meanwhile.
-    tween::after(PageManager::Instance(), left,
-                 [=] { onEnd.isOrphaned() ? UntoldOrders::tellDone(place) : reveal(reply); });
+    tween::after(PageManager::Instance(), left, [=] {
+      if (!onEnd.isOrphaned()) return reveal(reply);
+      UntoldOrders::forget(call);
+      UntoldOrders::tellDone(place);
+    });
   };
   const auto sayWhy = [onEnd](const Order::Refusal& refusal) {
     using Why = Order::Refusal::Why;
