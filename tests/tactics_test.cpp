@@ -14,6 +14,7 @@
 #include "practice_server/world/World.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "tactics/page/Tactics_Page.h"
+#include "tactics/presets/SavedPresets.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "tactics/record/StrengthRecord.h"
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
@@ -422,6 +423,13 @@ TEST_F(PresetsTest, AKeptLineUpComesBack) {
   EXPECT_EQ(lineUp().ids(), kept);
   pass(LineUpSaver::quietTime);
   expectOneLineUp();
+}
+
+/// The device keeps it when the manager changes his club.
+TEST_F(PresetsTest, ALineUpOfAnotherClubLeavesItsPlaceFree) {
+  SavedPresets::keepLineUp(0, std::vector<qint64>(16, 1));
+  chooseLineUp(1);
+  EXPECT_EQ(SavedPresets::lineUp(0), lineUp().ids());
 }
 
 TEST_F(TacticsTest, ThePitchCannotBeSetBeforeTheSquadIsThere) {

@@ -89,7 +89,7 @@ void TacticsPresetSelect_ModalContent::ShowLineUps() {
   bool isOpen = true;
   for (int choice = 1; choice <= SavedPresets::places; ++choice) {
     TacticsPresetLineUp& tile = *lineUpTiles_[choice];
-    const std::vector<qint64> players = SavedPresets::lineUp(choice - 1);
+    const std::vector<qint64> players = SavedLineUp(choice);
     const bool isFilled = !players.empty();
     tile.deleteButton->setActive(isFilled);
     if (isFilled) {
@@ -126,7 +126,7 @@ void TacticsPresetSelect_ModalContent::DeleteFormation(int tile) {
 }
 
 void TacticsPresetSelect_ModalContent::ChooseLineUp(int choice) {
-  if (choice != bestAvailable && SavedPresets::lineUp(choice - 1).empty()) {
+  if (choice != bestAvailable && SavedLineUp(choice).empty()) {
     const std::vector<qint64> players = present_.lineUp.ids();
     if (players.size() != wholeTeam) return ShowError("Matches/Preset/errortxt_lineupsave");
     SavedPresets::keepLineUp(choice - 1, players);
@@ -134,6 +134,13 @@ void TacticsPresetSelect_ModalContent::ChooseLineUp(int choice) {
   lineUp_ = choice;
   ShowLineUps();
   Teach();
+}
+
+/// None when nobody in it plays here: it was another club's.
+std::vector<qint64> TacticsPresetSelect_ModalContent::SavedLineUp(int choice) const {
+  const std::vector<qint64> players = SavedPresets::lineUp(choice - 1);
+  const bool isOurs = std::ranges::any_of(players, [this](qint64 player) { return present_.lineUp.find(player); });
+  return isOurs ? players : std::vector<qint64>();
 }
 
 void TacticsPresetSelect_ModalContent::DeleteLineUp(int choice) {
@@ -146,7 +153,7 @@ void TacticsPresetSelect_ModalContent::ApplyTactics() {
   const Formation formation = formation_ == none ? present_.lineUp.formation() : tiles_[formation_];
   const std::vector<qint64> players = lineUp_ == none            ? present_.lineUp.ids()
                                       : lineUp_ == bestAvailable ? std::vector<qint64>()
-                                                                 : SavedPresets::lineUp(lineUp_ - 1);
+                                                                 : SavedLineUp(lineUp_);
   const bool isWhole = lineUp_ == bestAvailable || players.size() == wholeTeam;
   if (!isWhole || formation.size() != LineUp::mostStarters) return ShowError("Matches/Preset/errortxt_applyerror");
 

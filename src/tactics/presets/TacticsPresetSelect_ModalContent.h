@@ -33,6 +33,7 @@ class TacticsPresetSelect_ModalContent : public SceneItem, public ModalContent<T
   void ChooseFormation(int tile);
   void DeleteFormation(int tile);
   void ChooseLineUp(int choice);
+  std::vector<qint64> SavedLineUp(int choice) const;
   void DeleteLineUp(int choice);
   void ApplyTactics();
   void ShowError(const char* term);
