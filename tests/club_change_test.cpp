@@ -42,6 +42,17 @@ class ClubChangeTest : public HubTest {
     return paid;
   }
 
+  /// On another device. Tells the new club.
+  qint64 changeElsewhere() {
+    qint64 chosen = 0;
+    inHisBooks([&](World& world, User& user) {
+      world.leaveClub(user);
+      world.giveClub(user, true);
+      chosen = world.clubOf(user).id();
+    });
+    return chosen;
+  }
+
   static Found<SettingsChangeClub_ModalContent> question() { return onTop<SettingsChangeClub_ModalContent>(); }
   static bool isAsked() { return question() && question()->buttonConfirmZarvo->isActive(); }
   static Found<CreateClub_Slide> wizard() { return shown<CreateClub_Slide>(); }
@@ -212,21 +223,50 @@ TEST_F(ClubChangeTest, GoesOnAfterAnExpiredLogin) {
   takeLog();
 }
 
+TEST_F(ClubChangeTest, WhoIsRefusedAnotherClubIsToldAndKeepsHisDraft) {
+  askFromSettings();
+  agree();
+  goToLastQuestion();
+  server.fail("user/create-club-2", {.body = R"({"error": "already_has_club"})"});
+  found();
+  EXPECT_TRUE(
+      passUntil([] { return lastQuestion() && lastQuestion()->property("clubMistake") == text("Game/Refused/any"); }));
+  EXPECT_FALSE(lastQuestion()->isBusy());
+  EXPECT_EQ(ownClub().id, first_.id);
+}
+
+/// He may leave it on another device, or just before the game is closed.
+TEST_F(ClubChangeTest, NobodyIsRemindedOfTheOldClubAtTheNextStart) {
+  const auto startAgain = [this] {
+    LoginManager::ResetLoginManager();
+    DataManager::ResetDataManagerInstance();
+    HubTest::SetUp();
+  };
+  Reminders::stadiumLevel = 4;
+  startAgain();
+  EXPECT_EQ(Reminders::stadiumLevel, 4);
+  changeElsewhere();
+  startAgain();
+  EXPECT_EQ(Reminders::stadiumLevel, 0);
+}
+
 /// Another device has been quicker: this one must not give up the club that he has chosen there.
 TEST_F(ClubChangeTest, WhoHasANewClubAlreadyIsLedToIt) {
   askFromSettings();
   agree();
   goToLastQuestion();
-  qint64 chosen = 0;
-  inHisBooks([&](World& world, User& user) {
-    world.leaveClub(user);
-    world.giveClub(user, true);
-    chosen = world.clubOf(user).id();
-  });
+  const qint64 chosen = changeElsewhere();
   found();
   EXPECT_TRUE(isWelcomed());
   EXPECT_EQ(ownClub().id, chosen);
   EXPECT_EQ(paid(), 0);
+}
+
+TEST_F(ClubChangeTest, WhoWantsToLeaveAClubThatHeHasNoMoreIsLedToHisOwn) {
+  const qint64 chosen = changeElsewhere();
+  askFromSettings();
+  EXPECT_TRUE(isWelcomed());
+  EXPECT_EQ(ownClub().id, chosen);
 }
 
 }  // namespace

@@ -56,10 +56,16 @@ void leaveAccount() {
   PageManager::Instance().ClearHistory();
 }
 
-/// Drops the reminders of the previous club.
-void leaveClub() {
+/// Which club the device's reminders are about.
+StoredText remindedClub{"RemindedClub"};
+
+/// Drops those of another club, which he may have left on another device, or just before the game was closed.
+void remindOnlyOf(qint64 club) {
+  const QString id = QString::number(club);
+  if (remindedClub == id) return;
   Reminders::forget();
   LocalNotificationHelper::CancelAll();
+  remindedClub = id;
 }
 
 /// The account was closed, here (and the answer was lost) or on another device. The new account starts with empty
@@ -166,7 +172,7 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   if (hasClosed) forgetDevice();
   if (isAnew) leaveAccount();
   if (hasClosed && DataManager::Instance().IsLoggedIn) tellOfClosing();
-  if (isAnew || !club) leaveClub();
+  if (!club) remindOnlyOf(0);
   if (isAnew || !club || (user && user->id != before)) forgetUser();
   member.ifReadable("staff", StaffMembers::hired());
   member.ifReadable("club_deleted", wasClubDeleted);
@@ -221,6 +227,7 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
 
 void LoginManager::OnClubData(const Zarvo::Club& club) {
   DataManager& state = DataManager::Instance();
+  remindOnlyOf(club.id);
   takeOwnClub(club);
   isConnected = state.IsLoggedIn = true;
   state.User.managerName = club.managerName;

@@ -1,6 +1,8 @@
 #include "club/identity/SettingsChangeClub_ModalContent.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
+#include "app/LoginManager.h"
 #include "core/config/PageState.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
@@ -10,6 +12,10 @@ void SettingsChangeClub_ModalContent::Set(const ChangeClubModal&) {
   for (MainButton* button : {buttonConfirmFree, buttonConfirmZarvo}) button->ButtonClick = [this] { Confirm(); };
   buttonCancel->ButtonClick = [this] { Close(); };
   waiting->Load<ClubChange>([this](const ClubChange& offer) {
+    if (offer.club != ownClub().id) {  // chosen on another device
+      LoginManager::Instance().LeaveClub();
+      return LoginManager::Instance().ClubLoaded();
+    }
     offer_ = offer;
     ShowOffer();
   });

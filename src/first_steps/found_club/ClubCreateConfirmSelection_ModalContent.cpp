@@ -58,10 +58,18 @@ void ClubCreateConfirmSelection_ModalContent::ChangeClub() {
   confirm->btnCancel->SetInteractable(true);
 }
 
+/// It may be one that he has chosen on another device meanwhile.
 void ClubCreateConfirmSelection_ModalContent::OnRefused(const Order::Refusal& refusal) {
+  if (!refusal.says("already_has_club")) return Explain(refusal);
+  checkOffer(founded_.change.order(founded_.club).onlyIf,
+             {*this, [this](const Json&) { Explain({.why = Order::Refusal::Why::Refused}); }},
+             {*this, [this](const Order::Refusal& now) { Explain(now); }});
+}
+
+void ClubCreateConfirmSelection_ModalContent::Explain(const Order::Refusal& refusal) {
   using enum Order::Refusal::Why;
   const auto now = refusal.why == Changed ? recordFrom<ClubChange>(dataOf(refusal.reply)) : founded_.change;
-  if (now.club != founded_.change.club || refusal.says("already_has_club")) {  // chosen on another device
+  if (now.club != founded_.change.club) {
     LoginManager::Instance().LeaveClub();
     return LoginManager::Instance().ClubLoaded();
   }

@@ -25,6 +25,7 @@ class ClubCreateConfirmSelection_ModalContent : public SceneItem, public ModalCo
   void CreateClub(const QString& managerName);
   void ChangeClub();
   void OnRefused(const Order::Refusal& refusal);
+  void Explain(const Order::Refusal& refusal);
   void ShowPrice();
   void Celebrate();
 
