@@ -298,7 +298,8 @@ class StadiumListTest : public HubTest {
 
 TEST_F(StadiumListTest, AnUpgradeIsPaidOnceAndCelebratedThoughItsAnswerWasLost) {
   open();
-  EXPECT_TRUE(slide()->infoBox->btnUpgrade->isActive()) << "the best one is offered";
+  live(3);  // the pictures come
+  EXPECT_TRUE(slide()->infoBox->btnUpgrade->isActiveInScene()) << "the best one is offered";
   tap(*slide()->scroller->CellViewAt(2));
   live(0.2);
   EXPECT_EQ(slide()->infoBox->header->text(), text("Clubs/Stadium/Toilets"));
@@ -306,7 +307,17 @@ TEST_F(StadiumListTest, AnUpgradeIsPaidOnceAndCelebratedThoughItsAnswerWasLost) 
     if (request.path.endsWith("upgrade-facility")) answer.isCut = true;
     return answer;
   });
-  for (int i = 0; i < 3; ++i) tap(*slide()->infoBox->btnUpgrade);
+  MainButton& upgrade = *slide()->infoBox->btnUpgrade;
+  tap(upgrade);
+  live(1);
+  EXPECT_EQ(upgrade.labelText->text(), text("Misc/Buttons/Confirm"));
+  tap(*slide()->scroller->CellViewAt(1));
+  tap(*slide()->scroller->CellViewAt(2));
+  EXPECT_EQ(upgrade.labelText->text(), text("Misc/Upgrade")) << "he has looked at another one";
+  live(1);
+  tap(upgrade);
+  live(1);
+  for (int i = 0; i < 3; ++i) tap(upgrade);
   ASSERT_TRUE(passUntil([] { return slide()->infoBox->countdownHolder->isActive(); }));
   server.rework({});
   if (Modal::Instance().IsVisible()) Modal::Instance().Hide();

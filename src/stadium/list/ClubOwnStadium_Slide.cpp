@@ -102,6 +102,7 @@ void ClubOwnStadium_Slide::ShowWorld(std::shared_ptr<StadiumWorld> world) {
 }
 
 void ClubOwnStadium_Slide::Choose(const QString& type) {
+  if (type != chosen_) infoBox->btnUpgrade->CancelConfirmAnimation(true);
   chosen_ = type;
   for (StadiumUpgradeCellData& facility : stadium_.facilities) {
     facility.world = world_;

@@ -1,8 +1,6 @@
 #include "stadium/list/UpgradeInfoBox.h"
 
 #include "core/util/LocalizeHelper.h"
-#include "core/util/Numbers.h"
-#include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 
 using LocalizeHelper::Labelled;
@@ -26,8 +24,7 @@ void UpgradeInfoBox::Show(const StadiumUpgradeCellData& facility, bool areBuilde
                              facility.nextLevel);
   btnUpgrade->setActive(status == Open && !areBuildersBusy);
   btnUpgrade->SetBusy(false);
-  btnUpgrade->SetLabelRealMoney(SpriteHelper::CASH_NOTES +
-                                UtilityFunctions::CashToString(double(facility.upgradeCost.value_or(0)), true));
+  btnUpgrade->SetLabelCash(facility.upgradeCost.value_or(0));
 }
 
 void UpgradeInfoBox::ShowTimeLeft(const QString& facility, const QString& time) {
