@@ -42,7 +42,8 @@ AchievementCellBehaviour {
             Chip { id: goal; colour: Look.white; icon: cell.goalIcon }
         }
         Label {
-            id: achDate; visible: cell.isDone; x: parent.width - width; y: bar.y; width: 106; height: bar.height
+            id: achDate; visible: cell.isDone; x: parent.width - width; y: bar.y
+            width: Math.max(106, implicitWidth * 0.85); height: bar.height
             align: Label.Align.Right; font: Look.tag; color: Look.quiet
         }
         Glow {

@@ -97,5 +97,8 @@ GiftContentBehaviour {
         width: 330; height: 84
         kind: "reward"; glows: true; term: "Game/Claim"
     }
-    CloseButton { id: closeButton; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24 }
+    CloseButton {
+        id: closeButton; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24
+        opacity: scene.opacity
+    }
 }

@@ -107,5 +107,8 @@ GiftContentBehaviour {
         width: 330; height: 80
         kind: "reward"; glows: true; term: "Game/Claim"
     }
-    CloseButton { id: closeButton; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24 }
+    CloseButton {
+        id: closeButton; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24
+        opacity: scene.opacity
+    }
 }
