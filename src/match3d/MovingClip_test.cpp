@@ -122,6 +122,17 @@ TEST(MovingClipTest, TheCameraKeepsFeetFromBehindTheButtons) {
   }
 }
 
+TEST(MovingClipTest, NoGoalInThePictureIsEmptyWhileTheBallRolls) {
+  constexpr QVector3D goal(0, goalHeight / 2, 0);
+  watchAll([&](const MovingClip& clip, const Story& story) {
+    if (!story.hasBall || std::ranges::count(story.people, "gk", [](const auto& person) { return person.first; }))
+      return;
+    for (double seconds = 0; seconds < clip.length(); seconds += step) {
+      ASSERT_FALSE(isInPicture(clip.at(seconds).camera, goal)) << "at " << seconds;
+    }
+  });
+}
+
 TEST(MovingClipTest, AGoalEndsInTheNet) {
   const MovingClip clip("goal_top_left");
   const auto end = clip.at(clip.length());
