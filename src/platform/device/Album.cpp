@@ -41,8 +41,9 @@ Header headerOf(const QImage& picture) {
 }
 
 /// The first call makes the folder, and deletes the pictures that were used longest ago if there are too many.
+/// Its name is never deleted: settings that are saved while the program ends may still need the room.
 const QString& folder() {
-  static const QString folder = [] {
+  static const QString& folder = *new QString([] {
     const QString path = cacheFolder() + "/drawn/";
     QDir().mkpath(path);
     qint64 bytes = 0;
@@ -51,7 +52,7 @@ const QString& folder() {
       if (bytes > mostBytes) QFile::remove(picture.filePath());
     }
     return path;
-  }();
+  }());
   return folder;
 }
 

@@ -6,8 +6,11 @@
 #include <QDir>
 #include <QFile>
 #include <QTemporaryDir>
+#include <QThreadPool>
 #include <csignal>
 
+#include "platform/device/Album.h"
+#include "platform/device/DataFolder.h"
 #include "platform/motion/FrameLoop.h"
 #include "testing/Play.h"
 
@@ -73,6 +76,23 @@ TEST_F(PreferencesTest, AFullDiskLeavesThemAsTheyWere) {
   EXPECT_EQ(takeLog().size(), 2) << "neither they nor their copy could be saved";
   EXPECT_EQ(Preferences(file()).getText("token"), "mine");
   EXPECT_TRUE(takeLog().empty());
+}
+
+TEST_F(PreferencesTest, PicturesMakeRoomForThemAlsoWhileTheProgramEnds) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  constexpr int roomWasMade = 7;
+  const auto end = [this] {
+    static const QDir pictures(cacheFolder() + "/drawn");
+    std::atexit([] { std::_Exit(pictures.isEmpty() ? roomWasMade : EXIT_FAILURE); });  // after the preferences
+    static Preferences last(file());
+    Album::drawnOnce(1, [] { return QImage(1, 1, QImage::Format_ARGB32_Premultiplied); });
+    QThreadPool::globalInstance()->waitForDone();
+    if (pictures.isEmpty()) std::_Exit(EXIT_FAILURE);
+    last.setText("token", "mine");
+    new FullDisk;
+    std::exit(EXIT_SUCCESS);
+  };
+  EXPECT_EXIT(end(), testing::ExitedWithCode(roomWasMade), "");
 }
 
 TEST_F(PreferencesTest, ADiskThatFillsIsToldOnceAndTriedAgain) {
