@@ -18,7 +18,8 @@ GiftPanelBehaviour {
             color: Look.quiet; term: "Game/Available in"
         }
         GiftCountdown {
-            id: countdown; visible: !gift.isReady; x: 214; y: 84; width: parent.width - x; height: 90
+            id: countdown; visible: !gift.isReady; x: 214; y: 84; width: Math.min(implicitWidth, parent.width - x)
+            height: 90
             font: Look.face(true, 76); color: Look.reward
         }
         MainButton {

@@ -43,8 +43,8 @@ GiftContentBehaviour {
         }
     }
     GiftCountdown {
-        id: countdown; x: panel.x + Look.inset; y: panel.y + Look.inset + 82; width: panel.width - 330 - 2 * Look.inset
-        height: 110
+        id: countdown; x: panel.x + Look.inset; y: panel.y + Look.inset + 82; height: 110
+        width: Math.min(implicitWidth, panel.width - 330 - 2 * Look.inset)
         font: Look.face(true, 88); color: Look.reward
     }
 }
