@@ -94,6 +94,19 @@ bool lookAlike(const Json& kit, const Json& other) {
   return difference < alike;
 }
 
+Json keeperKitIn(const Club& club, const Json& team, const Json& other) {
+  const Json usual = kitsOf(club)["keeper"];
+  if (!lookAlike(usual, other)) return usual;
+  Json borrowed = usual;
+  borrowed["shirt_pattern"] = plain;
+  for (const char* colour : {"F2B632", "7A3FB8", "E8552D", "F27EB2", "1FC3D6"}) {
+    for (const char* part : {"shirt_color_1", "shorts_color_1", "socks_color_1"}) borrowed[part] = colour;
+    if (!lookAlike(borrowed, team) && !lookAlike(borrowed, other)) break;
+  }
+  followShirt(borrowed);
+  return borrowed;
+}
+
 /// One of the club's kits in which it can't be taken for the other team, or null.
 static Json ownKitAgainst(const Json& other, const Club& club) {
   const Json kits = kitsOf(club);

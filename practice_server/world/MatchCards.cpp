@@ -13,11 +13,12 @@ namespace {
 Json sides(const Json& home, const Json& away) { return {{"home", home}, {"away", away}}; }
 
 /// A club with its line-up, as the client knows those who play, in what they wear.
-Json clubInMatch(World& world, const Team& team, const Json& kit) {
+Json clubInMatch(World& world, const Team& team, const Json& kit, const Json& rivals) {
   const Club& club = *world.findClub(team.club);
   Json card = clubCard(world, club);
   card.erase("cash");
   card["kits"] = kitsOf(club);
+  card["kits"]["keeper"] = keeperKitIn(club, kit, rivals);
   card["kit"] = kit;
   card["team_strength"] = lineStrengths(team);
   card["match_data"] = {{"mentality", team.mentality}, {"attacking_style", team.style}, {"focus", team.focus}};
@@ -61,7 +62,7 @@ std::string remarkOn(const World& world, const Match& match, int club) {
 
 Json clubsInMatch(World& world, const Team& home, const Team& away) {
   const MatchKits kits = kitsIn(*world.findClub(home.club), *world.findClub(away.club));
-  return sides(clubInMatch(world, home, kits.host), clubInMatch(world, away, kits.guest));
+  return sides(clubInMatch(world, home, kits.host, kits.guest), clubInMatch(world, away, kits.guest, kits.host));
 }
 
 Json resultOf(const World& world, const Match& match, const MatchSimulation& simulation) {

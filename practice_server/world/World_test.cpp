@@ -283,6 +283,19 @@ TEST(PracticeWorld, AManagerPlaysInTheKitsThatHeHasChosen) {
   EXPECT_GT(asChosen, matches / 2);
 }
 
+TEST(PracticeWorld, NoGoalkeeperLooksLikeARival) {
+  const World world(noon());
+  constexpr std::size_t colours = 9;  // of clubs next to each other
+  for (std::size_t i = 0; i < colours; ++i) {
+    for (std::size_t j = colours; j < 2 * colours; ++j) {
+      const Club &host = world.clubs()[i], &guest = world.clubs()[j];
+      const auto [hosts, guests] = kitsIn(host, guest);
+      EXPECT_FALSE(lookAlike(keeperKitIn(host, hosts, guests), guests)) << host.card["name"];
+      EXPECT_FALSE(lookAlike(keeperKitIn(guest, guests, hosts), hosts)) << guest.card["name"];
+    }
+  }
+}
+
 TEST(PracticeWorld, NoClubPlaysInTheColoursOfItsHosts) {
   const World world(noon());
   int changed = 0;
