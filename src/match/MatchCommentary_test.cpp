@@ -49,7 +49,7 @@ TEST_F(MatchCommentaryTest, AGoalWearsTheClubsColoursAndItsEffectGoesInTime) {
   Json goal = event(homeId, "[goal] [player=430000000111]! [score]", goalOf(striker, homeId));
   goal["content"][0]["texts"][0]["effect"] = "goal";
   tell(minute(1, {goal}));
-  EXPECT_EQ(commentary.line().text, "<sprite=18> Ace! 1\u00A0-\u00A00");
+  EXPECT_EQ(commentary.line().text, "<sprite=18> Ace! 1\u00A0-\u2060\u00A00");
   EXPECT_EQ(commentary.line().ground, QColor(0xAA0000));
   EXPECT_EQ(commentary.line().blinksTo, QColor(Qt::white));
   EXPECT_TRUE(commentary.line().isOfHome);

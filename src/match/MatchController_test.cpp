@@ -54,7 +54,7 @@ TEST_F(MatchControllerTest, AReplayTellsLineAfterLineAtItsSpeed) {
   pass(1.4);
   EXPECT_EQ(heard.size(), 2);
   pass(0.2);
-  EXPECT_EQ(heard.back(), "Ace scores: 1\u00A0-\u00A00");
+  EXPECT_EQ(heard.back(), "Ace scores: 1\u00A0-\u2060\u00A00");
   pass(1.6);
   EXPECT_THAT(heard.mid(3), ElementsAre("46'", "Three"));
   EXPECT_EQ(controller.matchState, MatchState::SECONDHALF);
@@ -205,7 +205,7 @@ TEST_F(MatchControllerTest, WhatMakesNoSenseHidesNoGoal) {
   open(match({{"half1", {{"1", odd}, {"x", odd}, {"2", "?"}}}, {"half2", "?"}}), false);
   pass(5);
   EXPECT_THAT(heard, ElementsAre("1'", "", "Nothing changed", "Goal", "2'", "end", "3'"));
-  EXPECT_EQ(controller.score(), "1\u00A0-\u00A01");
+  EXPECT_EQ(controller.score(), "1\u00A0-\u2060\u00A01");
 }
 
 TEST_F(MatchControllerTest, GoalsWhoseMinuteIsLostCountAllTheSame) {
@@ -213,7 +213,7 @@ TEST_F(MatchControllerTest, GoalsWhoseMinuteIsLostCountAllTheSame) {
   played["match_data"]["postmatch"]["score"] = "1-3";
   open(played, false);
   pass(5);
-  EXPECT_EQ(controller.score(), "1\u00A0-\u00A03");
+  EXPECT_EQ(controller.score(), "1\u00A0-\u2060\u00A03");
 }
 
 TEST_F(MatchControllerTest, ALiveMatchEndsWhateverComesWithIt) {
@@ -228,7 +228,7 @@ TEST_F(MatchControllerTest, ALiveMatchEndsWhateverComesWithIt) {
         {"data", {{{"priority", "high"}}, event(awayId, "Goal", goalOf(rival, awayId))}},
         {"match_end", true}});
   EXPECT_THAT(heard, ElementsAre("end"));
-  EXPECT_EQ(controller.score(), "0\u00A0-\u00A01");
+  EXPECT_EQ(controller.score(), "0\u00A0-\u2060\u00A01");
 }
 
 TEST_F(MatchControllerTest, EachEventHasItsRowAndItsScore) {
@@ -241,14 +241,15 @@ TEST_F(MatchControllerTest, EachEventHasItsRowAndItsScore) {
       false);
   controller.ChangeMatchSpeed();
   pass(15);
-  EXPECT_THAT(heard, ElementsAre("46'", "1\u00A0-\u00A00", "1\u00A0-\u00A01", "46'", "2\u00A0-\u00A01", "1'",
-                                 "2\u00A0-\u00A01\u00A0(0\u00A0-\u00A01)", "end", "2'"));
+  EXPECT_THAT(heard,
+              ElementsAre("46'", "1\u00A0-\u2060\u00A00", "1\u00A0-\u2060\u00A01", "46'", "2\u00A0-\u2060\u00A01", "1'",
+                          "2\u00A0-\u2060\u00A01\u00A0(0\u00A0-\u2060\u00A01)", "end", "2'"));
   QStringList rows;
   for (const auto& [minute, events] : controller.matchEvents) {
     for (const auto& row : events) rows << row.score + (row.isInShootOut ? " in the shoot-out" : "");
   }
-  EXPECT_THAT(rows, ElementsAre("1\u00A0-\u00A00", "1\u00A0-\u00A01", "2\u00A0-\u00A01",
-                                "2\u00A0-\u00A01\u00A0(0\u00A0-\u00A01) in the shoot-out"));
+  EXPECT_THAT(rows, ElementsAre("1\u00A0-\u2060\u00A00", "1\u00A0-\u2060\u00A01", "2\u00A0-\u2060\u00A01",
+                                "2\u00A0-\u2060\u00A01\u00A0(0\u00A0-\u2060\u00A01) in the shoot-out"));
   EXPECT_EQ(controller.matchStats[homeId].scoredPlayers.size(), 2u);
 }
 

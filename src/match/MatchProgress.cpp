@@ -42,8 +42,8 @@ QString MatchProgress::score() const {
     return stats == matchStats.end() ? MatchStats() : stats->second;
   };
   const MatchStats home = statsOf(match.clubs.home), away = statsOf(match.clubs.away);
-  // A line never breaks inside a score.
-  const auto write = [](int one, int other) { return QStringLiteral("%1\u00A0-\u00A0%2").arg(one).arg(other); };
+  // A line never breaks inside a score, nor behind its hyphen.
+  const auto write = [](int one, int other) { return QStringLiteral("%1\u00A0-\u2060\u00A0%2").arg(one).arg(other); };
   const QString goals = write(home.goals, away.goals);
   if (home.kicksScored + away.kicksScored == 0) return goals;
   return goals + "\u00A0(" + write(home.kicksScored, away.kicksScored) + ")";

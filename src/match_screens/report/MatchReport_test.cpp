@@ -34,9 +34,11 @@ TEST_F(MatchReportTest, EachGoalStandsOnceInItsPhaseWithTheScoreThen) {
   for (const ReportEvent& event : reportOf(controller)) {
     told << event.minute + (event.isHome ? " home " : " away ") + (event.isGoal ? event.score : event.words.front());
   }
-  EXPECT_THAT(told, ElementsAre("46' home 1\u00A0-\u00A00", "46' away 1\u00A0-\u00A01", "90' +3 home 2\u00A0-\u00A01",
-                                "90' +3 away 2\u00A0-\u00A02", "91' home So quiet", "93' home 3\u00A0-\u00A02",
-                                "120' away 3\u00A0-\u00A03", " home 3\u00A0-\u00A03\u00A0(1\u00A0-\u00A00)"));
+  EXPECT_THAT(told,
+              ElementsAre("46' home 1\u00A0-\u2060\u00A00", "46' away 1\u00A0-\u2060\u00A01",
+                          "90' +3 home 2\u00A0-\u2060\u00A01", "90' +3 away 2\u00A0-\u2060\u00A02", "91' home So quiet",
+                          "93' home 3\u00A0-\u2060\u00A02", "120' away 3\u00A0-\u2060\u00A03",
+                          " home 3\u00A0-\u2060\u00A03\u00A0(1\u00A0-\u2060\u00A00)"));
 }
 
 TEST_F(MatchReportTest, PlayersStandAsTheyDoNowAndInTheEndAsTheyBegan) {
