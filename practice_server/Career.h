@@ -5,8 +5,8 @@
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/network/Router.h"
 
-/// A manager with habits of his own, season after season. It finds what must not happen to any of them, or the game
-/// would be over for him.
+/// Plays a manager with certain habits, season after season, and notes what would end the game for him, such as a club
+/// that can't pay its players any more.
 class Career {
  public:
   enum Habit { TrainsDaily, TradesAndBuilds, StaysAway, ComesWeekly };

@@ -82,7 +82,8 @@ class World {
   /// To be called again and again: plays at most one round that is due. A world that was left alone for longer than a
   /// season missed the rest.
   void live();
-  /// Instead, while somebody watches a match: the round is as far as before, so that nothing else is missed.
+  /// To be called instead of live() while somebody watches a match: the end of the round is put off until he has seen
+  /// it.
   void wait();
   /// As if so much time had passed: plays whatever is due.
   void skip(qint64 seconds);

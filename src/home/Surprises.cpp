@@ -55,7 +55,7 @@ Surprises::Surprises() {
 
 void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   waiting_.clear();
-  // What the server still has for the user comes when its turn does.
+  // These rewards are still waiting at the server, so they were not claimed at an earlier start: nothing to find out.
   if (hub.seasonEvaluationClaim) UntoldOrders::forget(seasonClaim);
   if (LoginManager::Instance().hasReturnReward) UntoldOrders::forget(WelcomeBack_ModalContent::claim);
   const LoginGift offered = hub.gift ? LoginGift(*hub.gift) : LoginGift();

@@ -80,7 +80,7 @@ void addClubs(MatchAction& action, const QString& about, qint64 eventClub, const
   action.actionClub = eventClub;
 }
 
-/// Who stands in goal, or else could; 0 when the server tells of nobody.
+/// The player in goal, else the first goalkeeper of the squad; 0 if there is none.
 qint64 keeperOf(const Zarvo::MatchClub& club) {
   const std::vector<MatchPlayer>& players = club.players;
   auto keeper = std::ranges::find(players, MatchPlayer::GK, &MatchPlayer::fieldPositionEnum);
@@ -98,7 +98,7 @@ std::optional<BallZone> BallZone::toldBy(const QString& highlight) {
 }
 
 MatchActions actionsOf(const MatchReport::MinuteEvent& event, int minute, Match& match) {
-  // What matters most is told twice.
+  // Events with priority 0 matter most: their lines are shown twice.
   const int times = (event.priority <= match.settings->priorityLevel) + (event.priority == 0);
 
   MatchActions actions;

@@ -104,7 +104,7 @@ const ProofFor PlayerDeals::purchase{"player/buy-player", inSquad(isInClub.words
                                                                const Now& before) -> std::optional<bool> {
                                          const qint64 club = clubOf(now.player);
                                          if (club != 0 && club == clubOf(before.player)) return false;
-                                         // Those who have him now may have bought him from us.
+                                         // Another club may have him by now because we have sold him again.
                                          return passingProof(club == ownClub().id, purse);
                                        };
                                        return proofFrom<Now>(questionAbout(order.field("player_id")), hasCome);

@@ -21,7 +21,11 @@ SettingsChangeClub_ModalContentBehaviour {
 
             anchors.fill: parent
 
-            Label { anchors.fill: parent; wraps: true; align: Label.Align.Center; font: Look.face(false, 26); term: "Users/confirm_franchise_change" }
+            Label {
+                anchors.fill: parent
+                wraps: true; align: Label.Align.Center; font: Look.face(false, 26)
+                term: "Users/confirm_franchise_change"
+            }
         }
     }
 }

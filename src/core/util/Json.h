@@ -59,7 +59,7 @@ inline constexpr bool isText = std::same_as<Field, Json> || std::same_as<Field, 
 template <class Value>
 inline constexpr bool isText<std::optional<Value>> = isText<Value>;
 
-/// How the server says that there is no such thing.
+/// Whether the server says that there is none: it writes null, [] or "".
 template <class Field>
 bool isNothing(const Json& value) {
   if (value.is_array()) return value.empty() && !isList<Field>;

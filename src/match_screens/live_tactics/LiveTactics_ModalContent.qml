@@ -43,7 +43,9 @@ LiveTactics_ModalContentBehaviour {
         id: room
 
         SliderEvents { id: tacticsSlider; z: 1; y: 14; height: room.height - y }
-        TacticsField { id: tacticsField; x: tacticsSlider.x + 96; y: 14; width: side.x - Look.gap - x; height: room.height - y }
+        TacticsField {
+            id: tacticsField; x: tacticsSlider.x + 96; y: 14; width: side.x - Look.gap - x; height: room.height - y
+        }
         Panel {
             id: side
 

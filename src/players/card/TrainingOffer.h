@@ -18,7 +18,7 @@ struct TrainingOffer {
   QString gain() const;
   /// Whether it makes a difference to a training with this price.
   bool counts(qint64 cost) const { return bringsMore() || priceOf(cost) < cost; }
-  /// Below 0 he isn't offered any, and no discount changes that.
+  /// The price with the offer. A cost below 0 means that he can't be trained, and stays as it is.
   qint64 priceOf(qint64 cost) const { return cost > 0 ? reduced(cost, discount) : cost; }
 };
 

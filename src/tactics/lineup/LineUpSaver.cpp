@@ -18,12 +18,12 @@ namespace {
 constexpr auto quiet = "quiet time", nextTry = "next try";
 constexpr auto somePlaces = "tactics/set-players-pos", allPlaces = "tactics/set-full-lineup";
 
-/// A change, that is.
+/// Whether a change is about who stands where, and not about tactics.
 constexpr auto isAboutPlaces = [](const auto& change) {
   return change.call.path == somePlaces || change.call.path == allPlaces;
 };
 
-/// The best do it until a manager chooses others, so it may change by itself.
+/// Captain and set pieces. The server chooses who does it until the manager has, so the answer may change by itself.
 bool isDuty(const QString& name) {
   return name == "captain" || name == "corners" || name == "penalty" || name == "freekick";
 }

@@ -37,10 +37,19 @@ Tactics_SlideBehaviour {
         property real listLight: 0
 
         LineUpStrength { id: strength; x: 298 }
-        Chip { id: formation; x: tacticsField.x + tacticsField.width - width; y: 5; height: 46; colour: Look.white; visible: text !== "" }
-        TacticsField { id: tacticsField; opacity: room.fieldLight; x: tacticsSlider.x + 72 - room.fieldAside; y: 66; width: room.width - slide.sideWidth - Look.gap - tacticsSlider.x - 72; height: room.height - y }
+        Chip {
+            id: formation; x: tacticsField.x + tacticsField.width - width; y: 5; height: 46
+            colour: Look.white; visible: text !== ""
+        }
+        TacticsField {
+            id: tacticsField; opacity: room.fieldLight; x: tacticsSlider.x + 72 - room.fieldAside; y: 66
+            width: room.width - slide.sideWidth - Look.gap - tacticsSlider.x - 72; height: room.height - y
+        }
         SliderEvents { id: tacticsSlider; opacity: room.fieldLight; y: 72; height: room.height - y }
-        TacticsPlayerList { id: tacticsList; opacity: room.listLight; x: room.width - width - room.listAside; width: slide.sideWidth; height: room.height - 92 }
+        TacticsPlayerList {
+            id: tacticsList; opacity: room.listLight; x: room.width - width - room.listAside; width: slide.sideWidth
+            height: room.height - 92
+        }
         MainButton {
             id: button_Refresh
 
@@ -67,7 +76,10 @@ Tactics_SlideBehaviour {
 
                 Plate { anchors.fill: parent; radius: 20; color: Look.ink; edge: Look.reward; edgeWidth: 4 }
                 Picture { x: 20; y: 23; width: 64; height: 64; sprite: "icons/tactics" }
-                Label { id: autosetFormation; x: 96; width: 188; height: parent.height; align: Label.Align.Center; font: Look.title }
+                Label {
+                    id: autosetFormation; x: 96; width: 188; height: parent.height
+                    align: Label.Align.Center; font: Look.title
+                }
             }
         }
         Tactics_Sidebar { id: sidebar; x: room.width - width; width: slide.sideWidth; height: room.height }

@@ -301,7 +301,10 @@ SparesBehaviour {
             wide: 420
             high: 200
 
-            GlobeSpin { width: 200; height: 200; spinRatio: 20; Picture { anchors.fill: parent; sprite: "icons/worldTour" } }
+            GlobeSpin {
+                width: 200; height: 200; spinRatio: 20
+                Picture { anchors.fill: parent; sprite: "icons/worldTour" }
+            }
             TexScroll { x: 220; width: 200; height: 200; side: 50; sprite: "icons/ball" }
         }
         Spare { name: "CountrySelector"; wide: 520; high: 66; CountrySelector { id: oneCountry } }

@@ -39,7 +39,7 @@ class ModalLayer : public SceneItem {
   /// False when there is no such template.
   bool Fill(const QString& path);
   void Appear();
-  /// With so many layers above it: below any, it sleeps, and no finger or key reaches it.
+  /// Tells how many layers lie above it. If there is any, this one sleeps: no finger or key reaches it.
   void Rest(int above);
   void Disappear(std::function<void()> onGone);
   void End();

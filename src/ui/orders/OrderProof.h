@@ -106,8 +106,8 @@ struct IfLost : OrderProof {
   IfLost(const ProofFor&) {}
 };
 
-/// For an order that is known by something that passes: when it is seen, the order was carried out. When it isn't, that
-/// says something only as long as it can't have passed yet.
+/// For an order whose only trace disappears with time, such as a camp that is closed for a while. If the trace is seen,
+/// the order was carried out. If not, it wasn't, but only shortly after the order: later nobody can tell.
 inline std::optional<bool> passingProof(bool isSeen, const Purse& before) {
   return isSeen || before.isRecent() ? std::optional(isSeen) : std::nullopt;
 }

@@ -317,7 +317,8 @@ void PlacedOrder::closeWindow() const {
   if (opened && !opened->findChild<Waiting*>()) Modal::Instance().Close(*order_.button);
 }
 
-/// Then the page shows the result by itself, as it does with what is done on a player's card.
+/// Whether it was ordered on the page itself, or on a player's card, and not in a window: the page shows the result
+/// then.
 bool PlacedOrder::isOnPage() const { return hadButton_ ? order_.button && !window() : !order_.brings; }
 
 void placeOrder(Order order) {

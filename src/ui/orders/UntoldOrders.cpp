@@ -30,7 +30,7 @@ struct Untold {
   qint64 club = Owners::club();
 };
 
-/// Of the game, or of another user in it.
+/// Tells the orders of this start from earlier ones. When another user signs in, that counts as a new start.
 struct Start {
   QString id = QUuid::createUuid().toString();
 };

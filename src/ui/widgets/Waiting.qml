@@ -9,7 +9,7 @@ WaitingBehaviour {
     default property alias answer: content.data
     // On a page the words need a ground of their own, and a large picture; within a panel they have one.
     property bool hasPlate: false
-    property bool hasVeil: false  // where the page lies behind it, not within: without a reply that rests
+    property bool hasVeil: false  // for a page that lies behind it: it is dimmed until the reply is there
     property string picture: "icons/nextMatch"
     readonly property bool hasAnswer: stage === WaitingBehaviour.Done
     readonly property bool isLoading: stage === WaitingBehaviour.Loading
@@ -28,8 +28,15 @@ WaitingBehaviour {
 
         Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.85 }
     }
-    Glow { visible: plate.visible; anchors { horizontalCenter: plate.horizontalCenter; verticalCenter: plate.top } width: 640; height: 460; colour: Look.reward; strength: 0.55 }
-    Panel { id: plate; visible: waiting.hasPlate && waiting.hasWords; anchors { fill: told; margins: -34; topMargin: sign.height + 4 } }
+    Glow {
+        visible: plate.visible; anchors { horizontalCenter: plate.horizontalCenter; verticalCenter: plate.top }
+        width: 640; height: 460
+        colour: Look.reward; strength: 0.55
+    }
+    Panel {
+        id: plate; visible: waiting.hasPlate && waiting.hasWords
+        anchors { fill: told; margins: -34; topMargin: sign.height + 4 }
+    }
     GlowRotate {
         anchors.centerIn: parent
         width: 84

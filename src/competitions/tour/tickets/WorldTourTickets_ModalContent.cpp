@@ -20,7 +20,8 @@ APICallManager::Call question() { return {"world-tour/get-world-tour", {{"start"
 int priceOfFilling(const TicketOffers& now) { return now.missing() * now.creditsEach; }
 int priceOfGlobetrotter(const TicketOffers& now) { return now.globetrotterCredits; }
 
-// More tickets are no proof, as free ones come with time. What was bought today is, until a day counts it anew.
+// How to find out whether tickets were bought. More tickets prove nothing, since free ones come with time. The number
+// bought today does, until the next day begins at 0 again.
 
 std::optional<bool> arePaidWithCash(const TicketOffers& now, const Purse&, const TicketOffers& before) {
   if (now.cashToday > before.cashToday) return true;

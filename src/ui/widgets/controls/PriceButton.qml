@@ -36,7 +36,12 @@ MainButtonBehaviour {
             opacity: button.isBusy ? 0 : 1
             columnSpacing: labelText.text && labelTextCurrency.text ? 14 : 0
 
-            Label { id: labelText; width: Math.min(implicitWidth, labelTextCurrency.text && !button.isStacked ? button.width * 0.5 : button.width - 24); height: words.lineHeight; font: button.type; color: button.ink }
+            Label {
+                id: labelText
+                width: Math.min(implicitWidth,
+                                labelTextCurrency.text && !button.isStacked ? button.width * 0.5 : button.width - 24)
+                height: words.lineHeight; font: button.type; color: button.ink
+            }
             Label { id: labelTextCurrency; height: words.lineHeight; font: button.type; color: button.ink }
         }
         Label { anchors.centerIn: parent; visible: button.isBusy; font: Look.heading; color: button.ink; text: "…" }
