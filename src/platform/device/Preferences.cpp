@@ -5,7 +5,6 @@
 #include <QThread>
 
 #include "platform/device/DataFolder.h"
-#include "platform/device/onceSaved.h"
 #include "platform/device/replaceFile.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"

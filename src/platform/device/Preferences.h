@@ -5,6 +5,7 @@
 #include <QThreadPool>
 #include <nlohmann/json.hpp>
 
+#include "platform/Callback.h"
 #include "platform/Event.h"
 
 /// What the device remembers between two starts: whole numbers, floats and texts by key. A value read as another
@@ -54,3 +55,7 @@ class Preferences {
 };
 
 Preferences& preferences();
+
+/// Acts in a later frame, as soon as all that this one has said to the preferences is on the disk. No frame waits for
+/// it.
+void onceSaved(Callback<> act);

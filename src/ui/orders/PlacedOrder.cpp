@@ -2,7 +2,7 @@
 
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
-#include "platform/device/onceSaved.h"
+#include "platform/device/Preferences.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/LoadingSpinner.h"
@@ -10,7 +10,6 @@
 #include "ui/navigation/goTo.h"
 #include "ui/orders/ArrangedMatch.h"
 #include "ui/widgets/Waiting.h"
-#include "ui/widgets/hasComeDueSince.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;

@@ -10,7 +10,6 @@
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/Slide.h"
-#include "ui/widgets/hasComeDueSince.h"
 #include "ui/widgets/lists/Scroller.h"
 #include "ui/widgets/whenOnlineAgain.h"
 

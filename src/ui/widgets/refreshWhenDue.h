@@ -24,6 +24,9 @@ bool isOnAnotherTab(const SceneItem& part);
 /// For something that an order has started and that ends after so many seconds, such as an upgrade: the page that is
 /// open then loads again.
 void comesDueIn(qint64 seconds);
+/// Whether something that a page waits for, such as the end of an offer, has come since that Unix time. What the server
+/// told then may no longer hold.
+bool hasComeDueSince(qint64 time);
 
 /// After an outage: whatever is open loads again at once.
 void outageIsOver();
