@@ -20,10 +20,10 @@ class WatchingTest : public HubTest {
   /// Opens the match, and waits until it is shown.
   bool open() {
     PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.match = match});
-    return passUntil([&] { return page() && page()->controller().matchActive; });
+    return passUntil([&] { return page() && page()->Controller().matchActive; });
   }
   Found<Match_Page> page() const { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
-  bool isOver() const { return page()->controller()._matchEnded; }
+  bool isOver() const { return page()->Controller()._matchEnded; }
 
   void closeEarnings() {
     auto earnings = onTop<PostMatch_ModalContent>();

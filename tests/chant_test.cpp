@@ -14,10 +14,10 @@ TEST_F(ChantTest, AWordIsGreenWhenItsBallIsTappedInTheZone) {
   double hits = -1;
   chant.OnSongEnd = [&](double share) { hits = share; };
   chant.Begin({"Stay cool!"});
-  tap(*chant.lanes()[1]);
+  tap(*chant.Lanes()[1]);
   EXPECT_EQ(chant.songText->text(), "Stay <color=red>cool!</color>") << "too soon";
   pass(4.3);
-  tap(*chant.lanes()[0]);
+  tap(*chant.Lanes()[0]);
   EXPECT_EQ(chant.songText->text(), "<color=green>Stay</color> <color=red>cool!</color>");
   chant.LaneClicked(5);  // no ball rolls there
   pass(3);
@@ -25,7 +25,7 @@ TEST_F(ChantTest, AWordIsGreenWhenItsBallIsTappedInTheZone) {
 }
 
 TEST_F(ChantTest, EachLineHasALaneForEveryWord) {
-  for (const QString& line : MotivationSongs::lines()) {
-    EXPECT_LE(line.split(' ').size(), int(chant.lanes().size())) << line.toStdString();
+  for (const QString& line : MotivationSongs::Lines()) {
+    EXPECT_LE(line.split(' ').size(), int(chant.Lanes().size())) << line.toStdString();
   }
 }

@@ -231,7 +231,7 @@ TEST_F(ClubChangeTest, WhoIsRefusedAnotherClubIsToldAndKeepsHisDraft) {
   found();
   EXPECT_TRUE(
       passUntil([] { return lastQuestion() && lastQuestion()->property("clubMistake") == text("Game/Refused/any"); }));
-  EXPECT_FALSE(lastQuestion()->isBusy());
+  EXPECT_FALSE(lastQuestion()->IsBusy());
   EXPECT_EQ(ownClub().id, first_.id);
 }
 

@@ -22,7 +22,7 @@
 class CommunityTest : public HubTest {
  protected:
   void openInbox() { open<Inbox_Slide>(PageState::Page_Inbox); }
-  static const InboxMessage* selected() { return shown<Inbox_Slide>()->selected(); }
+  static const InboxMessage* selected() { return shown<Inbox_Slide>()->Selected(); }
 
   void write(int messages) {
     server.change([messages](World& world) {
@@ -473,7 +473,7 @@ TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
 
   EXPECT_FALSE(gifts.sendGift->IsInteractable()) << "nobody is chosen";
   const GridFriend first = gifts.grid->friends()[0], second = gifts.grid->friends()[1];
-  gifts.grid->Toggle(first.id);
+  gifts.grid->toggle(first.id);
   gifts.search->setText(second.name);
   tap(*gifts.selectMaximum);
   EXPECT_TRUE(gifts.grid->isChosen(first.id)) << "though the search hides him";
@@ -483,11 +483,11 @@ TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
   tap(*gifts.selectMaximum);
   live(0.5);
   EXPECT_GT(gifts.grid->chosen().size(), 5u);
-  SocialNetwork::Instance().answer = PracticeAnswer::Cancel;
+  SocialNetwork::instance().answer = PracticeAnswer::Cancel;
   tap(*gifts.sendGift);
   live(2);
   EXPECT_TRUE(server.requests("user/send-friend-gifts").empty()) << "he has thought better of it";
-  SocialNetwork::Instance().answer = PracticeAnswer::Success;
+  SocialNetwork::instance().answer = PracticeAnswer::Success;
   tap(*gifts.sendGift);
   live(2);
   const auto sent = server.requests("user/send-friend-gifts");

@@ -292,7 +292,7 @@ TEST_F(CompetitionsTest, AnyTableOfTheSuperLeagueCanBeChosen) {
     pass(1);
   };
   choose();
-  EXPECT_EQ(choice()->division(3).division, 2);
+  EXPECT_EQ(choice()->Division(3).division, 2);
   EXPECT_FALSE(choice()->isSearched());
   choice()->SelectDivision(2);
   EXPECT_EQ(choice()->property("selectedGroup"), 1) << "there is no group 8";

@@ -19,7 +19,7 @@ TEST_F(Play, ACountryIsChosenStepByStep) {
 
   selector->SetCountry({}, "", {});
   selector->MoveRight();
-  EXPECT_EQ(selector->chosenCountry(), "");
+  EXPECT_EQ(selector->ChosenCountry(), "");
   selector->destroy();
   frame();
 }
@@ -29,7 +29,7 @@ TEST_F(Play, AListOfCountriesBeginsWithTheWorld) {
   for (const auto& [code, name] : {std::pair("", "Worldwide"), {"dk", "Denmark"}, {"world", "Worldwide"}}) {
     button->Set(code);
     EXPECT_EQ(button->mainButton->labelText->text(), name);
-    EXPECT_EQ(button->countryCode(), code);
+    EXPECT_EQ(button->CountryCode(), code);
   }
   button->destroy();
   frame();

@@ -30,7 +30,7 @@ TEST_F(CupsTest, ASwipeMovesTheBracketByARoundAndLeadsToTheMainRounds) {
   playUntil(9);
   server.alter("tournament/get-cup", {{"data", {{"club_last_round", 9}}}});
   KnockOutScroller& board = *open<Cup_Schedule_Slide>(PageState::Page_Tournaments_Cup)->knockoutView;
-  const auto header = [&] { return board.column(board.anchor()).header->text(); };
+  const auto header = [&] { return board.Column(board.Anchor()).header->text(); };
   EXPECT_EQ(header(), "Round 1");
   swipe(-500);
   EXPECT_EQ(header(), "Round 2");
@@ -47,16 +47,16 @@ TEST_F(CupsTest, TheColumnsOfABracketScrollTogether) {
   KnockOutScroller& board = *open<Cup_Schedule_Slide>(PageState::Page_Tournaments_Cup)->knockoutView;
   drag({0, -200}, {0, 200}, 0.5);
   pass(2);
-  const double share = board.column(0).list->normalizedPosition();
+  const double share = board.Column(0).list->normalizedPosition();
   EXPECT_GT(share, 0.1);
-  for (const int next : {1, 2}) EXPECT_NEAR(board.column(next).list->normalizedPosition(), share, 0.001);
+  for (const int next : {1, 2}) EXPECT_NEAR(board.Column(next).list->normalizedPosition(), share, 0.001);
   swipe(-500);
-  EXPECT_NEAR(board.column(1).list->normalizedPosition(), share, 0.01) << "it stays where it was";
+  EXPECT_NEAR(board.Column(1).list->normalizedPosition(), share, 0.01) << "it stays where it was";
 }
 
 TEST_F(CupsTest, TheBracketOpensAtTheOwnTie) {
   const KnockOutScroller& board = *open<Cup_Schedule_Slide>(PageState::Page_Tournaments_Cup)->knockoutView;
-  const Scroller& ties = *board.column(board.anchor()).list;
+  const Scroller& ties = *board.Column(board.Anchor()).list;
   const auto isOwn = [](const auto& row) { return static_cast<const KnockOutTie&>(*row).has(ownClub().id); };
   const int own = int(std::ranges::find_if(ties.GetRows(), isOwn) - ties.GetRows().begin());
   ASSERT_LT(own, ties.GetNumberOfCells());
@@ -98,8 +98,8 @@ TEST_F(CupsTest, TheChampionsLeagueOpensWhereItHasCome) {
   open<ChampionsLeagueNotQualified_Slide>(Page_Tournaments_ChampionsLeagueHub);
   playUntil(17);
   KnockOutScroller& board = *open<ChampionsLeagueKnockOut_Slide>(Page_Tournaments_ChampionsLeagueHub)->knockOutScroller;
-  EXPECT_EQ(board.column(0).list->GetNumberOfCells(), 8) << "whoever is out may watch";
-  EXPECT_EQ(board.column(4).list->GetNumberOfCells(), 1);
+  EXPECT_EQ(board.Column(0).list->GetNumberOfCells(), 8) << "whoever is out may watch";
+  EXPECT_EQ(board.Column(4).list->GetNumberOfCells(), 1);
 }
 
 TEST_F(CupsTest, ALadderMatchChangesTheRatingThatTheRankingShows) {

@@ -207,7 +207,7 @@ TEST_F(FansTest, FromACountryWithoutFansAnotherOneCanBeChosen) {
 
 TEST(FanCommunity, LinksLeadToTheNetworkAndNowhereElse) {
   const auto link = [](const char* kind, const char* id, bool hasApp) {
-    return FanMenuCommunity_Slide::linkTo(kind, id, hasApp).toString().toStdString();
+    return FanMenuCommunity_Slide::LinkTo(kind, id, hasApp).toString().toStdString();
   };
   EXPECT_EQ(link("page", "zyk.news", true), "fb://page/zyk.news");
   EXPECT_EQ(link("page", "zyk.news", false), "https://www.facebook.com/zyk.news");

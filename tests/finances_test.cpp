@@ -38,7 +38,7 @@ TEST_F(FinancesTest, TheRowsOfEachPeriodAddUpToItsTotal) {
   const auto slide = open();
   const QString day = slide->currentTotal->text();
   for (int period : {0, 1}) {
-    slide->periodToggle->Choose(period);
+    slide->periodToggle->choose(period);
     slide->periodToggle->OnChosen(period);
     EXPECT_EQ(sum(*slide->incomeRows), figure(*slide->incomeSum));
     EXPECT_EQ(sum(*slide->expenseRows), figure(*slide->expensesSum));
@@ -97,11 +97,11 @@ TEST_F(SponsorTest, ADealIsNegotiatedAndThenSigned) {
   tap(*game->startNegotiationButton);
   pass(2);
   tap(*game->skipHowTo);  // the first one begins with a lesson
-  ASSERT_TRUE(passUntil([game] { return game->stage() == MinigameHandshake::Stage::Play; }));
+  ASSERT_TRUE(passUntil([game] { return game->CurrentStage() == MinigameHandshake::Stage::Play; }));
   const auto grip = [game] { return game->playerHand->worldPosition() - QPointF(200, 0); };
   QPointF finger = grip();
   press(finger);
-  for (int i = 0; i < 700 && game->stage() == MinigameHandshake::Stage::Play; ++i) {
+  for (int i = 0; i < 700 && game->CurrentStage() == MinigameHandshake::Stage::Play; ++i) {
     if (const auto loud = game->distractedBy().indexOf(true); loud >= 0) {
       lift();
       tap(*qobject_cast<SceneItem*>(game->distractions->childItems()[loud]));
@@ -191,8 +191,8 @@ TEST_F(SponsorTest, TheHandFollowsTheFingerInEveryLanguage) {
     pass(1);
     tap(*game->startNegotiationButton);
     pass(2);
-    if (game->stage() == MinigameHandshake::Stage::Lesson) tap(*game->skipHowTo);
-    ASSERT_TRUE(passUntil([game] { return game->stage() == MinigameHandshake::Stage::Play; }));
+    if (game->CurrentStage() == MinigameHandshake::Stage::Lesson) tap(*game->skipHowTo);
+    ASSERT_TRUE(passUntil([game] { return game->CurrentStage() == MinigameHandshake::Stage::Play; }));
     const double hand = game->playerHand->worldPosition().x();
     const double way = hand > 0 ? -1 : 1;  // to the middle
     const QPointF grip(hand + way * 200, game->playerHand->worldPosition().y());
@@ -214,7 +214,7 @@ TEST_F(SponsorTest, TheHandshakesLessonIsDoneByHandToItsEnd) {
   pass(1);
   tap(*game->startNegotiationButton);
   pass(2);
-  for (int step = 0; step < 60 && game->stage() != MinigameHandshake::Stage::Play; ++step) {
+  for (int step = 0; step < 60 && game->CurrentStage() != MinigameHandshake::Stage::Play; ++step) {
     if (game->distractedBy().contains(true)) {
       tap(*qobject_cast<SceneItem*>(game->distractions->childItems()[game->distractedBy().indexOf(true)]));
     } else if (game->tutorialHolder->blocksTaps) {
@@ -225,7 +225,7 @@ TEST_F(SponsorTest, TheHandshakesLessonIsDoneByHandToItsEnd) {
     }
     pass(1);
   }
-  EXPECT_EQ(game->stage(), MinigameHandshake::Stage::Play);
+  EXPECT_EQ(game->CurrentStage(), MinigameHandshake::Stage::Play);
 }
 
 TEST_F(SponsorTest, APoorFirstHandshakeIsTriedAgainFromTheStart) {
@@ -233,7 +233,7 @@ TEST_F(SponsorTest, APoorFirstHandshakeIsTriedAgainFromTheStart) {
   PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game);
   ASSERT_TRUE(passUntil([] { return shown<MinigameHandshake>(); }));
   const auto game = shown<MinigameHandshake>();
-  const auto isPlaying = [game] { return game->stage() == MinigameHandshake::Stage::Play; };
+  const auto isPlaying = [game] { return game->CurrentStage() == MinigameHandshake::Stage::Play; };
   pass(1);
   tap(*game->startNegotiationButton);
   pass(2);
@@ -349,7 +349,7 @@ TEST_F(SponsorTest, AHandshakeCountsOnceThoughItsManagerHasLeftBeforeTheAnswerCa
 
   // He is told when it ends, too.
   QStringList reminders;
-  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
+  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addDays(30));
   live(2);
   EXPECT_EQ(reminders, QStringList(text("Push/sponsor2")));

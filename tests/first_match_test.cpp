@@ -41,7 +41,7 @@ class FirstMatchTest : public NewManager {
     BurgerMenu& menu = *PageManager::Instance().burgerMenu;
     tap(*menu.buttonMenu);
     pass(0.5);
-    MainButton& entry = *menu.Panel().EntryTo(page).button;
+    MainButton& entry = *menu.Panel().entryTo(page).button;
     if (!entry.IsInteractable()) return false;
     tap(entry);
     return comesTo(page);
@@ -77,8 +77,8 @@ class FirstMatchTest : public NewManager {
 
   static Found<Match_Page> page() { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
   static Lesson lesson() {
-    const auto* match = page() ? dynamic_cast<const TutorialMatchController*>(&page()->controller()) : nullptr;
-    return match ? match->lesson() : Lesson::None;
+    const auto* match = page() ? dynamic_cast<const TutorialMatchController*>(&page()->Controller()) : nullptr;
+    return match ? match->CurrentLesson() : Lesson::None;
   }
   bool comesTo(Lesson next) {
     const bool isThere = passUntil([=] { return lesson() == next; });
@@ -140,7 +140,7 @@ TEST_F(FirstMatchTest, LeadsToTheHomeScreenThoughItIsLeftNowAndThen) {
   }
   tap(*tactics()->submit);
 
-  ASSERT_TRUE(passUntil([] { return page()->controller()._matchEnded; }));
+  ASSERT_TRUE(passUntil([] { return page()->Controller()._matchEnded; }));
   pass(1);
   auto victory = onTop<PostMatch_ModalContent>();
   ASSERT_TRUE(victory);

@@ -167,7 +167,7 @@ TEST_F(FoundingAClub, SendsExactlyWhatWasSeen) {
   press(*slide()->backKit);  // not this one
   press(*slide()->editKit);
   press(*slide()->kitSelector->shuffleButton);
-  const Json seen = slide()->kitSelector->kit().ToJson();
+  const Json seen = slide()->kitSelector->GetKit().ToJson();
   press(*slide()->confirmKit);
 
   press(*slide()->nextObject);

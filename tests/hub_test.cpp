@@ -27,7 +27,7 @@ class QuestsTest : public HubTest {
 
 TEST_F(QuestsTest, ASkippedQuestLeavesAnEmptyCard) {
   ASSERT_EQ(cards().size(), 3u);
-  const qint64 skipped = cards()[0]->questID();
+  const qint64 skipped = cards()[0]->QuestID();
   tap(*cards()[0]->closeBtn);
   pass(1);
   auto question = onTop<CancelQuestModal_ModalContent>();
@@ -35,7 +35,7 @@ TEST_F(QuestsTest, ASkippedQuestLeavesAnEmptyCard) {
   tap(*question->confirmButton);
   pass(0.3);
   tap(*question->confirmButton);
-  ASSERT_TRUE(passUntil([&] { return cards().size() == 3 && cards()[0]->questID() != skipped; }));
+  ASSERT_TRUE(passUntil([&] { return cards().size() == 3 && cards()[0]->QuestID() != skipped; }));
   EXPECT_EQ(server.requests("club/delete-quest").size(), 1u);
   EXPECT_TRUE(cards()[2]->nextQuestAvailableLabel->isActive());
   EXPECT_TRUE(cards()[2]->nextQuestAvailableLabel->text().startsWith("Next quest in "));

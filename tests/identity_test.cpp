@@ -98,7 +98,7 @@ TEST_F(IdentityTest, AClubPaysForAnotherCountryButNotForItsOwn) {
 
   const auto* countries = qobject_cast<CountryButtons*>(choice()->scroller->CellViewAt(0));
   const auto buttons = childrenOf<CountrySelecterButton>(*countries->buttons);
-  tap(*buttons[buttons[0]->countryCode() == before ? 1 : 0]);
+  tap(*buttons[buttons[0]->CountryCode() == before ? 1 : 0]);
   pass(0.5);
   tap(*choice()->confirmZarvo);
   ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
@@ -117,7 +117,7 @@ TEST_F(IdentityTest, TheKitThatWasDesignedIsWorn) {
   ASSERT_TRUE(passUntil([&] { return editor()->error->isActive(); })) << "nobody could tell home from away";
 
   tap(*editor()->kitSelector->shuffleButton);
-  Zarvo::ClubKit designed = editor()->kitSelector->kit();
+  Zarvo::ClubKit designed = editor()->kitSelector->GetKit();
   EXPECT_NE(designed.ToJson(), away.ToJson());
   designed.shirt_color_1 = "0D9488";  // chance may pick the away kit's
   editor()->kitSelector->SetOutfit(designed);

@@ -133,7 +133,7 @@ class Lessons : public HubTest, public testing::WithParamInterface<std::tuple<Le
   void readMessages() {
     const auto isMessage = [](const SceneItem* item) {
       const auto* content = dynamic_cast<const AnyModalContent*>(item);
-      return content && (content->isMessage() || dynamic_cast<const StaffSpeech*>(item));
+      return content && (content->IsMessage() || dynamic_cast<const StaffSpeech*>(item));
     };
     while (isMessage(Modal::Instance().CurrentContent())) {
       Modal::Instance().Hide();

@@ -29,7 +29,7 @@ class LiveTacticsTest : public WatchingTest {
     return panel();
   }
   static Found<LiveTactics_ModalContent> panel() { return onTop<LiveTactics_ModalContent>(); }
-  const MatchController& controller() const { return page()->controller(); }
+  const MatchController& controller() const { return page()->Controller(); }
 
   /// Taps a player and then a place.
   void move(LineUp::Position from, LineUp::Position to) {
@@ -40,12 +40,12 @@ class LiveTacticsTest : public WatchingTest {
   }
   QString left() const { return panel()->movementsLeftText->text() + ", " + panel()->subsLeftTextValue->text(); }
   qint64 at(LineUp::Position place) const {
-    const LineUp::Player* player = panel()->tacticsField->lineUp().at(place);
+    const LineUp::Player* player = panel()->tacticsField->GetLineUp().at(place);
     return player ? player->id : 0;
   }
   /// Where he stands in the match itself.
   LineUp::Position placeOf(qint64 player) const {
-    const auto& players = controller().ownClub().players;
+    const auto& players = controller().OwnClub().players;
     return std::ranges::find(players, player, &Player::id)->matchPositionEnum;
   }
 
@@ -79,7 +79,7 @@ TEST_F(LiveTacticsTest, AllThatIsChangedIsOneOrderAndTheNextMinuteTellsOfIt) {
   move(Player::SUB3, Player::MCL);
   move(Player::DL, Player::DR);
   EXPECT_EQ(left(), "2/5, 1");
-  EXPECT_EQ(panel()->strength->strength->text(), QString::number(panel()->tacticsField->lineUp().strength()));
+  EXPECT_EQ(panel()->strength->strength->text(), QString::number(panel()->tacticsField->GetLineUp().strength()));
   move(Player::SUB5, Player::FCR);
   EXPECT_EQ(left(), "2/5, 1") << "he has left for good";
   Touchscreen glass;
@@ -97,7 +97,7 @@ TEST_F(LiveTacticsTest, AllThatIsChangedIsOneOrderAndTheNextMinuteTellsOfIt) {
   EXPECT_EQ(placeOf(forward), Player::SUB5);
   EXPECT_EQ(placeOf(leftBack), Player::DR);
   EXPECT_EQ(placeOf(rightBack), Player::DL);
-  EXPECT_EQ(controller().ownClub().matchData.mentality, 6);
+  EXPECT_EQ(controller().OwnClub().matchData.mentality, 6);
 
   ASSERT_TRUE(openTactics());
   EXPECT_EQ(left(), "5/5, 1") << "new moves, and what is left of the substitutions";
@@ -129,7 +129,7 @@ TEST_F(LiveTacticsTest, APlayerIsCarriedToAFreePlaceAndASubstituteToHisMan) {
 }
 
 TEST_F(LiveTacticsTest, ASubstituteComesForSomebodyWhoHasLeftAndNobodyLosesAManUnasked) {
-  std::vector<Player> squad = panel()->tacticsField->lineUp().squad();
+  std::vector<Player> squad = panel()->tacticsField->GetLineUp().squad();
   std::erase_if(squad, [](const Player& player) { return player.fieldPositionEnum == Player::SUB3; });
   panel()->tacticsField->InitField(LineUp(squad, LineUp::Changes{}), true);  // with a short bench
   const qint64 winger = at(Player::ML), fresh = at(Player::SUB4);
@@ -162,7 +162,7 @@ TEST_F(LiveTacticsTest, TheFilmRestsBehindThemAndGoesOnAfterwards) {
 }
 
 TEST_F(LiveTacticsTest, WhateverWasNotSentIsForgotten) {
-  const auto team = panel()->tacticsField->lineUp().ids();
+  const auto team = panel()->tacticsField->GetLineUp().ids();
   const auto change = [&] {
     move(Player::FCL, Player::SUB5);
     move(Player::DL, Player::DR);
@@ -172,7 +172,7 @@ TEST_F(LiveTacticsTest, WhateverWasNotSentIsForgotten) {
   tap(*panel()->refreshButton);
   pass(0.5);
   EXPECT_EQ(left(), "5/5, 3");
-  EXPECT_EQ(panel()->tacticsField->lineUp().ids(), team);
+  EXPECT_EQ(panel()->tacticsField->GetLineUp().ids(), team);
   change();
   pressKey(Qt::Key_Escape);
   ASSERT_TRUE(openTactics());
@@ -180,13 +180,13 @@ TEST_F(LiveTacticsTest, WhateverWasNotSentIsForgotten) {
   change();
   tap(*panel()->bar->buttonBack);
   ASSERT_TRUE(openTactics());
-  EXPECT_EQ(panel()->tacticsField->lineUp().ids(), team);
+  EXPECT_EQ(panel()->tacticsField->GetLineUp().ids(), team);
   EXPECT_TRUE(server.requests("match/run-live-orders").empty());
 }
 
 TEST_F(LiveTacticsTest, ARefusalSaysSoAndGivesEverythingBack) {
   for (const Answer& answer : {Answer{.body = R"({"data": {"success": false}})"}, Answer{.status = 500}}) {
-    const auto team = panel()->tacticsField->lineUp().ids();
+    const auto team = panel()->tacticsField->GetLineUp().ids();
     server.fail("match/run-live-orders", answer, 2);
     move(Player::FCL, Player::SUB5);
     tap(*panel()->submit);
@@ -194,7 +194,7 @@ TEST_F(LiveTacticsTest, ARefusalSaysSoAndGivesEverythingBack) {
     EXPECT_EQ(page()->notice->words->text(), text("Matches/liveorder_errortxt"));
     ASSERT_TRUE(openTactics());
     EXPECT_EQ(left(), "5/5, 3");
-    EXPECT_EQ(panel()->tacticsField->lineUp().ids(), team);
+    EXPECT_EQ(panel()->tacticsField->GetLineUp().ids(), team);
   }
 }
 
@@ -226,7 +226,7 @@ TEST_F(LiveTacticsTest, ALostAnswerIsTakenForNeitherWord) {
     return answer;
   });
   ASSERT_TRUE(openTactics());
-  page()->notice->EndFlash();
+  page()->notice->endFlash();
   submitSubstitution(Player::FCL, Player::SUB5);
   ASSERT_TRUE(passUntil([&] { return !panel(); }));
   EXPECT_EQ(server.requests(call).size(), 3u) << "the match paused for them: they aren't sent again";
@@ -243,7 +243,7 @@ TEST_F(LiveTacticsTest, APlanForATeamThatHasChangedBeginsAnew) {
   EXPECT_FALSE(panel()->submit->IsInteractable());
 
   orderElsewhere("men", 6);
-  ASSERT_TRUE(passUntil([&] { return panel() && panel()->wanted().mentality == 6; })) << "or it would be undone";
+  ASSERT_TRUE(passUntil([&] { return panel() && panel()->Wanted().mentality == 6; })) << "or it would be undone";
   EXPECT_FALSE(panel()->submit->IsInteractable());
 }
 

@@ -69,7 +69,7 @@ TEST_F(LoginTest, AClubOfOnesOwnIsSentWithItsKit) {
 
 TEST_F(LoginTest, ATokenOnlyInTheStoreIsTakenFromThere) {
   preferences().setText("token_store_uuid", "stored-token");
-  EXPECT_EQ(OrvaneGames::TokenStores::chooseToken(), "stored-token");
+  EXPECT_EQ(OrvaneGames::TokenStores::ChooseToken(), "stored-token");
   EXPECT_EQ(preferences().getText("user_login_token"), "stored-token");
 }
 

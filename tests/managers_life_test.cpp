@@ -182,7 +182,7 @@ class ManagersLife : public NewManager {
     live(1);
     const std::vector<Sight::Text> texts = Sight::texts();
     const auto hasBadge = [&](PageState page) {
-      const SceneItem* entry = menu.Panel().EntryTo(page).button;
+      const SceneItem* entry = menu.Panel().entryTo(page).button;
       return std::ranges::any_of(texts,
                                  [&](const Sight::Text& text) { return text.words == "!" && text.button == entry; });
     };

@@ -37,7 +37,7 @@ class MarketTest : public HubTest {
     *transferWishes = {};
   }
 
-  static bool isDone(const Waiting& waiting) { return waiting.stage() == Waiting::Stage::Done && !waiting.isLoading(); }
+  static bool isDone(const Waiting& waiting) { return waiting.stage() == Waiting::Stage::Done && !waiting.IsLoading(); }
   static void show(PageState page) { PageManager::Instance().ShowPage(page); }
 
   void search() {
@@ -56,7 +56,7 @@ TEST_F(MarketTest, FromTheWeakestLinkToThePlayerWhoReplacesHim) {
   live(1);
   auto& choice = *shown<TransferSelect_Slide>();
   EXPECT_TRUE(choice.weakestSign->isActive());
-  const LineUp::Player chosen = *choice.playersOnField->lineUp().starters().back();
+  const LineUp::Player chosen = *choice.playersOnField->GetLineUp().starters().back();
   tap(*choice.playersOnField->At(chosen.fieldPositionEnum));
   EXPECT_EQ(choice.playerCard->CardInfo().id, chosen.id);
   tap(*choice.selectButton);
@@ -65,14 +65,14 @@ TEST_F(MarketTest, FromTheWeakestLinkToThePlayerWhoReplacesHim) {
   EXPECT_EQ(shown<Transfer_Slide>()->playerCard->CardInfo().id, chosen.id);
 
   search();
-  const Zarvo::Player found = shown<Transfer_Slide>()->results->binder->places().front()->CardInfo();
+  const Zarvo::Player found = shown<Transfer_Slide>()->results->binder->Places().front()->CardInfo();
   EXPECT_GT(found.GetBestQualityVal(), 0);
-  tap(*shown<Transfer_Slide>()->results->binder->places().front());
-  ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
+  tap(*shown<Transfer_Slide>()->results->binder->Places().front());
+  ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
   live(1);
-  PlayerCard::activePlayerCard()->CardTurn(1);
+  PlayerCard::ActivePlayerCard()->CardTurn(1);
   live(1);
-  const QPointF button = PlayerCard::activePlayerCard()->skills->deal->button->worldPosition();
+  const QPointF button = PlayerCard::ActivePlayerCard()->skills->deal->button->worldPosition();
   for (int i = 0; i < 4; ++i) {  // a restless finger pays once
     tap(button);
     live(0.6);
@@ -126,14 +126,14 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
   TransferResults& results = *shown<Transfer_Slide>()->results;
   const auto openCard = [&](const SceneItem& from) {
     tap(from);
-    ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
+    ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
     live(40);
   };
-  const auto priceOnCard = [] { return PlayerCard::activePlayerCard()->player().transfer->price; };
+  const auto priceOnCard = [] { return PlayerCard::ActivePlayerCard()->GetPlayer().transfer->price; };
 
-  openCard(*results.binder->places().front());
+  openCard(*results.binder->Places().front());
   // It falls each second.
-  EXPECT_TRUE(passUntil([&] { return results.binder->places().front()->CardInfo().transfer->price == priceOnCard(); }));
+  EXPECT_TRUE(passUntil([&] { return results.binder->Places().front()->CardInfo().transfer->price == priceOnCard(); }));
   PlayerCard::ClosePlayerCard3D();
   tap(*results.buttonView);
   live(1);
@@ -144,8 +144,8 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
   EXPECT_EQ(cheapest().transfer->price, priceOnCard());
 
   // Somebody else is quicker.
-  const PlayerCardController3D& card = *PlayerCard::activePlayerCard();
-  const qint64 gone = card.player().id;
+  const PlayerCardController3D& card = *PlayerCard::ActivePlayerCard();
+  const qint64 gone = card.GetPlayer().id;
   server.change([&](World& world) {
     for (Club& club : world.clubs()) {
       for (Player& player : club.squad) {
@@ -155,7 +155,7 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
   });
   card.skills->deal->button->ButtonClick();
   ASSERT_TRUE(
-      passUntil([&] { return card.cardStatus() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
+      passUntil([&] { return card.GetCardStatus() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
   live(20);
   EXPECT_EQ(card.skills->deal->price->text(), "") << "he has no price any more";
   EXPECT_NE(cheapest().id, gone);
@@ -167,7 +167,7 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
 
 TEST_F(MarketTest, WhoWaitsUntilTheSaleEndsIsToldThatItHas) {
   search();
-  const PlayerCardController2D& offered = *shown<Transfer_Slide>()->results->binder->places().front();
+  const PlayerCardController2D& offered = *shown<Transfer_Slide>()->results->binder->Places().front();
   server.change([id = offered.CardInfo().id](World& world) {
     for (Club& club : world.clubs()) {
       for (Player& player : club.squad) {
@@ -176,16 +176,16 @@ TEST_F(MarketTest, WhoWaitsUntilTheSaleEndsIsToldThatItHas) {
     }
   });
   tap(offered);
-  ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
-  const PlayerCardController3D& card = *PlayerCard::activePlayerCard();
+  ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
+  const PlayerCardController3D& card = *PlayerCard::ActivePlayerCard();
   const DealCorner& deal = *card.skills->deal;
-  const qint64 end = card.player().transfer->expiry;
+  const qint64 end = card.GetPlayer().transfer->expiry;
   const auto isSaidToBeOver = [&] { return deal.timeLeft->text() == text("Game/Shop/Not for sale now"); };
   EXPECT_FALSE(isSaidToBeOver());
   ASSERT_TRUE(passUntil([&] { return gameClock().unixTime() > end; }, 400));
   EXPECT_TRUE(isSaidToBeOver());
   ASSERT_TRUE(
-      passUntil([&] { return card.cardStatus() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
+      passUntil([&] { return card.GetCardStatus() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
   EXPECT_TRUE(isSaidToBeOver());
   EXPECT_TRUE(deal.button->IsInteractable()) << "it leads to similar players";
 }
@@ -195,8 +195,8 @@ TEST_F(MarketTest, WhoIsNoLongerOfferedLeavesTheList) {
   const Binder& book = *shown<Transfer_Slide>()->results->binder;
   liveRounds(Rules::roundsOnList - 1);
   live(15);
-  EXPECT_TRUE(book.places().front()->isActive());
-  for (const PlayerCardController2D* card : book.places()) {
+  EXPECT_TRUE(book.Places().front()->isActive());
+  for (const PlayerCardController2D* card : book.Places()) {
     if (card->isActive()) EXPECT_GT(card->CardInfo().transfer->expiry, gameClock().unixTime());
   }
 }
@@ -212,7 +212,7 @@ TEST_F(MarketTest, TheWeakestLinkGoesWithTheSeasonAndTheFiltersStay) {
   Transfer_Slide& form = *shown<Transfer_Slide>();
   tap(*form.buttonMinAge);
   live(1);
-  tap(*onTop<TransferSelectValue_ModalContent>()->buttons()[3]);
+  tap(*onTop<TransferSelectValue_ModalContent>()->Buttons()[3]);
   live(1);
   const qint64 weakest = form.playerCard->CardInfo().id;
   server.change([&](World& world) {
@@ -221,7 +221,7 @@ TEST_F(MarketTest, TheWeakestLinkGoesWithTheSeasonAndTheFiltersStay) {
   });
   live(70);  // the page asks what has changed
   EXPECT_TRUE(passUntil([&] { return form.playerCard->CardInfo().id != weakest; }, 10));
-  EXPECT_EQ(form.search().minAge, 20);
+  EXPECT_EQ(form.Search().minAge, 20);
 }
 
 TEST_F(MarketTest, WhoHasLeftTheSquadIsNotReplaced) {
@@ -242,10 +242,10 @@ TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
   live(1);
   auto question = onTop<TransferSelectValue_ModalContent>();
   ASSERT_TRUE(question);
-  tap(*question->buttons()[3]);
+  tap(*question->Buttons()[3]);
   live(1);
   EXPECT_FALSE(Modal::Instance().IsVisible());
-  EXPECT_EQ(form.search().minAge, 20);
+  EXPECT_EQ(form.Search().minAge, 20);
   tap(*form.buttonSearch);
   ASSERT_TRUE(passUntil([&] { return form.results->waiting->stage() == Waiting::Stage::Empty; }));
   live(1);
@@ -253,7 +253,7 @@ TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
   ASSERT_TRUE(passUntil([&] { return shown<Transfer_Slide>() && isDone(*shown<Transfer_Slide>()->waiting); }));
   live(1);
   EXPECT_TRUE(shown<Transfer_Slide>()->filters->isActiveInScene());
-  EXPECT_EQ(shown<Transfer_Slide>()->search().minAge, 20);
+  EXPECT_EQ(shown<Transfer_Slide>()->Search().minAge, 20);
 }
 
 /// A new manager, who has set his first line-up.
@@ -292,8 +292,8 @@ class FirstTransferTest : public MarketTest {
     ASSERT_TRUE(passUntil([] { return shown<TransferSelect_Slide>() && opened<StaffSpeech>(); }));
     listen();
     auto& choice = *shown<TransferSelect_Slide>();
-    std::vector<const LineUp::Player*> starters = choice.playersOnField->lineUp().starters();
-    std::ranges::sort(starters, {}, &LineUp::Player::topSkillValue);
+    std::vector<const LineUp::Player*> starters = choice.playersOnField->GetLineUp().starters();
+    std::ranges::sort(starters, {}, &LineUp::Player::TopSkillValue);
     tap(*choice.playersOnField->At(starters.back()->fieldPositionEnum));
     EXPECT_FALSE(choice.selectButton->isActive()) << "somebody else can be chosen";
     tap(*choice.playersOnField->At(starters.front()->fieldPositionEnum));
@@ -323,17 +323,17 @@ TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToABetterOne) {
   search();
   const auto* hand = PageManager::Instance().effectsLayer->findChild<TutorialHandController*>();
   ASSERT_TRUE(hand && hand->isActiveInScene());
-  tap(hand->fingertip());
-  ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
+  tap(hand->Fingertip());
+  ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive(); }));
   EXPECT_TRUE(passUntil([] { return isDone(TutorialEvent::TRANSFER_TUTORIAL_2); }));
 
   live(1);
-  const Zarvo::Player& newcomer = PlayerCard::activePlayerCard()->player();
-  EXPECT_GE(newcomer.topSkillValue(), weakest.topSkillValue() + 3);
+  const Zarvo::Player& newcomer = PlayerCard::ActivePlayerCard()->GetPlayer();
+  EXPECT_GE(newcomer.TopSkillValue(), weakest.TopSkillValue() + 3);
   EXPECT_LE(newcomer.age.ageInYears, 27) << "he won't stay for long";
-  PlayerCard::activePlayerCard()->CardTurn(1);
+  PlayerCard::ActivePlayerCard()->CardTurn(1);
   live(1);
-  const QPointF buy = PlayerCard::activePlayerCard()->skills->deal->button->worldPosition();
+  const QPointF buy = PlayerCard::ActivePlayerCard()->skills->deal->button->worldPosition();
   for (int i = 0; i < 2; ++i) {
     tap(buy);
     live(0.6);
@@ -460,12 +460,12 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   live(1);
   auto question = onTop<TransferSelectValue_ModalContent>();
   ASSERT_TRUE(question);
-  for (ChoiceButton* button : question->buttons()) {
+  for (ChoiceButton* button : question->Buttons()) {
     EXPECT_EQ(button->IsInteractable(), button->labelText->text() == "70") << button->labelText->text().toStdString();
   }
-  tap(*question->buttons()[13]);
+  tap(*question->Buttons()[13]);
   live(1);
-  EXPECT_EQ(form.search().request(), (Http::Fields{{"mid_skill", "69"}})) << "whatever he has searched for before";
+  EXPECT_EQ(form.Search().request(), (Http::Fields{{"mid_skill", "69"}})) << "whatever he has searched for before";
   search();
   EXPECT_TRUE(TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED));
 }

@@ -36,25 +36,25 @@ class MatchBoostersTest : public Online {
 };
 
 TEST_F(MatchBoostersTest, ARefusedCardComesBackAndAPlayedOneWorksForTenMinutes) {
-  ASSERT_TRUE(passUntil([&] { return boosters.canPlay(); }));
+  ASSERT_TRUE(passUntil([&] { return boosters.CanPlay(); }));
   server.fail("match/run-live-orders", {.body = R"({"data": {"success": false}})"}, 1);
   boosters.Activate(Zarvo::MatchBooster::ACARD);
-  EXPECT_FALSE(boosters.canPlay());
+  EXPECT_FALSE(boosters.CanPlay());
   ASSERT_TRUE(passUntil([&] { return seen.contains("withdrawn"); }));
   EXPECT_FALSE(controller.boostUsed);
 
-  ASSERT_TRUE(passUntil([&] { return boosters.canPlay(); }));
+  ASSERT_TRUE(passUntil([&] { return boosters.CanPlay(); }));
   boosters.Activate(Zarvo::MatchBooster::ACARD);
   ASSERT_TRUE(passUntil([&] { return begin > 0; }));
   EXPECT_THAT(seen, ElementsAre("dealt", "withdrawn", "dealt", "cleared"));
-  EXPECT_EQ(boosters.running().back().type, Zarvo::MatchBooster::ACARD);
+  EXPECT_EQ(boosters.GetRunning().back().type, Zarvo::MatchBooster::ACARD);
   bool hasComeAgain = false;
   controller.OnMatchSlideCatchup.add(owner, [&] { hasComeAgain = true; });
   frameLoop().wasAway.raise(10);  // in the pocket
   ASSERT_TRUE(passUntil([&] { return hasComeAgain; }));
-  EXPECT_EQ(std::ranges::count(boosters.running(), ownClub().id, &MatchBoosters::Running::club), 1)
+  EXPECT_EQ(std::ranges::count(boosters.GetRunning(), ownClub().id, &MatchBoosters::Running::club), 1)
       << "though it is told anew";
   ASSERT_TRUE(passUntil([&] { return end > 0; }));
   EXPECT_EQ(end, begin + 10);
-  EXPECT_FALSE(boosters.canPlay()) << "one a match";
+  EXPECT_FALSE(boosters.CanPlay()) << "one a match";
 }

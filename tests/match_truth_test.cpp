@@ -204,7 +204,7 @@ TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
     return watching;
   };
   auto controller = watchTheLine();
-  ASSERT_TRUE(passUntil([&] { return controller->isSubscribed(); }));
+  ASSERT_TRUE(passUntil([&] { return controller->IsSubscribed(); }));
   ASSERT_FALSE(controller->matchActive) << "three seconds to kick-off";
   life.server.cutLive();
   ASSERT_TRUE(passUntil([&] { return isLost; }));
@@ -212,7 +212,7 @@ TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
   controller = watchTheLine();
   ASSERT_TRUE(passUntil([&] { return controller->currentMinute > 20; }));
   EXPECT_EQ(controller->matchRunningType, MatchRunningType::LIVEMATCH);
-  EXPECT_TRUE(controller->isSubscribed());
+  EXPECT_TRUE(controller->IsSubscribed());
   life.server.cutLive();
   ASSERT_TRUE(passUntil([&] { return isLost; }));
   EXPECT_TRUE(controller->tacticsLocked);

@@ -60,7 +60,7 @@ TEST_F(MatchTypesTest, HasTheSameNameEverywhere) {
 
     open<Match_Slide>(PageState::Page_MatchCenter, MatchPage{.match = played["match_id"].get<qint64>()});
     const auto* page = qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data());
-    ASSERT_TRUE(passUntil([&] { return page->controller().matchActive; }));
-    EXPECT_EQ(page->controller().matchTypeAndDescription.section(" - ", 0, 0), name);
+    ASSERT_TRUE(passUntil([&] { return page->Controller().matchActive; }));
+    EXPECT_EQ(page->Controller().matchTypeAndDescription.section(" - ", 0, 0), name);
   }
 }

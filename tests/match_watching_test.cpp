@@ -5,7 +5,7 @@
 #include "testing/Tunnel.h"
 
 TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
-  ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
+  ASSERT_TRUE(passUntil([&] { return page()->Controller().currentMinute >= 10; }));
   server.cutLive();
   ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); })) << "it says what to do";
   EXPECT_FALSE(page()->matchSlide->buttons->tacticsButton->IsInteractable());
@@ -14,10 +14,10 @@ TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
   tap(*wayToTryAgain());
   ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); })) << "the server is gone as well";
   tap(*wayToTryAgain());
-  ASSERT_TRUE(passUntil([&] { return page() && page()->controller().matchActive; }));
+  ASSERT_TRUE(passUntil([&] { return page() && page()->Controller().matchActive; }));
   const MatchButtons& buttons = *page()->matchSlide->buttons;
   ASSERT_TRUE(passUntil([&] { return !page()->notice->isActive() && buttons.tacticsButton->IsInteractable(); }));
-  EXPECT_GT(page()->controller().currentMinute, 10);
+  EXPECT_GT(page()->Controller().currentMinute, 10);
 }
 
 /// The live server is reached through a tunnel.
@@ -42,20 +42,20 @@ class DeadLineTest : public WatchingTest {
 };
 
 TEST_F(DeadLineTest, TheMatchGoesOnAfterTheLineDiedWithoutAWord) {
-  ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
+  ASSERT_TRUE(passUntil([&] { return page()->Controller().currentMinute >= 10; }));
   tunnel.silence();
   pass(0.2);
-  const int before = page()->controller().currentMinute;
-  EXPECT_TRUE(passUntil([&] { return page()->controller().currentMinute > before; }));
+  const int before = page()->Controller().currentMinute;
+  EXPECT_TRUE(passUntil([&] { return page()->Controller().currentMinute > before; }));
   EXPECT_TRUE(passUntil([&] { return isOver(); }));
 }
 
 TEST_F(WatchingTest, WhoeverPutsTheProgramAwayMissesNothing) {
-  ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
+  ASSERT_TRUE(passUntil([&] { return page()->Controller().currentMinute >= 10; }));
   pass(3);  // the match goes on, and its news reaches nobody
   frameLoop().wasAway.raise(600);
-  const int before = page()->controller().currentMinute;
-  ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute > before; }));
+  const int before = page()->Controller().currentMinute;
+  ASSERT_TRUE(passUntil([&] { return page()->Controller().currentMinute > before; }));
   ASSERT_TRUE(passUntil([&] { return isOver(); }));
   const QString seen = told();
   closeEarnings();
@@ -96,9 +96,9 @@ TEST_F(WatchingTest, AMatchIsSeenToItsEndAndTheSameAgainAsAReplay) {
 TEST_F(WatchingTest, WhatWasWonIsOnTheAccountOnceThoughTheProgramEndsAtFullTime) {
   const qint64 before = DataManager::Instance().CASH;
   ASSERT_TRUE(passUntil([&] { return isOver(); }));
-  const auto& earned = page()->controller().postMatchData;
+  const auto& earned = page()->Controller().postMatchData;
   ASSERT_TRUE(earned);
-  const bool isHome = page()->controller().match.clubs.home.id == ownClub().id;
+  const bool isHome = page()->Controller().match.clubs.home.id == ownClub().id;
   const qint64 won = isHome ? earned->attendanceCash.home + earned->bonusCash.home
                             : earned->attendanceCash.away + earned->bonusCash.away;
   ASSERT_GT(won, 0);
@@ -114,7 +114,7 @@ TEST_F(WatchingTest, WhatWasWonIsOnTheAccountOnceThoughTheProgramEndsAtFullTime)
 }
 
 TEST_F(WatchingTest, AMatchThatEndedWithoutHimIsToldWhereHeComesBack) {
-  ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
+  ASSERT_TRUE(passUntil([&] { return page()->Controller().currentMinute >= 10; }));
   server.cutLive();
   ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); }));
   server.playOutLive();

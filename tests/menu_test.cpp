@@ -41,7 +41,7 @@ class MenuTest : public Play {
     pass(0.5);
   }
 
-  const MenuEntry& fans() { return menu.Panel().EntryTo(PageState::Page_Fan_Menu); }
+  const MenuEntry& fans() { return menu.Panel().entryTo(PageState::Page_Fan_Menu); }
 
   PageManager& pages = PageManager::Instance();
   BurgerMenu& menu = *pages.burgerMenu;
@@ -67,7 +67,7 @@ TEST_F(MenuTest, MakesWayForAdviceAboutThePage) {
 }
 
 TEST_F(MenuTest, EachEntryHasAPage) {
-  const QList<MenuEntry*> entries = menu.Panel().Entries();
+  const QList<MenuEntry*> entries = menu.Panel().allEntries();
   EXPECT_GE(entries.size(), 13);
   for (const MenuEntry* entry : entries) {
     EXPECT_TRUE(PageConfig::GetPageUIDefinition(entry->page)) << entry->button->labelText->shownText().toStdString();
@@ -117,8 +117,8 @@ TEST_F(MenuTest, OpensWithWhatTheUserHasLearnt) {
   }
   openMenu();
   EXPECT_TRUE(menu.Panel().tutorialArrow->isActive());
-  EXPECT_TRUE(menu.Panel().EntryTo(PageState::Page_Tactics).button->IsInteractable());
-  EXPECT_FALSE(menu.Panel().EntryTo(PageState::Page_Squad).button->IsInteractable());
+  EXPECT_TRUE(menu.Panel().entryTo(PageState::Page_Tactics).button->IsInteractable());
+  EXPECT_FALSE(menu.Panel().entryTo(PageState::Page_Squad).button->IsInteractable());
 }
 
 TEST_F(MenuTest, BadgesShowWhatTheServerReports) {

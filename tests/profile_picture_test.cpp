@@ -17,7 +17,7 @@
 class ProfilePictureTest : public HubTest {
  protected:
   void SetUp() override {
-    LogoHelper::Instance().pictures.Clear();
+    LogoHelper::Instance().pictures.clear();
     HubTest::SetUp();
   }
 
@@ -27,7 +27,7 @@ class ProfilePictureTest : public HubTest {
     LogoHelper::Instance().UploadNewClubLogo();
   }
 
-  static std::optional<QImage> kept(qint64 user) { return LogoHelper::Instance().pictures.Get(QString::number(user)); }
+  static std::optional<QImage> kept(qint64 user) { return LogoHelper::Instance().pictures.get(QString::number(user)); }
 };
 
 TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {

@@ -46,7 +46,7 @@ class ServicesTest : public NewDevice {
  protected:
   void SetUp() override {
     PageConfig::AddPage({PageState::Page_Inbox, "DemoPage"});
-    OutsideServices::Instance();
+    OutsideServices::instance();
     ShopManager::Instance().OnPurchaseComplete.add(owner, [this](const auto&, const Json&) { ++settled; });
   }
 
@@ -107,10 +107,10 @@ TEST_F(ServicesTest, APurchaseOutlivesTheProgramAndIsRewardedOnce) {
 TEST_F(ServicesTest, APurchaseOfTheStoresTestModeIsReportedLikeAnyOther) {
   ASSERT_TRUE(logIn() && shopIsOpen());
   const int before = reports(R"("event":"purchase")");
-  Store::Instance().givesReceipts = false;
+  Store::instance().givesReceipts = false;
   ShopManager::Instance().BuyProductID("credits_100");
   ASSERT_TRUE(passUntil([&] { return settled == 1; }));
-  Store::Instance().givesReceipts = true;
+  Store::instance().givesReceipts = true;
   EXPECT_EQ(validations(), 0u);
   EXPECT_EQ(reports(R"("event":"purchase")"), before + 1);
 }
@@ -274,7 +274,7 @@ TEST_F(ServicesTest, RemindersOutliveTheProgram) {
 
   ReminderScheduler::restart();
   QStringList shown;
-  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
+  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
   pass(2);
   EXPECT_TRUE(shown.isEmpty());
   gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
@@ -284,12 +284,12 @@ TEST_F(ServicesTest, RemindersOutliveTheProgram) {
 }
 
 TEST_F(ServicesTest, WhoCancelsTheLoginStaysWhereHeIs) {
-  SocialNetwork::Instance().answer = PracticeAnswer::Cancel;
+  SocialNetwork::instance().answer = PracticeAnswer::Cancel;
   ASSERT_TRUE(logIn());
   const QString token = DataManager::ApiToken();
   FacebookConnectionSystem::FacebookConnect();
   pass(1);
-  SocialNetwork::Instance().answer = PracticeAnswer::Success;
+  SocialNetwork::instance().answer = PracticeAnswer::Success;
   EXPECT_EQ(gameClock().timeScale(), 1);
   EXPECT_EQ(DataManager::ApiToken(), token);
   EXPECT_TRUE(DataManager::Instance().FACEBOOK_ID.isEmpty());
@@ -370,9 +370,9 @@ TEST_F(ServicesTest, TheSavedGameHoldsTheTokenOfWhoeverIsSignedIn) {
   TokenStores::SaveToken("a token");
   pass(0.1);
   EXPECT_EQ(load(), std::pair(Status::SUCCESS, QString("a token")));
-  GamesService::Instance().answer = PracticeAnswer::Failure;
+  GamesService::instance().answer = PracticeAnswer::Failure;
   EXPECT_EQ(load(), std::pair(Status::LOAD_ERROR, QString()));
-  GamesService::Instance().answer = PracticeAnswer::Success;
+  GamesService::instance().answer = PracticeAnswer::Success;
   games.SetNotAuthenticated();
 }
 

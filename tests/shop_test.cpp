@@ -29,8 +29,8 @@ class ShopTest : public HubTest {
   using enum PlayerPrefsEvent;
 
   void SetUp() override {
-    OutsideServices::Instance();
-    Store::Instance().isCancelled = false;
+    OutsideServices::instance();
+    Store::instance().isCancelled = false;
     HubTest::SetUp();
     ASSERT_TRUE(passUntil([] { return ShopManager::Instance().ProductExists("credits_100"); }));
     for (const auto event : {SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED, SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT}) {
@@ -40,7 +40,7 @@ class ShopTest : public HubTest {
 
   static Found<Shop_Modal> shop() {
     auto shown = onTop<Shop_Modal>();
-    return shown && Modal::Instance().IsVisible() && shown->currentSection() ? shown : nullptr;
+    return shown && Modal::Instance().IsVisible() && shown->CurrentSection() ? shown : nullptr;
   }
   bool opens(ShopSection::SectionType section) {
     openModal(ShopModal{section});
@@ -53,10 +53,10 @@ class ShopTest : public HubTest {
   }
   template <class Tile = ShopProductPrefab>
   static QList<Tile*> tiles() {
-    return shop()->currentSection()->findChildren<Tile*>();
+    return shop()->CurrentSection()->findChildren<Tile*>();
   }
   static Found<SpecialShopProductPrefab> special(const char* key) {
-    return qobject_cast<SpecialShelf*>(shop()->currentSection())->offer(key);
+    return qobject_cast<SpecialShelf*>(shop()->CurrentSection())->Offer(key);
   }
   static Found<MainButton> buttonOf(const char* sku) {
     const QString price = ShopManager::Instance().GetLocalizedPriceString(sku);
@@ -89,12 +89,12 @@ class ShopTest : public HubTest {
 
 TEST_F(ShopTest, EverySectionSaysWhatOneGetsAndWhatTheStoreAsksForIt) {
   ASSERT_TRUE(opens(ShopSection::FIRST));
-  ASSERT_EQ(shop()->shopTabs().size(), 8u);
-  for (ShopTab* tab : shop()->shopTabs()) {
+  ASSERT_EQ(shop()->ShopTabs().size(), 8u);
+  for (ShopTab* tab : shop()->ShopTabs()) {
     if (!tab->isExpanded()) tap(*tab);
     pass(0.6);
     ASSERT_TRUE(tab->isExpanded());
-    if (tab == shop()->shopTabs().back()) break;
+    if (tab == shop()->ShopTabs().back()) break;
     ASSERT_FALSE(tiles().isEmpty());
     for (const ShopProductPrefab* tile : tiles()) {
       const QString price = tile->button->labelText->text();
@@ -142,12 +142,12 @@ TEST_F(ShopTest, WhatWasBoughtIsOnThePageBelow) {
 
 TEST_F(ShopTest, WhoChangesHisMindAtTheStoreMayBuyLater) {
   ASSERT_TRUE(opens(ShopSection::CREDITS));
-  Store::Instance().isCancelled = true;
+  Store::instance().isCancelled = true;
   MainButton* buy = buttonOf("credits_100");
   ASSERT_TRUE(buy);
   tap(*buy);
   EXPECT_TRUE(passUntil([&] { return !buy->isBusy(); }));
-  Store::Instance().isCancelled = false;
+  Store::instance().isCancelled = false;
   pass(0.5);
   tap(*buy);
   EXPECT_TRUE(passUntil([] { return reward() != nullptr; }));
@@ -185,7 +185,7 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   SpecialShopProductPrefab* gift = special("gift1");
   ASSERT_TRUE(gift);
   EXPECT_FALSE(shop()->closeButton->IsInteractable());
-  tap(*shop()->shopTabs().front());
+  tap(*shop()->ShopTabs().front());
   pass(0.5);
   tap(*gift->button);
   ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
@@ -194,7 +194,7 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   Modal::Instance().Hide();
   ASSERT_TRUE(comesUp());
   EXPECT_TRUE(shop()->closeButton->IsInteractable());
-  EXPECT_TRUE(shop()->shopTabs().front()->isExpanded()) << "the starter pack";
+  EXPECT_TRUE(shop()->ShopTabs().front()->isExpanded()) << "the starter pack";
   EXPECT_TRUE(isDone(TutorialEvent::SHOP_REWARD_EVENT)) << "without it the tutorial never ends";
 }
 
@@ -202,9 +202,9 @@ TEST_F(ShopTest, MayLoadAgainWhileTheHandIsOnItsWayToTheFirstGift) {
   PlayerPrefsHelper::MarkAsIncomplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
   openModal(ShopModal{ShopSection::SPECIAL});
   ASSERT_TRUE(passUntil([] { return shop() != nullptr; }));
-  const SceneItem* first = shop()->currentSection();
+  const SceneItem* first = shop()->CurrentSection();
   Shop_Modal::LoadAgain();  // as after an earlier purchase that is granted now
-  const auto hasLoadedAgain = [first] { return shop() && shop()->currentSection() != first; };
+  const auto hasLoadedAgain = [first] { return shop() && shop()->CurrentSection() != first; };
   constexpr double moment = 0.001;  // however long the answer takes, the hand is still on its way
   for (int i = 0; i < 100 && !hasLoadedAgain(); ++i) live(moment, moment);
   ASSERT_TRUE(hasLoadedAgain());
@@ -233,7 +233,7 @@ TEST_F(ShopTest, TheQuestionBelowAChestFollowsWhatIsSpentElsewhere) {
   ASSERT_TRUE(opens(ShopSection::SPECIAL));
   tap(*special("chest2")->button);
   pass(0.5);
-  const auto* shelf = qobject_cast<SpecialShelf*>(shop()->currentSection());
+  const auto* shelf = qobject_cast<SpecialShelf*>(shop()->CurrentSection());
   const auto creditsOn = [](const Label& label) { return label.text().remove(',').toLongLong(); };
   const qint64 price = creditsOn(*shelf->creditsNow) - creditsOn(*shelf->creditsThen);
   setCredits(1000);
@@ -258,7 +258,7 @@ TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   const auto buy = [this] {
     tap(*special("chest2")->button);
     pass(0.5);
-    const auto* shelf = qobject_cast<SpecialShelf*>(shop()->currentSection());
+    const auto* shelf = qobject_cast<SpecialShelf*>(shop()->CurrentSection());
     tap(*shelf->buttonConfirmAccept);
     pass(1);
     tap(*shelf->buttonConfirmAccept);  // so much needs a second tap
@@ -276,7 +276,7 @@ TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   EXPECT_TRUE(buttonOf("credits_100"));
   pass(0.5);
   EXPECT_EQ(Modal::Instance().Contents().size(), 1u) << "there is one shop";
-  tap(*shop()->shopTabs().back());
+  tap(*shop()->ShopTabs().back());
   ASSERT_TRUE(tiles().isEmpty() && special("chest2"));
   // Now that it is known, nobody is asked whether he wants to pay it.
   pass(1);
@@ -321,12 +321,12 @@ TEST_F(ShopTest, ATaskThatWasDoneIsNotOfferedAgainWhileItsRewardIsOnItsWay) {
 TEST_F(ShopTest, APlayerIsSeenBeforeHeIsBought) {
   ASSERT_TRUE(opens(ShopSection::PLAYERS));
   tap(*tiles().back()->button);
-  ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
-  PlayerCardController3D& card = *PlayerCard::activePlayerCard();
-  EXPECT_TRUE(passUntil([&] { return card.cardStatus() == PlayerCardController3D::CardStatus::PURCHASEABLE_SHOP; }));
+  ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive(); }));
+  PlayerCardController3D& card = *PlayerCard::ActivePlayerCard();
+  EXPECT_TRUE(passUntil([&] { return card.GetCardStatus() == PlayerCardController3D::CardStatus::PURCHASEABLE_SHOP; }));
   ASSERT_TRUE(passUntil([&] { return card.skills->deal->button->isActiveInScene(); })) << "it turns by itself";
   pass(1);
-  const qint64 bought = card.player().id;
+  const qint64 bought = card.GetPlayer().id;
   tap(*card.skills->deal->button);
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
   server.change([&](World& world) {
@@ -342,8 +342,8 @@ TEST_F(ShopTest, APlayerWhoHasSignedIsNotOfferedAgainWhenTheAnswerIsLost) {
   });
   ASSERT_TRUE(opens(ShopSection::PLAYERS));
   tap(*tiles().back()->button);
-  const auto buyButton = [] { return PlayerCard::activePlayerCard()->skills->deal->button; };
-  ASSERT_TRUE(passUntil([&] { return PlayerCard::playerCard3DIsActive() && buyButton()->isActiveInScene(); }));
+  const auto buyButton = [] { return PlayerCard::ActivePlayerCard()->skills->deal->button; };
+  ASSERT_TRUE(passUntil([&] { return PlayerCard::PlayerCard3DIsActive() && buyButton()->isActiveInScene(); }));
   pass(1);
   tap(*buyButton());
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
@@ -371,13 +371,13 @@ TEST_F(ShopTest, APlayerIsNotSoldWhenHisOfferEndsOverHisCard) {
   gameClock().setWallTime(QDateTime::currentDateTimeUtc());
   ASSERT_TRUE(opens(ShopSection::PLAYERS));
   tap(*tiles().back()->button);
-  const auto buyButton = [] { return PlayerCard::activePlayerCard()->skills->deal->button; };
-  ASSERT_TRUE(passUntil([&] { return PlayerCard::playerCard3DIsActive() && buyButton()->isActiveInScene(); }));
+  const auto buyButton = [] { return PlayerCard::ActivePlayerCard()->skills->deal->button; };
+  ASSERT_TRUE(passUntil([&] { return PlayerCard::PlayerCard3DIsActive() && buyButton()->isActiveInScene(); }));
   pass(1);
   gameClock().setWallTime(gameClock().utcNow().addSecs(101));
   tap(*buyButton());
   pass(1);
-  EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
+  EXPECT_FALSE(PlayerCard::PlayerCard3DIsActive());
   EXPECT_TRUE(Modal::Instance().IsVisible()) << "he is told";
   EXPECT_FALSE(ShopManager::Instance().IsPurchaseInProgress());
   EXPECT_TRUE(server.requests("shop/validate-payment").empty());

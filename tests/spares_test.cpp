@@ -37,5 +37,5 @@ TEST_F(SparesTest, AClockCountsUpAndAHeadStaysWithinReach) {
 
 TEST_F(SparesTest, ACountryIsChosenWithATap) {
   tap(*spares.countries->list->CellViewAt(3));
-  EXPECT_EQ(spares.countries->chosenCountry(), "jp");
+  EXPECT_EQ(spares.countries->ChosenCountry(), "jp");
 }

@@ -70,10 +70,10 @@ TEST_F(SquadTest, WhoIsSoldLeavesBookAndLists) {
   const int before = squad()->binder->CurrentPlayersInBinder();
   const qint64 sold = dealt().front()->CardInfo().id;
   tap(*dealt().front());
-  ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
+  ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
   pass(1);
-  PlayerCardController3D& card = *PlayerCard::activePlayerCard();
-  ASSERT_EQ(card.player().id, sold);
+  PlayerCardController3D& card = *PlayerCard::ActivePlayerCard();
+  ASSERT_EQ(card.GetPlayer().id, sold);
   while (card.currentCardSide() < 3) {
     card.CardTurn(1);
     pass(0.6);
@@ -144,20 +144,20 @@ TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {
   ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
   Modal::Instance().Hide();
   pass(1.2);
-  EXPECT_FALSE(card->hasBeenSold());
+  EXPECT_FALSE(card->HasBeenSold());
   EXPECT_EQ(modal->amountOfPlayersToSellText->text(), before);
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::SQUAD_CHECK_SELLPLAYER_EVENT);
   sell();
-  ASSERT_TRUE(passUntil([&] { return card->hasBeenSold(); }));
+  ASSERT_TRUE(passUntil([&] { return card->HasBeenSold(); }));
   EXPECT_TRUE(isDone(TutorialEvent::SQUAD_CHECK_SELLPLAYER_EVENT)) << "the game needn't teach him any more";
   EXPECT_NE(modal->amountOfPlayersToSellText->text(), before);
 
   const auto* next = qobject_cast<PlayerCardController2D*>(modal->cards->childItems()[1]);
   PlayerDeals::Instance().SellPlayer(next->CardInfo(), {*modal, [](const PlayerDeals::Answer&) {}});
-  EXPECT_TRUE(passUntil([&] { return next->hasBeenSold(); })) << "he was sold by his large card";
+  EXPECT_TRUE(passUntil([&] { return next->HasBeenSold(); })) << "he was sold by his large card";
 
   const auto* last = qobject_cast<PlayerCardController2D*>(modal->cards->childItems()[2]);
   server.fail("player/sell-player", {.body = R"({"error": "player_not_found"})"});
   PlayerDeals::Instance().SellPlayer(last->CardInfo(), {*modal, [](const PlayerDeals::Answer&) {}});
-  EXPECT_TRUE(passUntil([&] { return last->hasBeenSold(); })) << "he was sold on another device";
+  EXPECT_TRUE(passUntil([&] { return last->HasBeenSold(); })) << "he was sold on another device";
 }

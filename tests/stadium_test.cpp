@@ -49,9 +49,9 @@ class StadiumTest : public HubTest {
   }
   void openSeats() {
     seeLastPicture();
-    tap(*slide()->labelOf(UpgradeType::SEATS));
+    tap(*slide()->LabelOf(UpgradeType::SEATS));
     live(1);
-    ASSERT_TRUE(slide()->isPanelOpen());
+    ASSERT_TRUE(slide()->IsPanelOpen());
   }
   void upgrade() {
     tap(*slide()->panel->buttonUpgrade);
@@ -77,7 +77,7 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   waitForAnother(old);
   ASSERT_TRUE(passUntil([] { return slide()->upgradeDoneBanner->isActive(); }));
   live(1.5);
-  EXPECT_EQ(slide()->labelOf(UpgradeType::SEATS)->levelText->text(), "2");
+  EXPECT_EQ(slide()->LabelOf(UpgradeType::SEATS)->levelText->text(), "2");
   EXPECT_EQ(slide()->banner->boosts->childItems().front()->property("value").value<Label*>()->text(), "+30%");
   EXPECT_TRUE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
   live(2);
@@ -110,7 +110,7 @@ TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
   PageManager::Instance().ShowPage(PageState::Page_Club_Own_Hub);
   ASSERT_TRUE(passUntil([] { return !slide(); }));
   QStringList shown;
-  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
+  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(300));
   server.change([](World& world) { world.skip(300); });
   live(2);
@@ -128,7 +128,7 @@ TEST_F(StadiumTest, WhatWasBuiltWhileTheProgramWasClosedIsToldAndCelebrated) {
   endProgram();
   ReminderScheduler::restart();
   QStringList reminders;
-  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
+  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(300));
   server.change([](World& world) { world.skip(300); });
 
@@ -137,7 +137,7 @@ TEST_F(StadiumTest, WhatWasBuiltWhileTheProgramWasClosedIsToldAndCelebrated) {
   EXPECT_EQ(reminders, QStringList(text("Push/stadium_upgraded")));
   open();
   EXPECT_EQ(doneLabel(), text("Clubs/Upgrade completed"));
-  EXPECT_EQ(slide()->labelOf(UpgradeType::SEATS)->levelText->text(), "2");
+  EXPECT_EQ(slide()->LabelOf(UpgradeType::SEATS)->levelText->text(), "2");
   EXPECT_EQ(upgradesAsked(), 1u);
 }
 
@@ -156,7 +156,7 @@ TEST_F(StadiumTest, WhoLeftBeforeTheBuildersAnsweredIsRemindedAllTheSame) {
   LocalNotificationHelper::InitLocalNotifications();
   open();
   QStringList reminders;
-  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
+  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(300));
   live(2);
   EXPECT_EQ(reminders, QStringList(text("Push/stadium_upgraded")));
@@ -179,7 +179,7 @@ TEST_F(StadiumTest, WhenTheAnswerToASkipIsLostItIsStillCelebratedAndNobodyIsRemi
   EXPECT_EQ(server.requests("club/skip-facility-upgrade-time").size(), 1u);
 
   QStringList reminders;
-  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
+  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(600));
   live(2);
   EXPECT_FALSE(reminders.contains(text("Push/stadium_upgraded")));
@@ -196,10 +196,10 @@ TEST_F(StadiumTest, NothingElseIsOrderedWhileTheBuildersAreOnTheirWay) {
   tap(*slide()->panel->buttonClose);
   pass(1);
   seeLastPicture();
-  tap(*slide()->labelOf(UpgradeType::PARKING));
+  tap(*slide()->LabelOf(UpgradeType::PARKING));
   pass(1);
   upgrade();
-  ASSERT_TRUE(passUntil([] { return slide()->stadium().upgrading().has_value(); }));
+  ASSERT_TRUE(passUntil([] { return slide()->Stadium().upgrading().has_value(); }));
   live(1);
   EXPECT_EQ(upgradesAsked(), 1u);
 }
@@ -242,14 +242,14 @@ TEST_F(StadiumTest, AnotherRoofAndAnotherNameAreSeenAtOnce) {
   live(0.5);
   tap(*edit->selectionScreen->choice3);
   waitForAnother(old);
-  EXPECT_EQ(slide()->stadium().appearance->grade, int(ROOF_TYPE::CLASSIC));
+  EXPECT_EQ(slide()->Stadium().appearance->grade, int(ROOF_TYPE::CLASSIC));
   EXPECT_TRUE(passUntil([] { return ownClub().stadium == "Rose Garden"; }));
 }
 
 TEST_F(StadiumTest, OneFingerTurnsTheWorldAndAStillOneCostsNothing) {
-  const auto angle = slide()->view->camera.horizontal();
+  const auto angle = slide()->view->camera.Horizontal();
   drag({-300, 0}, {300, 0}, 0.3);
-  EXPECT_LT(slide()->view->camera.horizontal(), angle);
+  EXPECT_LT(slide()->view->camera.Horizontal(), angle);
   live(4);
   seeLastPicture();
   int pictures = 0;
@@ -275,7 +275,7 @@ TEST_F(StadiumTest, FromEverySideNoSignCoversAnother) {
     std::vector<const SceneItem*> seen{slide()->cameraControls, slide()->buttonReload, slide()->buttonToggleControls};
     const auto placeOf = [](const SceneItem* item) { return item->mapRectToScene(item->boundingRect()); };
     for (int i = 0; i < upgradeTypes; ++i) {
-      const SceneItem* sign = slide()->labelOf(UpgradeType(i));
+      const SceneItem* sign = slide()->LabelOf(UpgradeType(i));
       for (const SceneItem* other : seen) {
         EXPECT_FALSE(placeOf(other).intersects(placeOf(sign))) << side << " " << nameOf(UpgradeType(i)).toStdString();
       }

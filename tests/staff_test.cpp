@@ -36,7 +36,7 @@ class StaffTest : public HubTest {
 
 TEST_F(StaffTest, ABoosterIsSpentOnce) {
   ASSERT_EQ(slide()->boosterCounter->text(), "1");
-  tap(*slide()->jobs()[3]);
+  tap(*slide()->Jobs()[3]);
   live(0.5);
   server.fail("club/add-booster", {.body = R"({"error": "no_boosters"})"});
   tap(*slide()->buttonLevelUp);
@@ -56,7 +56,7 @@ TEST_F(StaffTest, ABoosterIsSpentOnce) {
 TEST_F(StaffTest, SomebodyWhoIsThereStandsLarge) {
   server.change([](World& world) { world.findClub(ownClub().id)->staff[President] = 0; });
   open();
-  EXPECT_TRUE(slide()->jobs()[1]->isChosen());
+  EXPECT_TRUE(slide()->Jobs()[1]->isChosen());
   tap(*slide()->buttonLevelUp);
   EXPECT_TRUE(passUntil([] { return slide()->stairs->level() == 2; }));
   EXPECT_EQ(levelAtTheServer(SportingDirector), 2);
@@ -97,7 +97,7 @@ TEST_F(StaffTest, StartingOverAsksNamesItsPriceAndGivesTheBoostersBack) {
 }
 
 TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {
-  EXPECT_TRUE(slide()->jobs()[6]->waits());
+  EXPECT_TRUE(slide()->Jobs()[6]->waits());
   server.change([](World& world) { world.skipDays(1); });
   open();
   ASSERT_TRUE(slide()->hireView->isActive());
@@ -107,13 +107,13 @@ TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {
   Modal::Instance().Hide();
   live(1);
   EXPECT_TRUE(slide()->hireLeft->hireButton->IsInteractable()) << "nobody has been hired";
-  const int role = slide()->hireRight->typeOfStaff();
+  const int role = slide()->hireRight->TypeOfStaff();
   tap(*slide()->hireRight->hireButton);
   live(4);
   EXPECT_GT(levelAtTheServer(StaffRole(role)), 0);
   EXPECT_TRUE(slide()->staffView->isActiveInScene());
   EXPECT_FALSE(slide()->hireView->isActive());
-  EXPECT_EQ(std::ranges::count_if(slide()->jobs(), &StaffPlace::isHired), 7);
+  EXPECT_EQ(std::ranges::count_if(slide()->Jobs(), &StaffPlace::isHired), 7);
 
   server.change([](World& world) { world.skipDays(Rules::roundsBetweenHires); });
   slide()->waiting->Reload();
@@ -121,5 +121,5 @@ TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {
   EXPECT_EQ(slide()->hireLeft->opacity(), 1) << "whoever was left over can be seen again";
   tap(*slide()->hireLeft->hireButton);
   live(4);
-  EXPECT_EQ(std::ranges::count_if(slide()->jobs(), &StaffPlace::isHired), 8);
+  EXPECT_EQ(std::ranges::count_if(slide()->Jobs(), &StaffPlace::isHired), 8);
 }

@@ -47,7 +47,7 @@ class TacticsTest : public Online {
 
   Found<Tactics_Slide> slide() const { return shown<Tactics_Slide>(); }
   TacticsField& field() const { return *slide()->tacticsField; }
-  const LineUp& lineUp() const { return field().lineUp(); }
+  const LineUp& lineUp() const { return field().GetLineUp(); }
 
   /// What the server would play the next match with.
   LineUp atTheServer() { return LineUp(recordFrom<TacticsReply>(answerTo("tactics/get-tactics")).players); }
@@ -105,7 +105,7 @@ TEST_F(TacticsTest, APlayerIsTappedAndThenHisPlace) {
   EXPECT_EQ(at(Player::MR), left);
   expectOneLineUp();
 
-  const qint64 newcomer = firstReserve().player();
+  const qint64 newcomer = firstReserve().GetPlayer();
   tap(firstReserve());
   pass(0.5);
   EXPECT_FALSE(field().At(Player::OML)->isActive()) << "there is no room for a twelfth";
@@ -116,7 +116,7 @@ TEST_F(TacticsTest, APlayerIsTappedAndThenHisPlace) {
 }
 
 TEST_F(TacticsTest, APlayerIsCarriedToHisPlaceOrOffThePitch) {
-  const qint64 forward = at(Player::FCL), newcomer = firstReserve().player();
+  const qint64 forward = at(Player::FCL), newcomer = firstReserve().GetPlayer();
   carry(placeOf(Player::FCL), placeOf(Player::SUB3));
   EXPECT_EQ(at(Player::SUB3), forward);
   carry(firstReserve().worldPosition(), placeOf(Player::GK));
@@ -167,7 +167,7 @@ TEST_F(TacticsTest, WhateverHappensOnTheWayNobodyIsLost) {
 TEST_F(TacticsTest, InArabicThePitchIsMirroredAndTheHandsWithIt) {
   translations().setLanguage("ar-QA");
   ASSERT_TRUE(open());
-  const qint64 left = at(Player::ML), newcomer = firstReserve().player();
+  const qint64 left = at(Player::ML), newcomer = firstReserve().GetPlayer();
   carry(placeOf(Player::ML), placeOf(Player::OML));
   EXPECT_EQ(at(Player::OML), left);
   carry(firstReserve().worldPosition(), placeOf(Player::OML));
@@ -176,7 +176,7 @@ TEST_F(TacticsTest, InArabicThePitchIsMirroredAndTheHandsWithIt) {
 }
 
 TEST_F(TacticsTest, ByHisGripAPlayerComesAtOnceAndATabPutsHimDown) {
-  const qint64 newcomer = firstReserve().player();
+  const qint64 newcomer = firstReserve().GetPlayer();
   const QPointF grip = firstReserve().grip->worldPosition();
   press(grip);
   for (int way : {60, 120, 180}) {
@@ -202,7 +202,7 @@ TEST_F(TacticsTest, ByHisGripAPlayerComesAtOnceAndATabPutsHimDown) {
 TEST_F(TacticsTest, AThumbMayRestWhileTheOtherHandCarries) {
   Touchscreen glass;
   const QPointF edge(-630, -340);
-  const qint64 left = at(Player::ML), newcomer = firstReserve().player();
+  const qint64 left = at(Player::ML), newcomer = firstReserve().GetPlayer();
   glass.press(1, edge), frame();
   carry(placeOf(Player::ML), placeOf(Player::MR));
   EXPECT_EQ(at(Player::MR), left);
@@ -409,7 +409,7 @@ TEST_F(PresetsTest, AKeptLineUpComesBack) {
   Modal::Instance().Hide();
   pass(0.5);
   for (const LineUp::Position place : {Player::GK, Player::SUB4, Player::FCL}) {
-    field().SetPlayerFieldBox(place, firstReserve().player());
+    field().SetPlayerFieldBox(place, firstReserve().GetPlayer());
     pass(0.1);
   }
   field().RemovePlayerFromField(at(Player::SUB1));

@@ -89,7 +89,7 @@ TEST_F(TrainingTest, TheReportShowsPlayersAsTheyAreNow) {
   for (const auto& row : shown<TrainingReport_Slide>()->scroller->GetRows()) {
     const auto* trained = dynamic_cast<const TrainingReportCellData*>(row.get());
     if (!trained) continue;
-    EXPECT_EQ(trained->player.topSkillValue(), best[trained->player.id]);
+    EXPECT_EQ(trained->player.TopSkillValue(), best[trained->player.id]);
     ++rows;
   }
   EXPECT_EQ(rows, int(best.size()));
@@ -287,9 +287,9 @@ TEST_F(MoreTrainingTest, AnOfferOfAnyKindMayLowerThePricesOfTheSquad) {
   EXPECT_EQ(row.price, cost / 2);
 
   PlayerCard::GeneratePlayerCard3D(row.player.id);
-  ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
+  ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive(); }));
   live(3);
-  const QString price = PlayerCard::activePlayerCard()->skills->deal->price->text();
+  const QString price = PlayerCard::ActivePlayerCard()->skills->deal->price->text();
   EXPECT_TRUE(price.contains(QString::number(cost)))
       << "his own card has it only from an offer of prices: " << qPrintable(price);
 }
@@ -352,7 +352,7 @@ TEST_F(DribbleTest, TheRunnerChangesHisLaneInTheFrameOfTheTap) {
   ASSERT_FALSE(game()->isPaused);
   press({300, -100});
   frame();
-  EXPECT_EQ(game()->run().lane(), 1);
+  EXPECT_EQ(game()->Run().lane(), 1);
   lift();
 }
 
@@ -361,21 +361,21 @@ TEST_F(DribbleTest, WaitsForTheShopAndWhileTheProgramIsAway) {
   server.change([](World& world) { world.users().begin()->second.credits = 0; });
   tap(*game()->payToWinBtn);
   ASSERT_TRUE(passUntil([] { return PageManager::Instance().modal->IsVisible() || opened<StaffSpeech>(); }));
-  const double stoppedAt = game()->run().time();
+  const double stoppedAt = game()->Run().time();
   pass(3);
-  EXPECT_EQ(game()->run().time(), stoppedAt);
+  EXPECT_EQ(game()->Run().time(), stoppedAt);
   Modal::Instance().Reset();
   pass(1);
-  EXPECT_EQ(game()->run().time(), stoppedAt);  // it says "Get ready!" first
+  EXPECT_EQ(game()->Run().time(), stoppedAt);  // it says "Get ready!" first
   pass(1);
-  EXPECT_GT(game()->run().time(), stoppedAt);
+  EXPECT_GT(game()->Run().time(), stoppedAt);
 
   frameLoop().wasAway.raise(60);
-  const double leftAt = game()->run().time();
+  const double leftAt = game()->Run().time();
   pass(1);
-  EXPECT_EQ(game()->run().time(), leftAt);
+  EXPECT_EQ(game()->Run().time(), leftAt);
   pass(1);
-  EXPECT_GT(game()->run().time(), leftAt);
+  EXPECT_GT(game()->Run().time(), leftAt);
 }
 
 /// He has opened another page while he still read how he played.

@@ -311,10 +311,10 @@ TEST_F(WorldTourTest, AllPrizesAreThereLevelByLevel) {
   ASSERT_TRUE(passUntil([&] { return all.pages() == 3; }));
   EXPECT_FALSE(all.previousBtn->isActive());
   for (int page = 0; page < 3; ++page) all.NextPage();
-  ASSERT_TRUE(passUntil([&] { return !all.waiting->isLoading(); }));
+  ASSERT_TRUE(passUntil([&] { return !all.waiting->IsLoading(); }));
   EXPECT_TRUE(all.previousBtn->isActive());
   all.PreviousPage();
-  ASSERT_TRUE(passUntil([&] { return !all.waiting->isLoading(); }));
+  ASSERT_TRUE(passUntil([&] { return !all.waiting->IsLoading(); }));
   EXPECT_FALSE(all.findChildren<RewardStep*>().isEmpty());
   PageManager::Instance().GoBackHistory();
   EXPECT_FALSE(all.isActive()) << "the key closes what lies on top";
@@ -333,7 +333,7 @@ TEST_F(WorldTourTest, TheHighestLevelHasAsManyListsAsTheServerKnows) {
   });
   AllRewards& all = *tour->allRewards;
   const auto shownPoints = [&] {
-    EXPECT_TRUE(passUntil([&] { return !all.waiting->isLoading(); }));
+    EXPECT_TRUE(passUntil([&] { return !all.waiting->IsLoading(); }));
     const auto steps = all.findChildren<RewardStep*>();
     return steps.isEmpty() ? QString() : steps.last()->points->text();
   };

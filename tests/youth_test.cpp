@@ -24,7 +24,7 @@ class YouthTest : public HubTest {
   }
 
   static Found<Youth_Slide> slide() { return shown<Youth_Slide>(); }
-  static const YouthCard& card(int number) { return *slide()->youthCards->cards()[std::size_t(number)]; }
+  static const YouthCard& card(int number) { return *slide()->youthCards->Cards()[std::size_t(number)]; }
 
   void open() {
     const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
@@ -81,7 +81,7 @@ TEST_F(YouthTest, TheFirstSearchIsAPresentAndItsCardsTurnByThemselves) {
   EXPECT_TRUE(before) << "the first goodwill is seen to arrive";
   waitForNew(before);
   EXPECT_TRUE(slide()->prePullOverlay->isActive());
-  EXPECT_EQ(slide()->prePullOverlay->tierChosen(), 0);
+  EXPECT_EQ(slide()->prePullOverlay->TierChosen(), 0);
   EXPECT_FALSE(PageManager::Instance().topAppBar->isTopBarUp);
 }
 
@@ -157,9 +157,9 @@ TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
   EXPECT_TRUE(opened<StaffSpeech>());
   Modal::Instance().Hide();
   live(1);
-  EXPECT_FALSE(card(0).playerCardContainer->hasBeenSold());
+  EXPECT_FALSE(card(0).playerCardContainer->HasBeenSold());
   sell(0);
-  EXPECT_TRUE(card(0).playerCardContainer->hasBeenSold());
+  EXPECT_TRUE(card(0).playerCardContainer->HasBeenSold());
   EXPECT_FALSE(isInSquad(card(0).player().id));
   EXPECT_TRUE(isInSquad(card(1).player().id));
 
@@ -205,8 +205,8 @@ TEST_F(YouthTest, WishesRaiseThePriceAndGoAlong) {
   auto wishes = onTop<YouthSearch_ModalContent>();
   ASSERT_TRUE(wishes);
   EXPECT_FALSE(wishes->warningHolder->isActive());
-  tap(*YouthSearch_ModalContent::buttonsIn(*wishes->positionGroup)[2]);
-  tap(*YouthSearch_ModalContent::buttonsIn(*wishes->playerGroup)[1]);
+  tap(*YouthSearch_ModalContent::ButtonsIn(*wishes->positionGroup)[2]);
+  tap(*YouthSearch_ModalContent::ButtonsIn(*wishes->playerGroup)[1]);
   EXPECT_TRUE(wishes->warningLabel->text().contains("20%"));
   const QPointer<Slide> before(slide());
   tap(*wishes->buttonUpdate);
@@ -218,7 +218,7 @@ TEST_F(YouthTest, WishesRaiseThePriceAndGoAlong) {
   search(*slide()->prePullOverlay->buttonPullPaid);
   EXPECT_EQ(DataManager::Instance().ZARVO, credits - 54) << "45, and 20% more";
   for (int i = 0; i < 3; ++i) {
-    EXPECT_EQ(card(i).player().type_simplified(), Zarvo::Player::PlayerTypeSimplified::defender);
+    EXPECT_EQ(card(i).player().TypeSimplified(), Zarvo::Player::PlayerTypeSimplified::defender);
     EXPECT_EQ(int(card(i).player().type_int) % 3, 0) << "technical";
   }
 }
@@ -270,7 +270,7 @@ TEST_F(YouthTest, FewerPlayersThanCardsLeaveNobodyStuck) {
   server.fail("player/pull-youth2", {.body = R"({"data": {"players": [{"id": 1}, {"id": 2}]}})"});
   search(*slide()->prePullOverlay->buttonPullFree);
   live(12);
-  EXPECT_EQ(slide()->youthCards->cards().size(), 2u);
+  EXPECT_EQ(slide()->youthCards->Cards().size(), 2u);
   EXPECT_TRUE(slide()->youthCards->buttonContinue->isActive());
 }
 

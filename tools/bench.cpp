@@ -111,7 +111,7 @@ BENCHMARK(FrameOfALongList)->Iterations(1000)->Unit(benchmark::kMillisecond);
 
 void FrameOfTheInbox(benchmark::State& state) {
   const Inbox_Slide& inbox = openPage<Inbox_Slide>(PageState::Page_Inbox);
-  while (!inbox.selected()) drawFrame();
+  while (!inbox.Selected()) drawFrame();
   measureList(state, *inbox.inboxScroller, 1000);
 }
 BENCHMARK(FrameOfTheInbox)->Iterations(500)->Unit(benchmark::kMillisecond);
@@ -158,7 +158,7 @@ void FrameOfTheMatch(benchmark::State& state) {
   while (match == 0) drawFrame();
   pages.ShowPage(PageState::Page_MatchCenter, MatchPage{.match = match});
   const auto page = [&] { return qobject_cast<Match_Page*>(pages.CurrentPage.data()); };
-  while (!page() || !page()->controller().matchActive) drawFrame();
+  while (!page() || !page()->Controller().matchActive) drawFrame();
   measureFrames(state, [] {});
 }
 BENCHMARK(FrameOfTheMatch)->Iterations(3000)->Unit(benchmark::kMillisecond);
@@ -174,7 +174,7 @@ void FrameOfTheLineUp(benchmark::State& state) {
   PageManager& pages = PageManager::Instance();
   pages.ShowPage(PageState::Page_Tactics);
   const auto slide = [&] { return qobject_cast<Tactics_Slide*>(pages.CurrentSlide.data()); };
-  while (!slide() || slide()->tacticsField->lineUp().squad().empty()) drawFrame();
+  while (!slide() || slide()->tacticsField->GetLineUp().squad().empty()) drawFrame();
   for (int frame = 0; frame < FrameLoop::framesPerSecond; ++frame) drawFrame();
   const QPointF player(1060, 180);
   touch(QEvent::MouseButtonPress, player);
@@ -207,7 +207,7 @@ void TurnOfTheStadium(benchmark::State& state) {
   const auto slide = [&] { return qobject_cast<ClubStadium_Slide*>(pages.CurrentSlide.data()); };
   while (!slide() || !slide()->view->world()) drawFrame();
   StadiumView& view = *slide()->view;
-  view.Show(std::make_shared<StadiumWorld>(island::evenLevels(island::highestLevel), lookOf({})));
+  view.show(std::make_shared<StadiumWorld>(island::evenLevels(island::highestLevel), lookOf({})));
   const Owner owner;
   int pictures = 0;
   bool isNew = false;

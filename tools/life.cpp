@@ -63,8 +63,8 @@ int play(const QDir& folder, int argc, char** argv) {
   Stage stage;
   stage.open(QSize(1280, 720));
   Life life({.file = folder.filePath("world.json"),
-             .matchSpeed = std::max(0.01, Config::setting("PRACTICE_MATCH_SPEED", "1").toDouble()),
-             .signup = Config::setting("PRACTICE_SIGNUP", "1").toInt()},
+             .matchSpeed = std::max(0.01, Config::Setting("PRACTICE_MATCH_SPEED", "1").toDouble()),
+             .signup = Config::Setting("PRACTICE_SIGNUP", "1").toInt()},
             timeOf(folder));
   life.start();
   life.isGivenUp = [&] { return player && player->state() != QLocalSocket::ConnectedState; };

@@ -259,7 +259,7 @@ void saveCards() {
   life->live(0.1);
   for (player.rarity = 0; player.rarity <= 6; ++player.rarity) {
     PlayerCard::GeneratePlayerCard3D(player);
-    PlayerCardController3D& card = *PlayerCard::activePlayerCard();
+    PlayerCardController3D& card = *PlayerCard::ActivePlayerCard();
     life->live(0.6);
     save(QStringLiteral("card_%1").arg(player.rarity));
     if (player.rarity == 6) saveFilm("card");
@@ -334,7 +334,7 @@ Match_Page* shownMatch() { return qobject_cast<Match_Page*>(PageManager::Instanc
 
 bool isGoalScored() {
   if (!shownMatch()) return false;
-  const auto& stats = shownMatch()->controller().matchStats;
+  const auto& stats = shownMatch()->Controller().matchStats;
   return std::ranges::any_of(stats, [](const auto& ofClub) { return !ofClub.second.scoredPlayers.empty(); });
 }
 
@@ -459,11 +459,11 @@ bool saveMatch(const QStringList& moments, bool isSemiFinal) {
   if (!life->passUntil([&] { return id != 0; })) return false;
   if (isSemiFinal) life->server.change([&](World& world) { makeSemiFinal(world, id); });
   PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.match = id});
-  if (!life->passUntil([] { return shownMatch() && shownMatch()->controller().matchActive; })) return false;
+  if (!life->passUntil([] { return shownMatch() && shownMatch()->Controller().matchActive; })) return false;
   for (const QString& moment : moments) {
     bool isMinute = false;
     const int minute = moment.toInt(&isMinute);
-    const MatchController& match = shownMatch()->controller();
+    const MatchController& match = shownMatch()->Controller();
     if (moment == "effect") {
       if (!life->passUntil([&] { return !shownMatch()->matchSlide->effects->isActive(); })) return false;
       if (!life->passUntil([&] { return shownMatch()->matchSlide->effects->isActive(); })) return false;
@@ -564,7 +564,7 @@ int main(int argc, char** argv) {
   preferences().setText("Language", arguments.value("language"));
   Stage stage;
   stage.open(sizes.front());
-  Life game({.matchSpeed = arguments.isSet("match") ? Config::setting("PRACTICE_MATCH_SPEED", "4").toDouble() : 1,
+  Life game({.matchSpeed = arguments.isSet("match") ? Config::Setting("PRACTICE_MATCH_SPEED", "4").toDouble() : 1,
              .signup = arguments.isSet("road") ? World::ChoosesTeam : arguments.value("signup").toInt()});
   life = &game;
 

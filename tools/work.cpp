@@ -275,7 +275,7 @@ void measureCard() {
   constexpr double untilHeStandsStill = 26;
   live(untilHeStandsStill);
   measureRest("a player's card, turned");
-  PlayerCard::activePlayerCard()->CardTurn(-1);
+  PlayerCard::ActivePlayerCard()->CardTurn(-1);
   live(untilHeStandsStill);
   measureRest("a player's card, its front");
   PlayerCard::ClosePlayerCard3D();
@@ -306,7 +306,7 @@ void measureGames() {
   while (match == 0) frame();
   open(PageState::Page_MatchCenter, MatchPage{.match = match});
   const auto page = [] { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); };
-  while (!page() || !page()->controller().matchActive) live(0.5);
+  while (!page() || !page()->Controller().matchActive) live(0.5);
   measureFilm("a match", 20);
   stage().window().hide();
   print("a second while hidden", workASecond(3), atRest);

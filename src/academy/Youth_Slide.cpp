@@ -105,11 +105,11 @@ void Youth_Slide::LoadData() {
 
 void Youth_Slide::OnData(const YouthReply& reply) {
   const bool isFirst = std::exchange(reply_, reply).pulls.empty();
-  const std::size_t chosen = prePullOverlay->isActive() ? std::size_t(prePullOverlay->tierChosen()) : reply.shownFirst;
+  const std::size_t chosen = prePullOverlay->isActive() ? std::size_t(prePullOverlay->TierChosen()) : reply.shownFirst;
   RememberRests();
   if (reply.isResting()) {
     prePullOverlay->setActive(false);
-    coach->Show(reply);
+    coach->show(reply);
   } else {
     coach->setActive(false);
     const bool isWelcome = isFirst && PageManager::Instance().GetPageOptions().Get<YouthPage>().isWelcome;
@@ -146,7 +146,7 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
            (priceIn(now, pull.type, wishes) <= price && same->morePotential >= pull.morePotential);
   };
   // The user may choose another one before the answer comes.
-  const int tier = reply_.isFirstPull ? 0 : prePullOverlay->tierChosen();
+  const int tier = reply_.isFirstPull ? 0 : prePullOverlay->TierChosen();
   const APICallManager::Call pullCall{"player/pull-youth2", fields};
   const auto onGranted = [this, tier, pullCall, price](const FoundPlayers& found) {
     YouthPullSuccess(found, tier);

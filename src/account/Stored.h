@@ -73,12 +73,12 @@ class StoredMilestone {
     if (count_ >= 10) return false;
     count_ = count_ + 1;
     if (count_ < 10) return false;
-    OnReached().raise(event_);
+    onReached().raise(event_);
     return true;
   }
 
   /// With the name of the event that the attribution service waits for.
-  static Event<const QString&>& OnReached() {
+  static Event<const QString&>& onReached() {
     static Event<const QString&> event;
     return event;
   }

@@ -15,8 +15,8 @@ bool storeIsInUse = false;
 
 }  // namespace
 
-QString TokenStores::chooseToken() {
-  if (const QString given = Config::setting("LOGIN_TOKEN"); !given.isEmpty()) return given;
+QString TokenStores::ChooseToken() {
+  if (const QString given = Config::Setting("LOGIN_TOKEN"); !given.isEmpty()) return given;
   if (const QString last = preferences().getText(loginKey); !last.isEmpty()) return last;
   const QString stored = preferences().getText(storeKey);
   const QString token = stored.isEmpty() ? GenerateToken() : stored;

@@ -19,7 +19,7 @@ class TokenStores {
 
   /// Chooses the device's token: the one it logged in with last, else the one in the store, else a new one. It is then
   /// kept in both places.
-  static QString chooseToken();
+  static QString ChooseToken();
 
   static void SaveToken(const QString& token);
   /// For services that keep a copy of the token.

@@ -44,13 +44,13 @@ void AccountClosing_ModalContent::Set(const AccountClosingModal& asked) {
   }
   confirmButton->CancelConfirmAnimation(true);
   confirmButton->useConfirm = !isClosed_;
-  confirmButton->ButtonClick = [this, type = asked.type] { isClosed_ ? Close() : closeAccount(type); };
+  confirmButton->ButtonClick = [this, type = asked.type] { isClosed_ ? Close() : CloseAccount(type); };
   cancelButton->ButtonClick = [this] { Close(); };
   for (MainButton* button : {cancelButton, closeButton}) button->setActive(!isClosed_);
 }
 
 /// Without a connection this may take long. The user may close the modal meanwhile; the result is shown on any page.
-void AccountClosing_ModalContent::closeAccount(AccountClosingModal::ConfirmType type) {
+void AccountClosing_ModalContent::CloseAccount(AccountClosingModal::ConfirmType type) {
   static const Owner client;
   // Once the account is closed, the device's token leads to a new one.
   const auto isGone = [own = DataManager::Instance().USERID](const Json& login) {
@@ -68,7 +68,7 @@ void AccountClosing_ModalContent::closeAccount(AccountClosingModal::ConfirmType 
     ClearTokensAndData();
   };
   placeOrder({.call = {"user/delete-user"},
-              .ifLost = proofFrom<Json>(LoginManager::question(), isGone),
+              .ifLost = proofFrom<Json>(LoginManager::Question(), isGone),
               .blocksTaps = true,
               .onGranted = {client, forget}});
 }

@@ -23,10 +23,10 @@ class AccountClosing_ModalContent : public SceneItem, public ModalContent<Accoun
  public:
   void Set(const AccountClosingModal& asked) override;
   void Close() override;
-  bool isMessage() const override { return isClosed_; }
+  bool IsMessage() const override { return isClosed_; }
 
  private:
-  static void closeAccount(AccountClosingModal::ConfirmType type);
+  static void CloseAccount(AccountClosingModal::ConfirmType type);
 
   bool isClosed_ = false;
 };

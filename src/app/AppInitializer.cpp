@@ -49,7 +49,7 @@ void ReportFirstStart() {
 
 }  // namespace
 
-const std::vector<AppInitializer::Step>& AppInitializer::steps() {
+const std::vector<AppInitializer::Step>& AppInitializer::Steps() {
   static const std::vector<Step> all{
       [] {
         ChooseLanguage();
@@ -59,7 +59,7 @@ const std::vector<AppInitializer::Step>& AppInitializer::steps() {
       },
       [] { ConfigManager::Instance(); },
       [] { AppManager::Instance(); },
-      [] { OutsideServices::Instance(); },
+      [] { OutsideServices::instance(); },
       [] { PhotoShoot::Instance(); },
       [] { SoundManager::Instance(); },
       [] {
@@ -72,13 +72,13 @@ const std::vector<AppInitializer::Step>& AppInitializer::steps() {
 void AppInitializer::onStart() { frameLoop().start(*this, Start()); }
 
 Routine AppInitializer::Start() {
-  for (const Step& step : steps()) {
+  for (const Step& step : Steps()) {
     co_await nextFrame();
     guarded(Place::current(), step);
     UpdateLoader();
   }
   co_await nextFrame();
-  AppManager::Instance().StartApp(Config::setting("SERVER_SELECT") == "1");
+  AppManager::Instance().StartApp(Config::Setting("SERVER_SELECT") == "1");
   co_await nextFrame();  // the first page shows the same picture: while both exist, they share its texture
   destroy();
 }
@@ -86,6 +86,6 @@ Routine AppInitializer::Start() {
 void AppInitializer::UpdateLoader() {
   ++loadCounter_;
   if (QQuickItem* bar = TransformExtension::FindChildDeep(this, "LoaderBar")) {
-    bar->setWidth(bar->parentItem()->width() * loadCounter_ / double(steps().size()));
+    bar->setWidth(bar->parentItem()->width() * loadCounter_ / double(Steps().size()));
   }
 }

@@ -19,7 +19,7 @@ class AppInitializer : public SceneItem {
 
  private:
   using Step = std::function<void()>;
-  static const std::vector<Step>& steps();
+  static const std::vector<Step>& Steps();
 
   Routine Start();
   void UpdateLoader();

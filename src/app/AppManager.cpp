@@ -101,7 +101,7 @@ AppManager::AppManager() {
   api.OnApiData = [this](const Json& reply, const Request& request) { return OnApiCallData(reply, request); };
   api.OnApiError = [this](ErrorType type, const auto& request) { OnApiCallError(type, request); };
   api.OnReplyDropped.add(*this, [] { PageManager::HideLoadingOverlay(); });
-  StoredMilestone::OnReached().add(*this, [](const QString& event) { Orvane_Analytics::LogApsFlyerEvent(event); });
+  StoredMilestone::onReached().add(*this, [](const QString& event) { Orvane_Analytics::LogApsFlyerEvent(event); });
   PageManager::Instance().opensLater = [this](PageState page, const PageOptions& options) {
     const bool isSigningIn =
         PageManager::Instance().CurrentPageState == LOGIN_PAGE && !LoginManager::Instance().isConnected;
@@ -378,7 +378,7 @@ void AppManager::CheckAppResume() {
 void AppManager::BackPressed() {
   PageManager& pages = PageManager::Instance();
   if (pages.loadingSpinner->IsOnTop()) return pages.loadingSpinner->GoBack();
-  if (!VideoAds::Instance().isVideoReady()) return;
+  if (!VideoAds::instance().isVideoReady()) return;
   if (pages.modal->IsVisible()) return pages.modal->GoBack();
   if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);
   // The history is kept for after the login, but "back" must not lead into the game without one.

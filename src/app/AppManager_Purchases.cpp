@@ -78,7 +78,7 @@ void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const Shop
   if (ShopManager::Instance().IsPurchaseInProgress()) preferences().remove(refused);  // the user has tapped "buy"
   placeOrder({.call = {"shop/validate-payment",
                        {{"payload", receipt["Payload"]},
-                        {"platform", ShopManager::nameOf(ShopManager::GetStorePlatform(receipt))},
+                        {"platform", ShopManager::NameOf(ShopManager::GetStorePlatform(receipt))},
                         {"localized_price", priceText(product.price)},
                         {"iso_currency_code", product.currency}}},
               .ifLost = Order::sendAgain,

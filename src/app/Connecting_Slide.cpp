@@ -15,7 +15,7 @@ static constexpr auto line = "line";
 void Connecting_Slide::OnShow() {
   shownAt_ = gameClock().time();
   const Callback<> connectAgain{*this, [this] { Connect(); }};
-  StaffModalNoButton_ModalContent::retryWasClicked() = connectAgain;
+  StaffModalNoButton_ModalContent::RetryWasClicked() = connectAgain;
   LoginManager::Instance().OnConnectFail = {*this, [this](const QString& reason) { ShowFail(reason); }};
   retryBtn->ButtonClick = connectAgain;
   tween::every(*this, 0, 0.5, [this] { MoveDots(); });
@@ -37,7 +37,7 @@ void Connecting_Slide::FadePicture() {
 void Connecting_Slide::Connect() {
   tweens().cancelCalls(*this, line);
   ShowConnecting();
-  DataManager::ApiToken() = OrvaneGames::TokenStores::chooseToken();
+  DataManager::ApiToken() = OrvaneGames::TokenStores::ChooseToken();
   const double shown = gameClock().time() - shownAt_;
   tween::after(*this, qMax(0.0, minConnectTime - shown), [] {
     LoginManager& login = LoginManager::Instance();
@@ -55,7 +55,7 @@ void Connecting_Slide::ShowConnecting() {
 }
 
 void Connecting_Slide::ShowFail(const QString& reason) {
-  errorText->setText(APICallManager::wordsOf(reason));
+  errorText->setText(APICallManager::WordsOf(reason));
   if (isOffline(reason))
     whenOnlineAgain(
         *this, [this] { Connect(); }, line);

@@ -101,7 +101,7 @@ void TeamAvailableToConnect(const QString& accessToken) {
   const auto onRefused = [take](const Order::Refusal& refusal) {
     if (refusal.wasAnswered()) return take(refusal.reply);  // the user may have to choose between two clubs
     PageManager::HideLoadingOverlay();
-    refusal.Tell();
+    refusal.tell();
     done();
   };
   placeOrder({.call = {"user/connect-facebook", {{"facebook_token", accessToken}}},
@@ -119,7 +119,7 @@ void OnLogIn(const QString& accessToken) {
     Orvane_FBModule::Instance().Orvane_LogOut();
   };
   const auto onFail = [](const QString& reason) {
-    if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::wordsOf(reason));
+    if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::WordsOf(reason));
   };
   askWhoseItIs(accessToken, onAnswer, {linking, onFail});
 }

@@ -87,7 +87,7 @@ LoginManager& LoginManager::Instance() {
   return instance;
 }
 
-APICallManager::Call LoginManager::question() {
+APICallManager::Call LoginManager::Question() {
   Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
   const QString facebookToken = DataManager::Instance().FacebookToken;
   if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
@@ -137,7 +137,7 @@ void LoginManager::Connect(const QString& token, std::function<void(const QStrin
     if (onDone) onDone();
   };
   const auto onEnd = [onFail, refused](const QString& reason) { onFail(reason.isEmpty() ? refused : reason); };
-  APICallManager::Call login = question();
+  APICallManager::Call login = Question();
   login.isSentOnce = true;
   login.token = token;
   APICallManager::Instance().Ask(login, {*this, ifLast(onReply)}, {*this, ifLast(onEnd)});
@@ -280,7 +280,7 @@ void LoginManager::LoadShopProducts(std::function<void()> onFail) {
     products.empty() ? fail() : OnShopProducts.raise(QStringList(products.begin(), products.end()));
   };
   APICallManager::Instance().Ask(
-      {"shop/get-skus", {{"platform", ShopManager::nameOf(ShopManager::GetStorePlatform())}}}, {*this, onReply},
+      {"shop/get-skus", {{"platform", ShopManager::NameOf(ShopManager::GetStorePlatform())}}}, {*this, onReply},
       {*this, fail});
 }
 
@@ -293,10 +293,10 @@ void LoginManager::CreateClub(qint64 franchiseId, OnClubCreated callback) {
 }
 
 void LoginManager::CreateClub(const Zarvo::Club& club, OnClubCreated callback) {
-  CreateClub(founding(club), std::move(callback));
+  CreateClub(Founding(club), std::move(callback));
 }
 
-APICallManager::Call LoginManager::founding(const Zarvo::Club& club) {
+APICallManager::Call LoginManager::Founding(const Zarvo::Club& club) {
   const Json kit = club.kit.value_or(Zarvo::ClubKit::CreateDefault()).ToJson();
   return {foundsClub,
           {{"country", club.country},
@@ -331,7 +331,7 @@ void LoginManager::CreateClub(const APICallManager::Call& call, OnClubCreated ca
   const auto findMadeClub = [this, onReply, callback, path = call.path](const Order::Refusal& refusal) {
     const Reason& reason = refusal.reason(path);
     const QString why = refusal.wasAnswered() && reason.isKnown() ? text(reason.term) : QString();
-    APICallManager::Instance().Ask(question(), {*this, [=](const Json& reply) { onReply(reply, why); }},
+    APICallManager::Instance().Ask(Question(), {*this, [=](const Json& reply) { onReply(reply, why); }},
                                    {*this, [=](const QString&) { callback(false, why); }});
   };
   placeOrder({.call = call,

@@ -22,7 +22,7 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
 
-OutsideServices& OutsideServices::Instance() {
+OutsideServices& OutsideServices::instance() {
   static OutsideServices instance;
   return instance;
 }
@@ -64,8 +64,8 @@ void OutsideServices::joinMessages() {
   push.OnMessage.add(*this, [](const auto& message) { AppManager::Instance().OnPushMessageReceived(message); });
   LoginManager::Instance().OnUserLoaded.add(*this, [&](bool) {
     LocalNotificationHelper::InitLocalNotifications();
-    if (Config::isForAmazon()) return;  // its devices lack the push service
-    push.Register(Config::setting("ORVANE_NOTIFICATIONS_API_TOKEN"), QString::number(DataManager::Instance().USERID),
+    if (Config::IsForAmazon()) return;  // its devices lack the push service
+    push.Register(Config::Setting("ORVANE_NOTIFICATIONS_API_TOKEN"), QString::number(DataManager::Instance().USERID),
                   Config::APP_VERSION);
   });
 }

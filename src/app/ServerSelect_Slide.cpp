@@ -14,7 +14,7 @@ void ServerSelect_Slide::OnShow() {
                                                 {dev, Server::DEV, "API_DOMAIN_DEV"},
                                                 {test, Server::TEST, "API_DOMAIN_TEST"},
                                                 {local, Server::LOCAL, "API_DOMAIN_LOCAL"}}) {
-    button->setActive(server == Server::LIVE || !Config::setting(address).isEmpty());
+    button->setActive(server == Server::LIVE || !Config::Setting(address).isEmpty());
     button->ButtonClick = [server = server] {
       Config::SetDomain(server);
       AppManager::Instance().GoToLoginPage();

@@ -27,9 +27,12 @@ static QString hindrance() {
     return QStringLiteral("The game isn't whole: %1. Please install it again.").arg(error.what());
   }
   switch (claimDataFolder()) {
-    case FolderClaim::Granted: return {};
-    case FolderClaim::Taken: return "The game is already running.";
-    case FolderClaim::NotWritable: break;
+    case FolderClaim::Granted:
+      return {};
+    case FolderClaim::Taken:
+      return "The game is already running.";
+    case FolderClaim::NotWritable:
+      break;
   }
   return text("Game/Error/Cannot save") + "\n" + dataFolder();
 }
@@ -77,12 +80,12 @@ int main(int argc, char** argv) {
   std::unique_ptr<PracticeServer> practice;
   if (Config::API_DOMAIN().isEmpty()) {
     practice.reset(new PracticeServer(
-        {.file = dataFolder() + "/practice_world.json", .signup = Config::setting("PRACTICE_SIGNUP", "1").toInt()}));
+        {.file = dataFolder() + "/practice_world.json", .signup = Config::Setting("PRACTICE_SIGNUP", "1").toInt()}));
     Config::SetDomain(practice->address());
   }
 #ifdef NDEBUG
   for (const char* name : {"PAYMENTS_EMAIL", "COMPANY_NUMBER"}) {
-    if (Config::setting(name).isEmpty()) qWarning("ZYK_%s isn't set: players aren't told whom to write to.", name);
+    if (Config::Setting(name).isEmpty()) qWarning("ZYK_%s isn't set: players aren't told whom to write to.", name);
   }
 #endif
   Stage stage;

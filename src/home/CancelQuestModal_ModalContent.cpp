@@ -16,7 +16,7 @@ void CancelQuestModal_ModalContent::Set(const CancelQuestModal& quest) {
   dailyQuest_ = &quest.card;
   confirmButton->ButtonClick = [this] { DeleteQuest(); };
   cancelButton->ButtonClick = [this] { Close(); };
-  const auto refresh = [this, id = quest.card.questID()](const HubReply& now) -> DueIn {
+  const auto refresh = [this, id = quest.card.QuestID()](const HubReply& now) -> DueIn {
     if (!isUnfulfilled(id, now)) Close();
     return {};
   };
@@ -29,7 +29,7 @@ void CancelQuestModal_ModalContent::DeleteQuest() {
     close();
     if (card) tween::after(*card, Modal::fadeTime, [card] { card->HideThisObject(); });
   };
-  const qint64 id = dailyQuest_->questID();
+  const qint64 id = dailyQuest_->QuestID();
   const auto maySkip = [id](const HubReply& now) { return isUnfulfilled(id, now); };
   placeOrder({.call = {"club/delete-quest", {{"quest_id", QString::number(id)}}},
               .ifLost = Order::deleteAgain,

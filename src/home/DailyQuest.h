@@ -29,7 +29,7 @@ class DailyQuest : public SceneItem, public PressHandler {
   void SetCountdown(qint64 endsAt);  // Unix time
   void SetLocked();
 
-  qint64 questID() const { return quest_.id; }
+  qint64 QuestID() const { return quest_.id; }
   double progress() const { return quest_.goal > 0 ? quest_.current / quest_.goal : 0; }
   QString progressText() const;
 

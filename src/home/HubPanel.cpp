@@ -29,7 +29,7 @@ QString progressOf(const HubReply::Achievement& achievement) {
 
 }  // namespace
 
-void HubPanel::Show(const HubReply& reply) {
+void HubPanel::show(const HubReply& reply) {
   for (Picture* picture : {icon, border, prize, currentLeague, goalLeague}) picture->setActive(false);
   hasProgress_ = isReady_ = false;
   ownClubChanged().remove(*this);

@@ -25,7 +25,7 @@ class HubPanel : public SceneItem {
   Q_PROPERTY(bool isReady MEMBER isReady_ NOTIFY changed)
 
  public:
-  void Show(const HubReply& reply);
+  void show(const HubReply& reply);
 
  Q_SIGNALS:
   void changed();

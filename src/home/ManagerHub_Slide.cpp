@@ -48,24 +48,24 @@ void ManagerHub_Slide::LoadData() {
   Http::Fields fields;
   if (!isDone(TutorialEvent::FIRST_MATCH_DONE)) fields.emplace_back("fake_match", "1");
   waiting->Load<HubReply>({HubReply::call, fields}, [this](const HubReply& hub) {
-    showHub(hub);
+    ShowHub(hub);
     return whenDue(hub);
   });
 }
 
-void ManagerHub_Slide::showHub(const HubReply& hub) {
+void ManagerHub_Slide::ShowHub(const HubReply& hub) {
   nextMatch->Show(hub);
   quests->Show(hub);
-  panel->Show(hub);
-  renderFixtures(hub);
-  FacebookConnectionSystem::onFacebookDone() = {*this, [this, hub] { panel->Show(hub); }};
-  surprises_.Await(hub, *giftPanel);
+  panel->show(hub);
+  RenderFixtures(hub);
+  FacebookConnectionSystem::onFacebookDone() = {*this, [this, hub] { panel->show(hub); }};
+  surprises_.await(hub, *giftPanel);
   using namespace Zarvo::DeltaDNA_Engage;
-  if (surprises_.AreWaiting() || std::exchange(hasOffered_, true)) return;  // one offer at a time
+  if (surprises_.areWaiting() || std::exchange(hasOffered_, true)) return;  // one offer at a time
   Engage(DecisionPoints::MANAGER_HUB);
 }
 
-void ManagerHub_Slide::renderFixtures(const HubReply& reply) {
+void ManagerHub_Slide::RenderFixtures(const HubReply& reply) {
   Scroller::Rows rows;
   for (const Zarvo::Fixture& match : reply.matches.value_or(std::vector<Zarvo::Fixture>())) {
     rows.push_back(std::make_shared<ManagerHubCellData>(match));

@@ -28,8 +28,8 @@ class ManagerHub_Slide : public Slide {
 
  private:
   void LoadData();
-  void showHub(const HubReply& hub);
-  void renderFixtures(const HubReply& reply);
+  void ShowHub(const HubReply& hub);
+  void RenderFixtures(const HubReply& reply);
 
   Surprises surprises_;
   bool hasOffered_ = false;  // once a visit

@@ -30,15 +30,15 @@ void NextMatchBox::Show(const HubReply& reply) {
 
 void NextMatchBox::ShowOwnClub() {
   const Zarvo::ClubKit kit = next_ && next_->ownKit ? *next_->ownKit : ownKit();
-  ownTeam->ShowOwn(kit);
-  ownShirt->SetKit(kit);
+  ownTeam->showOwn(kit);
+  ownShirt->setKit(kit);
   ownClub->setPlainText(::ownClub().name);  // as the opponent's, in full
   ownManager->setPlainText(::ownClub().managerName);
 }
 
 void NextMatchBox::ShowOpponent() {
-  rivals->ShowRivals(next_->opponentKit, next_->opponent);
-  nextMatchShirt->SetKit(next_->opponentKit);
+  rivals->showRivals(next_->opponentKit, next_->opponent);
+  nextMatchShirt->setKit(next_->opponentKit);
   matchOpponent->setPlainText(next_->opponent);
   matchOpponentUser->setPlainText(next_->opponentManager);
   rival_ = colourOf(next_->opponentKit);

@@ -50,10 +50,10 @@ void keepLostReport() {
 
 Surprises::Surprises() {
   constexpr double breath = 0.25;  // seconds between two of them
-  tween::every(*this, breath, breath, [this] { OpenNext(); });
+  tween::every(*this, breath, breath, [this] { openNext(); });
 }
 
-void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
+void Surprises::await(const HubReply& hub, GiftPanel& giftPanel) {
   waiting_.clear();
   // These rewards are still waiting at the server, so they were not claimed at an earlier start: nothing to find out.
   if (hub.seasonEvaluationClaim) UntoldOrders::forget(seasonClaim);
@@ -64,19 +64,19 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   if (LoginManager::Instance().hasReturnReward) {
     waiting_.push_back([this] {
       const bool isThere = LoginManager::Instance().hasReturnReward;  // it may have been on its way till now
-      if (isThere && IsFirst("welcome")) openModal(WelcomeBackModal{});
+      if (isThere && isFirst("welcome")) openModal(WelcomeBackModal{});
     });
   }
   const bool isLive = hub.nextMatch && hub.nextMatch->isLive;
   if (std::exchange(isLive_, isLive) != isLive) asked_.clear();
-  for (const qint64 match : UntoldMatch::all()) waiting_.push_back([this, match] { AskForMatch(match); });
+  for (const qint64 match : UntoldMatch::all()) waiting_.push_back([this, match] { askForMatch(match); });
   if (std::exchange(*isSeasonUnclear, false) && !hub.seasonEvaluationClaim) {
     UntoldOrders::forget(seasonClaim);
     keepLostReport();
   }
   claimsSeason_ = hub.seasonEvaluationClaim;
   if (claimsSeason_) {
-    waiting_.push_back([this] { ClaimEvaluation(); });
+    waiting_.push_back([this] { claimEvaluation(); });
     if (std::exchange(*wasHereInSeason, false)) learnOwnLeague();
   } else {
     *wasHereInSeason = true;
@@ -84,21 +84,21 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   const auto awaitGift = [this, &giftPanel] {
     waiting_.push_back([this, &giftPanel] {
       const LoginGift& gift = giftPanel.gift();
-      if (gift.takeNews() && (!gift.isReady() || IsFirst(gift.type()))) giftPanel.Open();
+      if (gift.takeNews() && (!gift.isReady() || isFirst(gift.type()))) giftPanel.open();
     });
   };
   giftPanel.OnReady = awaitGift;
-  giftPanel.Show(offered);
+  giftPanel.show(offered);
   if (hub.gift) awaitGift();
 }
 
-bool Surprises::AreWaiting() const {
+bool Surprises::areWaiting() const {
   return isAsking_ || !waiting_.empty() || News::areWaiting() || UntoldOrders::areBeingFoundOut();
 }
 
-bool Surprises::IsFirst(const QString& surprise) { return opened_.insert(surprise).second; }
+bool Surprises::isFirst(const QString& surprise) { return opened_.insert(surprise).second; }
 
-void Surprises::OpenNext() {
+void Surprises::openNext() {
   const PageManager& pages = PageManager::Instance();
   if (isAsking_ || pages.IsCovered() || !pages.modal->IsFree()) return;
   if (!claimsSeason_ && News::areWaiting()) return News::openNext();
@@ -108,7 +108,7 @@ void Surprises::OpenNext() {
   open();
 }
 
-void Surprises::AskForMatch(qint64 match) {
+void Surprises::askForMatch(qint64 match) {
   constexpr qint64 pause = 60;  // seconds; home itself loads again more often while a match is played
   const qint64 now = gameClock().unixTime();
   if (!UntoldMatch::isWaiting(match)) return;  // the user has just read how it ended
@@ -123,7 +123,7 @@ void Surprises::AskForMatch(qint64 match) {
 }
 
 /// The server sends the evaluation only once. If the user has left the page by then, it is shown at his next visit.
-void Surprises::ClaimEvaluation() {
+void Surprises::claimEvaluation() {
   static const Owner client;
   isAsking_ = true;
   claimsSeason_ = false;

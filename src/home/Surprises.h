@@ -14,15 +14,15 @@ class Surprises : public Owner {
  public:
   Surprises();
 
-  void Await(const HubReply& hub, GiftPanel& giftPanel);
+  void await(const HubReply& hub, GiftPanel& giftPanel);
   /// Offers wait behind them.
-  bool AreWaiting() const;
+  bool areWaiting() const;
 
  private:
-  void OpenNext();
-  bool IsFirst(const QString& surprise);
-  void AskForMatch(qint64 match);
-  void ClaimEvaluation();
+  void openNext();
+  bool isFirst(const QString& surprise);
+  void askForMatch(qint64 match);
+  void claimEvaluation();
 
   std::deque<std::function<void()>> waiting_;
   std::set<QString> opened_;        // on this visit: a closed one doesn't open again

@@ -10,7 +10,7 @@
 #include "ui/orders/Order.h"
 
 void WelcomeBack_ModalContent::Set(const WelcomeBackModal&) {
-  team->ShowCheering(ownKit());
+  team->showCheering(ownKit());
   secretary->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(StaffMembers::SECRETARY, false));
   copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
   claimButton->ButtonClick = [this] { Claim(); };
@@ -33,6 +33,6 @@ void WelcomeBack_ModalContent::Claim() {
               .onGranted = {PageManager::Instance(), leave},
               .onRefused = {PageManager::Instance(), [leave](const Order::Refusal& refusal) {
                               leave();
-                              refusal.Tell();
+                              refusal.tell();
                             }}});
 }

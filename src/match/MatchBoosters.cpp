@@ -6,19 +6,19 @@
 #include "platform/motion/FrameLoop.h"
 
 MatchBoosters::MatchBoosters(MatchController& controller) : controller_(controller) {
-  controller.OnSetUpBoosterCards.add(*this, [this] { deal(); });
+  controller.OnSetUpBoosterCards.add(*this, [this] { Deal(); });
   controller.OnBoostUsed.add(
       *this, [this](int minute, const auto& boost, bool isPast) { OnBoostUsed(minute, boost, isPast); });
   for (Event<>* end : {&controller.OnPenaltiesStarted, &controller.OnEndMatch}) {
     end->add(*this, [this] {
-      clear();
-      endRunning(true);
+      Clear();
+      EndRunning(true);
     });
   }
-  frameLoop().eachFrame(*this, [this] { endRunning(false); });
+  frameLoop().eachFrame(*this, [this] { EndRunning(false); });
 }
 
-void MatchBoosters::deal() {
+void MatchBoosters::Deal() {
   const bool isOpen = controller_.matchActive && controller_.matchRunningType != MatchRunningType::RELIVE &&
                       controller_.matchState != MatchState::PENALTIES;
   if (!isOpen || controller_.boostUsed || !controller_.IsMyTeamPlaying()) return;
@@ -26,27 +26,27 @@ void MatchBoosters::deal() {
   OnDeal.raise();
 }
 
-void MatchBoosters::clear() {
+void MatchBoosters::Clear() {
   if (std::exchange(areDealt_, false)) OnClear.raise();
 }
 
-const char* MatchBoosters::commandOf(MatchBooster card) {
+const char* MatchBoosters::CommandOf(MatchBooster card) {
   static constexpr std::array commands{"", "boost_def", "boost_mid", "boost_att"};
   return commands.at(std::size_t(card));
 }
 
 void MatchBoosters::Activate(MatchBooster card) {
-  if (card == MatchBooster::NONE || !canPlay()) return;
+  if (card == MatchBooster::NONE || !CanPlay()) return;
   controller_.tacticsLocked = controller_.boostUsed = isPending_ = true;
-  controller_.GiveOrders({{commandOf(card)}}, {*this, [this](bool isDone) {
-                                                 if (!isDone) withdraw();
+  controller_.GiveOrders({{CommandOf(card)}}, {*this, [this](bool isDone) {
+                                                 if (!isDone) Withdraw();
                                                }});
 }
 
-void MatchBoosters::withdraw() {
+void MatchBoosters::Withdraw() {
   controller_.boostUsed = isPending_ = false;
   OnWithdraw.raise();
-  deal();
+  Deal();
 }
 
 void MatchBoosters::OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost& boost, bool isPast) {
@@ -54,7 +54,7 @@ void MatchBoosters::OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost
   if (boost.team == ownClub().id) {
     if (!isPast) controller_.tacticsLocked = false;
     isPending_ = false;
-    clear();
+    Clear();
   }
   const auto isSame = [&](const Running& one) { return one.club == boost.team && one.endMinute == end; };
   const bool isTold = std::ranges::any_of(running_, isSame);  // the match comes again after a break in the line
@@ -64,7 +64,7 @@ void MatchBoosters::OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost
   OnBegin.raise(running_.back());
 }
 
-void MatchBoosters::endRunning(bool all) {
+void MatchBoosters::EndRunning(bool all) {
   const auto isOver = [&](const Running& one) { return all || controller_.currentMinute >= one.endMinute; };
   if (std::ranges::none_of(running_, isOver)) return;
   std::vector<Running> over;

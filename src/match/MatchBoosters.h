@@ -16,18 +16,18 @@ class MatchBoosters : public Owner {
   };
 
   /// What the server calls the order to play it.
-  static const char* commandOf(MatchBooster card);
+  static const char* CommandOf(MatchBooster card);
 
   /// The controller has to live longer.
   explicit MatchBoosters(MatchController& controller);
 
-  bool areDealt() const { return areDealt_; }
+  bool AreDealt() const { return areDealt_; }
   /// Orders are locked now and then: the cards are dimmed meanwhile.
-  bool canPlay() const { return areDealt_ && !controller_.tacticsLocked && !isPending_; }
+  bool CanPlay() const { return areDealt_ && !controller_.tacticsLocked && !isPending_; }
   /// Played, but no minute has told of it yet.
-  bool isPending() const { return areDealt_ && isPending_; }
+  bool IsPending() const { return areDealt_ && isPending_; }
   void Activate(MatchBooster card);
-  const std::vector<Running>& running() const { return running_; }
+  const std::vector<Running>& GetRunning() const { return running_; }
 
   Event<> OnDeal;
   Event<> OnWithdraw;  // the server refused the card; all are dealt anew
@@ -35,11 +35,11 @@ class MatchBoosters : public Owner {
   Event<const Running&> OnBegin, OnOver;
 
  private:
-  void deal();
-  void clear();
-  void withdraw();
+  void Deal();
+  void Clear();
+  void Withdraw();
   void OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost& boost, bool isPast);
-  void endRunning(bool all);
+  void EndRunning(bool all);
 
   MatchController& controller_;
   bool areDealt_ = false;

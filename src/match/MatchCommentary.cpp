@@ -17,13 +17,13 @@ static bool isBadNews(MatchEffect effect) {
   return std::ranges::find(bad, effect) != bad.end();
 }
 
-MatchCommentary::MatchCommentary(MatchController& controller) : controller_(controller), line_(lineOf(0)) {
+MatchCommentary::MatchCommentary(MatchController& controller) : controller_(controller), line_(LineOf(0)) {
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { OnMatchAction(action); });
-  controller.OnMatchTextClearAction.add(*this, [this] { show(lineOf(0)); });
+  controller.OnMatchTextClearAction.add(*this, [this] { Show(LineOf(0)); });
   controller.OnMatchTextShow.add(*this, [this](const QString& text) {
-    Line line = lineOf(0);
+    Line line = LineOf(0);
     line.text = text;
-    show(line);
+    Show(line);
   });
   controller.OnPauseMatch.add(*this, [this](qint64 club) { OnPauseMatch(club); });
   controller.OnEndMatchAction.add(*this, [this] { OnScore.raise(); });
@@ -33,12 +33,12 @@ MatchCommentary::MatchCommentary(MatchController& controller) : controller_(cont
   });
   controller.OnMatchSlideCatchup.add(*this, [this] { OnScore.raise(); });
   controller.OnEndMatch.add(*this, [this] {
-    show(lineOf(0));
+    Show(LineOf(0));
     OnScore.raise();
   });
 }
 
-MatchCommentary::Line MatchCommentary::lineOf(qint64 club) const {
+MatchCommentary::Line MatchCommentary::LineOf(qint64 club) const {
   const Zarvo::MatchClubs& clubs = controller_.match.clubs;
   const bool isHome = club == clubs.home.id;
   const auto& kit = (isHome ? clubs.home : clubs.away).kit;
@@ -51,23 +51,23 @@ MatchCommentary::Line MatchCommentary::lineOf(qint64 club) const {
 }
 
 void MatchCommentary::OnMatchAction(const MatchAction& action) {
-  Line line = lineOf(action.text.isEmpty() ? 0 : action.team);
+  Line line = LineOf(action.text.isEmpty() ? 0 : action.team);
   if (action.text.contains("[yellow]")) line.ground = Look::reward();
   if (action.text.contains("[red]")) line.ground = Look::danger();
   if (line.ground == Look::reward() || line.ground == Look::danger()) line.ink = Look::inkOn(line.ground);
   if (action.effect == MatchEffect::GOAL) line.blinksTo = line.ink;
   if (action.effect == MatchEffect::BOOSTER) line.ground = QColor(), line.ink = Look::white();
-  line.text = format(action);
-  line.about = namedIn(action);
+  line.text = Format(action);
+  line.about = NamedIn(action);
   line.isSad = isBadNews(action.effect);
-  show(line);
+  Show(line);
 
-  if (action.text.isEmpty()) playAtmosphere();
+  if (action.text.isEmpty()) PlayAtmosphere();
   if (action.text.contains("[goal]") || action.effect == MatchEffect::PENALTYMISS) OnScore.raise();
-  showEffect(action.effect, action);
+  ShowEffect(action.effect, action);
 }
 
-QString MatchCommentary::format(const MatchAction& action) {
+QString MatchCommentary::Format(const MatchAction& action) {
   if (action.text.contains("And we are off again...")) return text("Matches/MatchText/And we are off again");
   const Zarvo::MatchClubs& clubs = controller_.match.clubs;
   const Zarvo::MatchClub& club = action.team == clubs.away.id ? clubs.away : clubs.home;
@@ -76,18 +76,18 @@ QString MatchCommentary::format(const MatchAction& action) {
   return controller_.FormatMatchText(action.text, action.score).replace("[fanclub]", fans);
 }
 
-const Zarvo::MatchPlayer* MatchCommentary::namedIn(const MatchAction& action) {
+const Zarvo::MatchPlayer* MatchCommentary::NamedIn(const MatchAction& action) {
   static const QRegularExpression name("\\[player=(\\d+)\\]");
   const QRegularExpressionMatch first = name.match(action.text);
   return first.hasMatch() ? controller_.match.clubs.FindPlayer(first.captured(1).toLongLong()) : action.p1;
 }
 
-void MatchCommentary::show(Line line) {
+void MatchCommentary::Show(Line line) {
   line_ = std::move(line);
   OnLine.raise(line_);
 }
 
-void MatchCommentary::showEffect(MatchEffect effect, const MatchAction& action) {
+void MatchCommentary::ShowEffect(MatchEffect effect, const MatchAction& action) {
   if (effect == MatchEffect::NONE) return;  // what is shown may be read to its end
   effectsPresenter.EndEffectInstant();
   const bool hasClips = controller_.useMatchSequence;
@@ -96,12 +96,12 @@ void MatchCommentary::showEffect(MatchEffect effect, const MatchAction& action) 
   const bool isInClip = hasClips && (effect == MatchEffect::REFBLOW || effect == MatchEffect::HALFTIME);
   if (isInClip) return;
   constexpr double readIn = 3;  // seconds
-  const double lasts = effect == MatchEffect::TACTICSCHANGE ? readIn : controller_.pace().secondsOf(effect, false);
+  const double lasts = effect == MatchEffect::TACTICSCHANGE ? readIn : controller_.Pace().secondsOf(effect, false);
   effectsPresenter.ShowMatchEffect(effect, lasts, action.p1, action.p2, controller_._matchEnded, hasClips);
 }
 
 /// The crowd is heard once after each of these minutes, unless clips have sounds of their own.
-void MatchCommentary::playAtmosphere() {
+void MatchCommentary::PlayAtmosphere() {
   static constexpr std::array after{15, 30, 60, 75, 110};
   if (atmospheres_ == after.size() || controller_.currentMinute < after[atmospheres_]) return;
   ++atmospheres_;
@@ -111,10 +111,10 @@ void MatchCommentary::playAtmosphere() {
 void MatchCommentary::OnPauseMatch(qint64 club) {
   const Zarvo::MatchClubs& clubs = controller_.match.clubs;
   const Zarvo::MatchClub& manager = club == clubs.away.id ? clubs.away : clubs.home;
-  Line line = lineOf(club);
+  Line line = LineOf(club);
   line.text =
       text(QStringLiteral("Matches/MatchText/manager_changes%1").arg(QRandomGenerator::global()->bounded(1, 10)))
           .replace("[managera]", RichText::plain(manager.managerName));
-  show(line);
-  showEffect(MatchEffect::TACTICSCHANGE, {});
+  Show(line);
+  ShowEffect(MatchEffect::TACTICSCHANGE, {});
 }

@@ -21,7 +21,7 @@ class MatchCommentary : public Owner {
   /// The controller has to live longer.
   explicit MatchCommentary(MatchController& controller);
 
-  const Line& line() const { return line_; }
+  const Line& GetLine() const { return line_; }
   Event<const Line&> OnLine;
   /// The goals may be others than before.
   Event<> OnScore;
@@ -31,13 +31,13 @@ class MatchCommentary : public Owner {
  private:
   void OnMatchAction(const MatchAction& action);
   void OnPauseMatch(qint64 club);
-  void show(Line line);
-  void showEffect(MatchEffect effect, const MatchAction& action);
-  void playAtmosphere();
+  void Show(Line line);
+  void ShowEffect(MatchEffect effect, const MatchAction& action);
+  void PlayAtmosphere();
   /// In the colours of that club, if it plays.
-  Line lineOf(qint64 club) const;
-  QString format(const MatchAction& action);
-  const Zarvo::MatchPlayer* namedIn(const MatchAction& action);
+  Line LineOf(qint64 club) const;
+  QString Format(const MatchAction& action);
+  const Zarvo::MatchPlayer* NamedIn(const MatchAction& action);
 
   MatchController& controller_;
   Line line_;

@@ -16,7 +16,7 @@ MatchController::~MatchController() {
 
 void MatchController::SetMatch(qint64 thisMatchId) {
   matchId = thisMatchId;
-  askForMatch(aboutMatch("match/get-match-info"));
+  AskForMatch(AboutMatch("match/get-match-info"));
 }
 
 void MatchController::SetMatch(const Json& reply, qint64 thisMatchId) {
@@ -24,7 +24,7 @@ void MatchController::SetMatch(const Json& reply, qint64 thisMatchId) {
   OnGetMatchSuccess(recordFrom<Zarvo::MatchReply>(reply));
 }
 
-void MatchController::ask(const APICallManager::Call& call, void (MatchController::*answer)(Zarvo::MatchReply)) {
+void MatchController::Ask(const APICallManager::Call& call, void (MatchController::*answer)(Zarvo::MatchReply)) {
   ShowCustomLoadingSpinner(true);
   const auto onReply = [=, this](const Json& reply) {
     ShowCustomLoadingSpinner(false);
@@ -32,18 +32,18 @@ void MatchController::ask(const APICallManager::Call& call, void (MatchControlle
   };
   const auto onFail = [this](const QString& reason) {
     ShowCustomLoadingSpinner(false);
-    OnLoadFailed.raise(APICallManager::wordsOf(reason));
+    OnLoadFailed.raise(APICallManager::WordsOf(reason));
   };
   APICallManager::Instance().Ask(call, {*this, onReply}, {*this, onFail});
 }
 
-void MatchController::takeFlags(const Zarvo::MatchReply& told) {
+void MatchController::TakeFlags(const Zarvo::MatchReply& told) {
   isLive_ = told.isLive.value_or(isLive_);
   canSkip = told.canSkip.value_or(canSkip);
   blockSkipOnAction = told.blockSkipOnAction.value_or(blockSkipOnAction);
 }
 
-bool MatchController::isRefused(const Zarvo::MatchReply& told) {
+bool MatchController::IsRefused(const Zarvo::MatchReply& told) {
   isLoaded_ |= told.error.isEmpty();
   if (told.error == "match_live_server_not_available") {
     nodeErrorPopped_ = true;
@@ -53,16 +53,16 @@ bool MatchController::isRefused(const Zarvo::MatchReply& told) {
   if (told.error.isEmpty() || told.match) return false;
   const Reason& reason = reasonFor(told.error);
   if (told.error != RefusalWord("another_match_live"))
-    reason.isKnown() ? refuse(reason.term) : refuse();
+    reason.isKnown() ? Refuse(reason.term) : Refuse();
   else
-    refuse(told.isOwnClubBusy ? reason.term : "Game/Refused/opponent_busy", true);
+    Refuse(told.isOwnClubBusy ? reason.term : "Game/Refused/opponent_busy", true);
   return true;
 }
 
-void MatchController::refuse(const char* term, bool mayTryAgain) { OnErrorMessage.raise(text(term), !mayTryAgain); }
+void MatchController::Refuse(const char* term, bool mayTryAgain) { OnErrorMessage.raise(text(term), !mayTryAgain); }
 
 void MatchController::OnGetMatchSuccess(Zarvo::MatchReply told) {
-  if (isRefused(told) || !told.isTold) return;
+  if (IsRefused(told) || !told.isTold) return;
   matchType = told.type;
   matchTypeAndDescription = describeMatch(told.type, told.tournament);
   isFinal = ::isFinal(told.type, told.tournament);
@@ -71,49 +71,49 @@ void MatchController::OnGetMatchSuccess(Zarvo::MatchReply told) {
     // The match has not been started at the server.
     playNow_ = told.playNow;
     playIn_ = told.playIn;
-    return ask(aboutMatch("match/play-match-live"), &MatchController::OnPlayMatchSuccess);
+    return Ask(AboutMatch("match/play-match-live"), &MatchController::OnPlayMatchSuccess);
   }
-  takeFlags(told);
-  load(std::move(*told.match), true);
+  TakeFlags(told);
+  Load(std::move(*told.match), true);
 }
 
 void MatchController::OnPlayMatchSuccess(Zarvo::MatchReply told) {
-  if (isRefused(told) || !told.isTold) return;
-  takeFlags(told);
+  if (IsRefused(told) || !told.isTold) return;
+  TakeFlags(told);
   if (told.postMatch) postMatchData = told.postMatch;
   if (!told.match) return;
 
   match = std::move(*told.match);
-  if (!match.IsComplete()) return refuse();
+  if (!match.IsComplete()) return Refuse();
   if (playNow_)
     OnMatchAvailable.raise();
   else
     OnFinaleWait.raise(playIn_);
 }
 
-bool MatchController::take(Zarvo::Match loaded) {
+bool MatchController::Take(Zarvo::Match loaded) {
   if (!loaded.IsComplete()) {
-    refuse();
+    Refuse();
     return false;
   }
-  begin(std::move(loaded), ::ownClub().id);
+  Begin(std::move(loaded), ::ownClub().id);
   return true;
 }
 
-void MatchController::load(Zarvo::Match loaded, bool skipIntro) {
+void MatchController::Load(Zarvo::Match loaded, bool skipIntro) {
   const bool isTold = loaded.report.forfeit || MatchMinute{}.nextIn(loaded.report);
-  if (!isLive_ && !isTold) return refuse();  // it would end at once, without a goal
-  if (!take(std::move(loaded))) return;
-  chooseRunningType();
-  if (!forfeit()) {
+  if (!isLive_ && !isTold) return Refuse();  // it would end at once, without a goal
+  if (!Take(std::move(loaded))) return;
+  ChooseRunningType();
+  if (!Forfeit()) {
     ShowCustomLoadingSpinner(true);
-    start(skipIntro);
+    Start(skipIntro);
   }
   tacticsLocked = true;
   (skipIntro ? OnMatchLoadSkipAnim : OnMatchLoad).raise();
 }
 
-void MatchController::chooseRunningType() {
+void MatchController::ChooseRunningType() {
   if (isLive_) {
     matchRunningType = MatchRunningType::LIVEMATCH;
     useMatchSequence = match.settings->liveClipsOn;
@@ -122,23 +122,23 @@ void MatchController::chooseRunningType() {
   matchRunningType = MatchRunningType::RELIVE;
   actionSpeedSetting = preferences().getInt(PREF_ACTION_SPEED, 2);
   useMatchSequence = actionSpeedSetting == 4;
-  startSpeedChange();
-  if (forfeit()) OnMatchStart.raise();
-  if (!nodeErrorPopped_) (forfeit() ? OnForfeit : OnRelive).raise();
+  StartSpeedChange();
+  if (Forfeit()) OnMatchStart.raise();
+  if (!nodeErrorPopped_) (Forfeit() ? OnForfeit : OnRelive).raise();
 }
 
-void MatchController::start(bool skipIntro) {
+void MatchController::Start(bool skipIntro) {
   SoundManager& sound = SoundManager::Instance();
   Pause();
-  if (matchRunningType == MatchRunningType::LIVEMATCH) connectToFeed();
-  if (!skipIntro) return frameLoop().start(*this, kickOff());
+  if (matchRunningType == MatchRunningType::LIVEMATCH) ConnectToFeed();
+  if (!skipIntro) return frameLoop().start(*this, KickOff());
 
   OnMatchStart.raise();
   sound.FadeOutMusic(3);
   sounds().matchBackgroundAtmosphere.Play();
 }
 
-Routine MatchController::kickOff() {
+Routine MatchController::KickOff() {
   SoundManager& sound = SoundManager::Instance();
   sound.FadeOutMusic(3);
   co_await seconds(3);
@@ -147,12 +147,12 @@ Routine MatchController::kickOff() {
   sounds().matchBackgroundAtmosphere.Play();
 }
 
-const Zarvo::PostMatch* MatchController::verdict() const {
+const Zarvo::PostMatch* MatchController::Verdict() const {
   const auto& told = match.postMatch ? match.postMatch : postMatchData;
   return told ? &*told : nullptr;
 }
 
-const Zarvo::MatchReport::Forfeit* MatchController::forfeit() const {
+const Zarvo::MatchReport::Forfeit* MatchController::Forfeit() const {
   const auto& given = match.report.forfeit;
   return given && matchRunningType == MatchRunningType::RELIVE ? &*given : nullptr;
 }
@@ -164,7 +164,7 @@ void MatchController::ShowCustomLoadingSpinner(bool show) {
 void MatchController::RunMatchEnd() {
   OnWaitingForBroadcast.raise(false);
   OnConnectionLost.raise(false);
-  if (verdict()) settle(verdict()->score);
+  if (Verdict()) Settle(Verdict()->score);
   MatchPlayback::RunMatchEnd();
   if (_con) _con->Close();
 }

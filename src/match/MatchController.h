@@ -23,14 +23,14 @@ class MatchController : public MatchPlayback {
   /// With the get-match-info reply that the page was opened with.
   void SetMatch(const Json& reply, qint64 thisMatchId);
   /// Starts the match that OnMatchAvailable has announced.
-  virtual void SetMatchData() { load(std::move(match), false); }
+  virtual void SetMatchData() { Load(std::move(match), false); }
 
   /// Either all orders take effect with the next minute, or none does and the user is told why. Until then further
   /// orders are locked.
   virtual void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer);
   void SkipdMatch();
   /// After a booster or a substitution of his own the user has to watch the match to its end.
-  bool isSkipForfeited() const { return blockSkipOnAction && (boostUsed || subs < 2); }
+  bool IsSkipForfeited() const { return blockSkipOnAction && (boostUsed || subs < 2); }
   /// To be called when the device has no network.
   void OnDeviceNetworkDisconnect();
   /// Everything that the live server tells, one message a frame.
@@ -38,10 +38,10 @@ class MatchController : public MatchPlayback {
 
   /// What the server says of a match that is over: ratings, possession, the man of the match. Null when it said
   /// nothing.
-  const Zarvo::PostMatch* verdict() const;
+  const Zarvo::PostMatch* Verdict() const;
   /// Null when the match is or was played.
-  const Zarvo::MatchReport::Forfeit* forfeit() const;
-  bool isSubscribed() const { return subscription_.has_value(); }
+  const Zarvo::MatchReport::Forfeit* Forfeit() const;
+  bool IsSubscribed() const { return subscription_.has_value(); }
 
   qint64 matchId = 0;
   QString matchTypeAndDescription;
@@ -76,36 +76,36 @@ class MatchController : public MatchPlayback {
 
  protected:
   virtual void OnGetMatchSuccess(Zarvo::MatchReply told);
-  void askForMatch(const APICallManager::Call& call) { ask(call, &MatchController::OnGetMatchSuccess); }
+  void AskForMatch(const APICallManager::Call& call) { Ask(call, &MatchController::OnGetMatchSuccess); }
   /// Makes it the match that is played; false for one that cannot be read.
-  bool take(Zarvo::Match loaded);
-  APICallManager::Call aboutMatch(const char* path) const { return {path, {{"match_id", QString::number(matchId)}}}; }
-  Routine kickOff();
-  void showPast(std::optional<MatchMinute> end = {});
-  void advance() override;
+  bool Take(Zarvo::Match loaded);
+  APICallManager::Call AboutMatch(const char* path) const { return {path, {{"match_id", QString::number(matchId)}}}; }
+  Routine KickOff();
+  void ShowPast(std::optional<MatchMinute> end = {});
+  void Advance() override;
   void RunMatchEnd() override;
 
  private:
-  void ask(const APICallManager::Call& call, void (MatchController::*answer)(Zarvo::MatchReply));
+  void Ask(const APICallManager::Call& call, void (MatchController::*answer)(Zarvo::MatchReply));
   void OnPlayMatchSuccess(Zarvo::MatchReply told);
-  void takeFlags(const Zarvo::MatchReply& told);
+  void TakeFlags(const Zarvo::MatchReply& told);
   /// Then the reason is told. That the live server is down is told, too, but the match can be watched.
-  bool isRefused(const Zarvo::MatchReply& told);
-  void refuse(const char* term = "Game/Error/Match could not be found", bool mayTryAgain = false);
+  bool IsRefused(const Zarvo::MatchReply& told);
+  void Refuse(const char* term = "Game/Error/Match could not be found", bool mayTryAgain = false);
 
-  void load(Zarvo::Match loaded, bool skipIntro);
-  void chooseRunningType();
-  void start(bool skipIntro);
+  void Load(Zarvo::Match loaded, bool skipIntro);
+  void ChooseRunningType();
+  void Start(bool skipIntro);
   void ShowCustomLoadingSpinner(bool show);
 
-  void connectToFeed();
-  Routine watchForStall();
-  QString describeConnection() const;
-  void comeBack(double secondsAway);
-  void connectAnew();
-  void apply(const Json& message);
-  void joinLate();
-  void playLive(const MatchMinute& minute, bool isNew);
+  void ConnectToFeed();
+  Routine WatchForStall();
+  QString DescribeConnection() const;
+  void ComeBack(double secondsAway);
+  void ConnectAnew();
+  void Apply(const Json& message);
+  void JoinLate();
+  void PlayLive(const MatchMinute& minute, bool isNew);
 
   ScreenStaysOn screenStaysOn_;
   bool isLive_ = false;

@@ -13,7 +13,7 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 constexpr auto stall = "stall";
 
-void MatchController::connectToFeed() {
+void MatchController::ConnectToFeed() {
   if (!_con) {
     _con = std::make_unique<OrvaneConnection::LiveMatchConnection>();
     _con->Init(Config::LIVE_MATCH_APP_ID(), match.settings->nodeURL);
@@ -24,22 +24,22 @@ void MatchController::connectToFeed() {
     _con->OnSubscribe.add(*this, [this](const QString& subscribed) { subscription_ = subscribed; });
     _con->OnMessage.add(*this, [this](const Json& message) { LiveConnectionOnMessage(message); });
     _con->OnDisconnected.add(*this, [this] { OnDeviceNetworkDisconnect(); });
-    _con->OnSilence.add(*this, [this] { connectAnew(); });
-    frameLoop().wasAway.add(*this, [this](double seconds) { comeBack(seconds); });
+    _con->OnSilence.add(*this, [this] { ConnectAnew(); });
+    frameLoop().wasAway.add(*this, [this](double seconds) { ComeBack(seconds); });
   }
   _con->Connect();
   frameLoop().stopRoutine(*this, stall);
-  frameLoop().start(*this, watchForStall(), stall);
+  frameLoop().start(*this, WatchForStall(), stall);
 }
 
-Routine MatchController::watchForStall() {
+Routine MatchController::WatchForStall() {
   co_await seconds(20);
-  if (!isLoaded_) co_return OnStall.raise("MATCH RELOAD", describeConnection());
+  if (!isLoaded_) co_return OnStall.raise("MATCH RELOAD", DescribeConnection());
   co_await seconds(8);
-  if (!isSubscribed()) OnStall.raise("MATCH RELOAD- WebSocket connect slow", describeConnection());
+  if (!IsSubscribed()) OnStall.raise("MATCH RELOAD- WebSocket connect slow", DescribeConnection());
 }
 
-QString MatchController::describeConnection() const {
+QString MatchController::DescribeConnection() const {
   return QStringLiteral(
              "API call returned success: %1\nWebSocket state: %2\nWS subscribe : %3\n"
              "Running type : LIVEMATCH\nMatch id: %4")
@@ -48,17 +48,17 @@ QString MatchController::describeConnection() const {
 }
 
 /// While the program was suspended, the connection may have broken without a signal.
-void MatchController::comeBack(double secondsAway) {
+void MatchController::ComeBack(double secondsAway) {
   constexpr double longestNap = 10;
-  if (secondsAway >= longestNap) connectAnew();
+  if (secondsAway >= longestNap) ConnectAnew();
 }
 
 /// After subscribing anew the server sends all that was missed.
-void MatchController::connectAnew() {
+void MatchController::ConnectAnew() {
   if (isCut_ || _matchEnded) return;
   _con->Close();
   subscription_.reset();
-  connectToFeed();
+  ConnectToFeed();
 }
 
 void MatchController::OnDeviceNetworkDisconnect() {
@@ -77,20 +77,20 @@ void MatchController::LiveConnectionOnMessage(const Json& message) {
   liveStack_.push_back(message);
 }
 
-void MatchController::advance() {
-  if (forfeit()) return;
+void MatchController::Advance() {
+  if (Forfeit()) return;
   if (matchRunningType != MatchRunningType::LIVEMATCH) {
     ShowCustomLoadingSpinner(false);
-    return MatchPlayback::advance();
+    return MatchPlayback::Advance();
   }
   if (liveStack_.empty()) return;
   const Json message = std::move(liveStack_.front());
   liveStack_.pop_front();
-  apply(message);
+  Apply(message);
 }
 
 /// A message may tell several things at once. Members that can't be read are skipped.
-void MatchController::apply(const Json& message) {
+void MatchController::Apply(const Json& message) {
   const Members member(message);
 
   member.ifReadable("min_length_ms", minuteLength);
@@ -109,7 +109,7 @@ void MatchController::apply(const Json& message) {
   if (CheckIfJTokenExists(message, "pause")) {
     qint64 club = 0;
     member.ifReadable("club_id", club);
-    pauseFor(club);
+    PauseFor(club);
   } else if (!isCut_) {
     tacticsLocked = false;
   }
@@ -122,34 +122,34 @@ void MatchController::apply(const Json& message) {
     member.ifReadable("postmatch", postMatchData);
     return EndMatch();
   }
-  if (comesLate) return joinLate();
-  if (const auto minute = MatchMinute::toldBy(message)) playLive(*minute, isNew);
+  if (comesLate) return JoinLate();
+  if (const auto minute = MatchMinute::toldBy(message)) PlayLive(*minute, isNew);
 }
 
 /// For a match that has begun already: what has been played counts at once, and the rest is told as it comes.
-void MatchController::showPast(std::optional<MatchMinute> end) {
-  catchUp(end);
+void MatchController::ShowPast(std::optional<MatchMinute> end) {
+  CatchUp(end);
   EndMainActions();
   OnMatchSlideCatchup.raise();
   OnNewMinute.raise();
 }
 
-void MatchController::joinLate() {
-  showPast();
+void MatchController::JoinLate() {
+  ShowPast();
   tacticsLocked = true;
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(true);
   OnMatchTextShow.raise(text("Matches/Connecting to match_header"));
 }
 
-void MatchController::playLive(const MatchMinute& minute, bool isNew) {
+void MatchController::PlayLive(const MatchMinute& minute, bool isNew) {
   if (!heard_.insert(minute).second) return;
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(false);
-  if (isNew && !isMinuteOver()) EndMainActions();
-  playMinute(minute);
+  if (isNew && !IsMinuteOver()) EndMainActions();
+  PlayMinute(minute);
   if (!isNew) EndMainActions();
-  setUpBoosterCards();
+  SetUpBoosterCards();
 }
 
 static bool areAccepted(const Json& reply) {
@@ -197,7 +197,7 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
 
 void MatchController::SkipdMatch() {
   if (tacticsLocked) return OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
-  if (isSkipForfeited()) OnLiveActionError.raise(MatchSkip::BOOSTERORSUB);
+  if (IsSkipForfeited()) OnLiveActionError.raise(MatchSkip::BOOSTERORSUB);
   if (!canSkip) return OnLiveActionError.raise(MatchSkip::NOTSTARTER);
-  if (!isSkipForfeited() && _con) _con->Skip(QString::number(matchId));
+  if (!IsSkipForfeited() && _con) _con->Skip(QString::number(matchId));
 }

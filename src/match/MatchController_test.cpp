@@ -109,7 +109,7 @@ TEST_F(MatchControllerTest, AForfeitIsAScoreWithoutAMatch) {
   open(match({{"nomatch", awayId}, {"home_score", 0}, {"away_score", 3}}), false);
   pass(5);
   EXPECT_THAT(heard, ElementsAre("forfeit"));
-  EXPECT_EQ(controller.forfeit()->away_score, 3);
+  EXPECT_EQ(controller.Forfeit()->away_score, 3);
 }
 
 TEST_F(MatchControllerTest, AMatchWithHalfOfItMissingIsRefused) {
@@ -205,7 +205,7 @@ TEST_F(MatchControllerTest, WhatMakesNoSenseHidesNoGoal) {
   open(match({{"half1", {{"1", odd}, {"x", odd}, {"2", "?"}}}, {"half2", "?"}}), false);
   pass(5);
   EXPECT_THAT(heard, ElementsAre("1'", "", "Nothing changed", "Goal", "2'", "end", "3'"));
-  EXPECT_EQ(controller.score(), "1\u00A0-\u2060\u00A01");
+  EXPECT_EQ(controller.Score(), "1\u00A0-\u2060\u00A01");
 }
 
 TEST_F(MatchControllerTest, GoalsWhoseMinuteIsLostCountAllTheSame) {
@@ -213,7 +213,7 @@ TEST_F(MatchControllerTest, GoalsWhoseMinuteIsLostCountAllTheSame) {
   played["match_data"]["postmatch"]["score"] = "1-3";
   open(played, false);
   pass(5);
-  EXPECT_EQ(controller.score(), "1\u00A0-\u2060\u00A03");
+  EXPECT_EQ(controller.Score(), "1\u00A0-\u2060\u00A03");
 }
 
 TEST_F(MatchControllerTest, ALiveMatchEndsWhateverComesWithIt) {
@@ -228,7 +228,7 @@ TEST_F(MatchControllerTest, ALiveMatchEndsWhateverComesWithIt) {
         {"data", {{{"priority", "high"}}, event(awayId, "Goal", goalOf(rival, awayId))}},
         {"match_end", true}});
   EXPECT_THAT(heard, ElementsAre("end"));
-  EXPECT_EQ(controller.score(), "0\u00A0-\u2060\u00A01");
+  EXPECT_EQ(controller.Score(), "0\u00A0-\u2060\u00A01");
 }
 
 TEST_F(MatchControllerTest, EachEventHasItsRowAndItsScore) {

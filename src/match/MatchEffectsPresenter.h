@@ -37,7 +37,7 @@ class MatchEffectsPresenter : public Owner {
   void EndEffectInstant();
 
   /// Null when there is none.
-  const ShownEffect* current() const { return current_ ? &*current_ : nullptr; }
+  const ShownEffect* Current() const { return current_ ? &*current_ : nullptr; }
 
   Event<const ShownEffect&> OnEffectComes;
   Event<> OnEffectGoes;

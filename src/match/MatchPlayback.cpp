@@ -9,7 +9,7 @@
 #include "platform/motion/FrameLoop.h"
 
 MatchPlayback::MatchPlayback() {
-  frameLoop().eachFrame(*this, [this] { step(); });
+  frameLoop().eachFrame(*this, [this] { Step(); });
 }
 
 void MatchPlayback::Play() {
@@ -18,19 +18,19 @@ void MatchPlayback::Play() {
   if (!std::exchange(matchActive, true)) OnFirstPlay();
 }
 
-void MatchPlayback::step() {
+void MatchPlayback::Step() {
   if (!matchActive || !isRunning_) return;
-  advance();
+  Advance();
   if (_matchEnded) return;
   if (useMatchSequence)
-    stepClips();
+    StepClips();
   else
-    stepTexts();
+    StepTexts();
 }
 
-void MatchPlayback::advance() {
+void MatchPlayback::Advance() {
   if (matchRunningType == MatchRunningType::LIVEMATCH || !isMinuteOver_) return;
-  if (const auto next = nextMinute()) return playMinute(*next);
+  if (const auto next = NextMinute()) return PlayMinute(*next);
 
   matchState = MatchState::ENDGAME;
   ++currentMinute;
@@ -39,46 +39,46 @@ void MatchPlayback::advance() {
   if (!useMatchSequence) OnNewMinute.raise();
 }
 
-void MatchPlayback::playMinute(const MatchMinute& minute) {
+void MatchPlayback::PlayMinute(const MatchMinute& minute) {
   waiting_.clear();
   shownFor_ = -1;
-  setClock(minute);
-  if (count(minute)) tellBoosts(minute, false);
-  queueActions(minute);
+  SetClock(minute);
+  if (Count(minute)) TellBoosts(minute, false);
+  QueueActions(minute);
   if (useMatchSequence && matchRunningType == MatchRunningType::LIVEMATCH) {
     frameLoop().stopRoutine(*this, "clips");
-    return frameLoop().start(*this, replaceClips(), "clips");
+    return frameLoop().start(*this, ReplaceClips(), "clips");
   }
   OnNewMinute.raise();
-  if (useMatchSequence) startClips();
+  if (useMatchSequence) StartClips();
 }
 
 /// Counts the minutes so far without showing their commentary, which would be far behind the match.
-void MatchPlayback::catchUp(std::optional<MatchMinute> end) {
+void MatchPlayback::CatchUp(std::optional<MatchMinute> end) {
   frameLoop().stopRoutine(*this, "clips");
-  restart();
+  Restart();
   waiting_.clear();
   forClips_.clear();
   std::vector<MatchMinute> past;
   for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
     if (end && *minute >= *end) break;
-    count(*minute);
+    Count(*minute);
     past.push_back(*minute);
   }
   // Set first: the clock decides whether a booster is still running.
-  if (!past.empty()) setClock(past.back());
-  for (const MatchMinute& minute : past) tellBoosts(minute, true);
-  setUpBoosterCards();
+  if (!past.empty()) SetClock(past.back());
+  for (const MatchMinute& minute : past) TellBoosts(minute, true);
+  SetUpBoosterCards();
 }
 
-void MatchPlayback::setClock(const MatchMinute& minute) {
+void MatchPlayback::SetClock(const MatchMinute& minute) {
   minute_ = minute;
   matchState = minute.state();
   currentMinute = minute.number;
   if (matchState == MatchState::PENALTIES) OnPenaltiesStarted.raise();
 }
 
-void MatchPlayback::tellBoosts(const MatchMinute& minute, bool isPast) {
+void MatchPlayback::TellBoosts(const MatchMinute& minute, bool isPast) {
   for (const auto& event : *minute.eventsIn(match.report)) {
     for (const auto& parameters : event.parameters) {
       if (parameters.boost) OnBoostUsed.raise(minute.number, *parameters.boost, isPast);
@@ -86,17 +86,17 @@ void MatchPlayback::tellBoosts(const MatchMinute& minute, bool isPast) {
   }
 }
 
-void MatchPlayback::queueActions(const MatchMinute& minute) {
+void MatchPlayback::QueueActions(const MatchMinute& minute) {
   isMinuteOver_ = false;
   std::size_t number = 0;
   for (const auto& event : *minute.eventsIn(match.report)) {
     MatchActions actions = actionsOf(event, minute.number, match);
     for (MatchAction& action : actions) {
-      action.score = scoreAfter(minute, number);
+      action.score = ScoreAfter(minute, number);
       // The server sends the same whistle effect before extra time or a shoot-out as at the end.
-      const bool goesOn = nextMinute() || needsExtraTime();
+      const bool goesOn = NextMinute() || NeedsExtraTime();
       if (action.effect == MatchEffect::REFBLOW && goesOn) action.effect = MatchEffect::HALFTIME;
-      if (action.vid.id == "refblow") castWhistle(action);
+      if (action.vid.id == "refblow") CastWhistle(action);
     }
     ++number;
     waiting_.insert(waiting_.end(), actions.begin(), actions.end());
@@ -107,8 +107,8 @@ void MatchPlayback::queueActions(const MatchMinute& minute) {
 }
 
 /// The same clip is sent for every whistle. Before a break and after a draw nobody cheers, else those who have won.
-void MatchPlayback::castWhistle(MatchAction& action) const {
-  const Zarvo::MatchClub* winner = leader();
+void MatchPlayback::CastWhistle(MatchAction& action) const {
+  const Zarvo::MatchClub* winner = Leader();
   if (action.effect != MatchEffect::REFBLOW)
     action.vid.id = "refblow_break";
   else if (!winner)
@@ -117,19 +117,19 @@ void MatchPlayback::castWhistle(MatchAction& action) const {
     std::swap(action.vid.att, action.vid.def);
 }
 
-void MatchPlayback::stepTexts() {
+void MatchPlayback::StepTexts() {
   if (shownFor_ >= 0) shownFor_ += gameClock().deltaTime();
   if (shownFor_ >= showFor_) shownFor_ = -1;
   if (shownFor_ >= 0) return;
-  if (!waiting_.empty()) return showNextAction();
+  if (!waiting_.empty()) return ShowNextAction();
   if (!isMinuteOver_) EndMainActions();
 }
 
-void MatchPlayback::showNextAction() {
+void MatchPlayback::ShowNextAction() {
   const MatchAction action = std::move(waiting_.front());
   waiting_.pop_front();
   shownFor_ = 0;
-  showFor_ = pace().secondsOf(action.effect, !action.text.isEmpty());
+  showFor_ = Pace().secondsOf(action.effect, !action.text.isEmpty());
   OnMatchAction.raise(action);
 }
 
@@ -139,14 +139,14 @@ void MatchPlayback::EndMainActions() {
   if (!useMatchSequence && clubToPause_ != 0) OnPauseMatch.raise(std::exchange(clubToPause_, 0));
 }
 
-void MatchPlayback::stepClips() {
+void MatchPlayback::StepClips() {
   shownFor_ = -1;
   waiting_.clear();
   const bool isReplay = matchRunningType != MatchRunningType::LIVEMATCH;
   if (isReplay && !sequenceActive_ && !isMinuteOver_) EndMainActions();
 }
 
-void MatchPlayback::startClips() {
+void MatchPlayback::StartClips() {
   if (_matchEnded) return;
   sequenceActive_ = true;
   OnMatchSequenceMin.raise(std::exchange(forClips_, {}));
@@ -154,26 +154,26 @@ void MatchPlayback::startClips() {
 
 /// A live minute doesn't wait for the clips of the last one. When it is replaced itself before it begins, the next one
 /// brings its lines along.
-Routine MatchPlayback::replaceClips() {
+Routine MatchPlayback::ReplaceClips() {
   OnForceEndLiveMin.raise();
   co_await seconds(0.1);
   OnMatchTextClearAction.raise();
   OnNewMinute.raise();
-  startClips();
+  StartClips();
 }
 
-void MatchPlayback::pauseFor(qint64 club) {
-  if (useMatchSequence) return frameLoop().start(*this, pauseAfterClips(club));
+void MatchPlayback::PauseFor(qint64 club) {
+  if (useMatchSequence) return frameLoop().start(*this, PauseAfterClips(club));
   if (isMinuteOver_) return OnPauseMatch.raise(club);
   clubToPause_ = club;
 }
 
-Routine MatchPlayback::pauseAfterClips(qint64 club) {
+Routine MatchPlayback::PauseAfterClips(qint64 club) {
   co_await until([this] { return !sequenceActive_; });
   OnPauseMatch.raise(club);
 }
 
-void MatchPlayback::setUpBoosterCards() {
+void MatchPlayback::SetUpBoosterCards() {
   OnSetUpBoosterCards.raise();
   OnSetUpBoosterCards.clear();
 }
@@ -181,12 +181,12 @@ void MatchPlayback::setUpBoosterCards() {
 void MatchPlayback::EndMatch() {
   if (_matchEnded) return;
   // Minutes may have been missed or have come late, so the whole report is counted again in order.
-  restart();
+  Restart();
   for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
-    count(*minute);
+    Count(*minute);
     currentMinute = minute->number;
   }
-  setUpBoosterCards();
+  SetUpBoosterCards();
   matchState = MatchState::ENDGAME;
   SoundManager::Instance().FadeOutMusic(3);
   RunMatchEnd();
@@ -205,26 +205,26 @@ void MatchPlayback::RunMatchEnd() {
 int MatchPlayback::ChangeMatchSpeed() {
   actionSpeedSetting = actionSpeedSetting > 1 ? actionSpeedSetting - 1 : 4;
   preferences().setInt(PREF_ACTION_SPEED, actionSpeedSetting);
-  startSpeedChange();
+  StartSpeedChange();
   return actionSpeedSetting;
 }
 
-void MatchPlayback::startSpeedChange() {
+void MatchPlayback::StartSpeedChange() {
   settingMatchSpeed = true;
   frameLoop().stopRoutine(*this, "speed");
-  frameLoop().start(*this, changeSpeed(), "speed");
+  frameLoop().start(*this, ChangeSpeed(), "speed");
 }
 
 /// Lines and clips don't mix within a minute.
-Routine MatchPlayback::changeSpeed() {
+Routine MatchPlayback::ChangeSpeed() {
   const bool showsClips = actionSpeedSetting == 4;
   if (showsClips != useMatchSequence) co_await until([this] { return isMinuteOver_; });
   useMatchSequence = showsClips;
   settingMatchSpeed = false;
-  showFor_ = pace().secondsOfReplayedLine();
+  showFor_ = Pace().secondsOfReplayedLine();
 }
 
-MatchPace MatchPlayback::pace() const {
+MatchPace MatchPlayback::Pace() const {
   return {matchRunningType, actionSpeedSetting, useMatchSequence,
           match.settings.value_or(Zarvo::Match::MatchSettings())};
 }
@@ -246,5 +246,5 @@ QString MatchPlayback::FormatMatchText(const QString& text, const QString& score
       .replace("[red]", SpriteHelper::RED_CARD)
       .replace("♪", SpriteHelper::SONG_NOTE)
       .replace("♫", SpriteHelper::SONG_NOTE)
-      .replace("[score]", scoreThen.isEmpty() ? score() : scoreThen);
+      .replace("[score]", scoreThen.isEmpty() ? Score() : scoreThen);
 }

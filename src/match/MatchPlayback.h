@@ -28,8 +28,8 @@ class MatchPlayback : public Owner, public MatchProgress {
   /// To be called when the clips of a minute are over or have been taken away. A replay waits for it.
   void EndSequence() { sequenceActive_ = false; }
 
-  bool isMinuteOver() const { return isMinuteOver_; }
-  MatchPace pace() const;
+  bool IsMinuteOver() const { return isMinuteOver_; }
+  MatchPace Pace() const;
   /// A line of commentary as it is displayed, with the score as it was then; without one as it is now.
   QString FormatMatchText(const QString& text, const QString& scoreThen = {}) const;
 
@@ -61,33 +61,33 @@ class MatchPlayback : public Owner, public MatchProgress {
  protected:
   virtual void OnFirstPlay() {}
   /// What comes before the lines in every frame: the next minute of a replay, if it is time for it.
-  virtual void advance();
+  virtual void Advance();
   virtual void RunMatchEnd();
 
-  void playMinute(const MatchMinute& minute);
+  void PlayMinute(const MatchMinute& minute);
   /// Counts the report up to that minute as something that has been; the whole of it without one.
-  void catchUp(std::optional<MatchMinute> end = {});
+  void CatchUp(std::optional<MatchMinute> end = {});
   void EndMainActions();
   /// Once the lines or clips of this minute are over.
-  void pauseFor(qint64 club);
-  void setUpBoosterCards();
-  void startSpeedChange();
+  void PauseFor(qint64 club);
+  void SetUpBoosterCards();
+  void StartSpeedChange();
 
-  std::optional<MatchMinute> nextMinute() const { return minute_.nextIn(match.report); }
+  std::optional<MatchMinute> NextMinute() const { return minute_.nextIn(match.report); }
 
  private:
-  void step();
-  void stepTexts();
-  void stepClips();
-  void showNextAction();
-  void setClock(const MatchMinute& minute);
-  void tellBoosts(const MatchMinute& minute, bool isPast);
-  void queueActions(const MatchMinute& minute);
-  void castWhistle(MatchAction& action) const;
-  void startClips();
-  Routine replaceClips();
-  Routine changeSpeed();
-  Routine pauseAfterClips(qint64 club);
+  void Step();
+  void StepTexts();
+  void StepClips();
+  void ShowNextAction();
+  void SetClock(const MatchMinute& minute);
+  void TellBoosts(const MatchMinute& minute, bool isPast);
+  void QueueActions(const MatchMinute& minute);
+  void CastWhistle(MatchAction& action) const;
+  void StartClips();
+  Routine ReplaceClips();
+  Routine ChangeSpeed();
+  Routine PauseAfterClips(qint64 club);
 
   MatchMinute minute_;  // played last
   bool isRunning_ = false;

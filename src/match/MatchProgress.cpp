@@ -2,14 +2,14 @@
 
 using Zarvo::MatchPlayer;
 
-void MatchProgress::begin(Zarvo::Match played, qint64 ownClub) {
+void MatchProgress::Begin(Zarvo::Match played, qint64 ownClub) {
   match = std::move(played);
   ownClub_ = ownClub;
   clubsAtKickOff_ = match.clubs;
-  restart();
+  Restart();
 }
 
-void MatchProgress::restart() {
+void MatchProgress::Restart() {
   match.clubs = clubsAtKickOff_;
   for (Zarvo::MatchClub* club : {&match.clubs.home, &match.clubs.away}) {
     for (MatchPlayer& player : club->players) player.matchEvents->clear();
@@ -20,23 +20,23 @@ void MatchProgress::restart() {
   subs = 3;
 }
 
-MatchProgress::MatchStats* MatchProgress::statsOf(qint64 club) {
+MatchProgress::MatchStats* MatchProgress::StatsOf(qint64 club) {
   const auto found = matchStats.find(club);
   return found == matchStats.end() ? nullptr : &found->second;
 }
 
-bool MatchProgress::count(const MatchMinute& minute) {
+bool MatchProgress::Count(const MatchMinute& minute) {
   const std::vector<Report::MinuteEvent>* events = minute.eventsIn(match.report);
   if (!events || scores_.count(minute)) return false;
   std::vector<QString>& scores = scores_[minute];
   for (const Report::MinuteEvent& event : *events) {
-    count(event, minute);
-    scores.push_back(score());
+    Count(event, minute);
+    scores.push_back(Score());
   }
   return true;
 }
 
-QString MatchProgress::score() const {
+QString MatchProgress::Score() const {
   const auto statsOf = [this](const Zarvo::MatchClub& club) {
     const auto stats = matchStats.find(club.id);
     return stats == matchStats.end() ? MatchStats() : stats->second;
@@ -49,7 +49,7 @@ QString MatchProgress::score() const {
   return goals + "\u00A0(" + write(home.kicksScored, away.kicksScored) + ")";
 }
 
-const Zarvo::MatchClub* MatchProgress::leader() const {
+const Zarvo::MatchClub* MatchProgress::Leader() const {
   const auto& [home, away] = match.clubs;
   const MatchStats &host = matchStats.at(home.id), &guest = matchStats.at(away.id);
   const int lead = Zarvo::leadOf({host.goals, guest.goals}, {host.kicksScored, guest.kicksScored}, firstLeg);
@@ -62,24 +62,24 @@ static bool hasWords(const Zarvo::MatchReport::MinuteEvent& event) {
   return !texts.empty() && !texts.front().text.isEmpty();
 }
 
-void MatchProgress::count(const Report::MinuteEvent& event, const MatchMinute& minute) {
+void MatchProgress::Count(const Report::MinuteEvent& event, const MatchMinute& minute) {
   MatchEvent row{
       .club = event.club, .min = minute.number, .text = event.minuteContent, .isInShootOut = minute.isInShootOut()};
   for (const Report::Parameters& change : event.parameters) {
-    if (change.boost && isOwn(change.boost->team)) boostUsed = true;
-    if (change.shot) count(*change.shot, minute, row);
-    countCard(MatchIcon::YELLOW, change.yellow, minute, row);
-    countCard(MatchIcon::YELLOWRED, change.yellow_red, minute, row);
-    countCard(MatchIcon::RED, change.red, minute, row);
-    if (change.sub) count(*change.sub, row);
-    if (change.tacticalChange) count(*change.tacticalChange);
-    if (change.player_change) count(*change.player_change);
+    if (change.boost && IsOwn(change.boost->team)) boostUsed = true;
+    if (change.shot) Count(*change.shot, minute, row);
+    CountCard(MatchIcon::YELLOW, change.yellow, minute, row);
+    CountCard(MatchIcon::YELLOWRED, change.yellow_red, minute, row);
+    CountCard(MatchIcon::RED, change.red, minute, row);
+    if (change.sub) Count(*change.sub, row);
+    if (change.tacticalChange) Count(*change.tacticalChange);
+    if (change.player_change) Count(*change.player_change);
   }
-  row.score = score();
+  row.score = Score();
   if (!event.parameters.empty() || hasWords(event)) matchEvents[minute].push_back(std::move(row));
 }
 
-void MatchProgress::settle(const QString& result) {
+void MatchProgress::Settle(const QString& result) {
   const std::optional<Zarvo::Sides<int>> goals = Zarvo::goalsOf(result);
   if (!goals) return;
   const auto& [home, away] = match.clubs;
@@ -91,8 +91,8 @@ void MatchProgress::settle(const QString& result) {
   }
 }
 
-void MatchProgress::count(const Report::Shot& shot, const MatchMinute& minute, MatchEvent& row) {
-  MatchStats* stats = statsOf(shot.team);
+void MatchProgress::Count(const Report::Shot& shot, const MatchMinute& minute, MatchEvent& row) {
+  MatchStats* stats = StatsOf(shot.team);
   if (!stats) return;
   MatchPlayer* shooter = match.clubs.FindPlayer(shot.player);
   const bool isOnTarget = shot.goal || shot.target == "on";
@@ -125,7 +125,7 @@ void MatchProgress::count(const Report::Shot& shot, const MatchMinute& minute, M
   }
 }
 
-void MatchProgress::countCard(MatchIcon card, qint64 id, const MatchMinute& minute, MatchEvent& row) {
+void MatchProgress::CountCard(MatchIcon card, qint64 id, const MatchMinute& minute, MatchEvent& row) {
   MatchPlayer* player = id > 0 ? match.clubs.FindPlayer(id) : nullptr;
   if (!player) return;
   MatchStats& stats = matchStats[match.clubs.FindPlayerClubId(id)];
@@ -144,7 +144,7 @@ void MatchProgress::countCard(MatchIcon card, qint64 id, const MatchMinute& minu
   if (card == MatchIcon::RED) row.playerName2.clear();
 }
 
-void MatchProgress::count(const Report::Sub& substitution, MatchEvent& row) {
+void MatchProgress::Count(const Report::Sub& substitution, MatchEvent& row) {
   MatchPlayer* injured = match.clubs.FindPlayer(substitution.injury);
   MatchPlayer* leaving = match.clubs.FindPlayer(substitution.player_out);
   MatchPlayer* coming = match.clubs.FindPlayer(substitution.player_in);
@@ -169,17 +169,17 @@ void MatchProgress::count(const Report::Sub& substitution, MatchEvent& row) {
   leaving->matchEvents->push_back(MatchIcon::SUBOUT);
   std::swap(coming->matchPositionEnum, leaving->matchPositionEnum);
   leaving->subbedOut = true;
-  if (isOwn(*coming)) --subs;
+  if (IsOwn(*coming)) --subs;
 }
 
-void MatchProgress::count(const Report::TacticalChange& change) {
+void MatchProgress::Count(const Report::TacticalChange& change) {
   Zarvo::MatchClub& club = change.team == match.clubs.home.id ? match.clubs.home : match.clubs.away;
   if (change.style > 0) club.matchData.attackingStyle = change.style;
   if (change.mentality > 0) club.matchData.mentality = change.mentality;
   if (change.focus > 0) club.matchData.focus = change.focus;
 }
 
-void MatchProgress::count(const Report::PlayerChange& change) {
+void MatchProgress::Count(const Report::PlayerChange& change) {
   MatchPlayer* player = match.clubs.FindPlayer(change.player);
   if (!player) return;
   player->matchPositionEnum = MatchPlayer::FieldPositionFromCode(change.position);

@@ -48,40 +48,40 @@ class MatchProgress {
   int subs = 3;
   bool boostUsed = false;
 
-  bool IsMyTeamPlaying() const { return isOwn(match.clubs.home.id) || isOwn(match.clubs.away.id); }
+  bool IsMyTeamPlaying() const { return IsOwn(match.clubs.home.id) || IsOwn(match.clubs.away.id); }
   /// As long as it plays.
-  const Zarvo::MatchClub& ownClub() const { return isOwn(match.clubs.home.id) ? match.clubs.home : match.clubs.away; }
+  const Zarvo::MatchClub& OwnClub() const { return IsOwn(match.clubs.home.id) ? match.clubs.home : match.clubs.away; }
   /// As it stands now, such as "1 - 0", or "0 - 0 (4 - 3)" on penalties.
-  QString score() const;
+  QString Score() const;
   /// The club that is ahead, over both legs and by kicks after a shoot-out; null when none is.
-  const Zarvo::MatchClub* leader() const;
+  const Zarvo::MatchClub* Leader() const;
   /// A tie that is level can't end: one of the two clubs has to go through.
-  bool needsExtraTime() const { return (matchType.isKnockOut || firstLeg) && !leader(); }
+  bool NeedsExtraTime() const { return (matchType.isKnockOut || firstLeg) && !Leader(); }
 
  protected:
-  void begin(Zarvo::Match played, qint64 ownClub);
+  void Begin(Zarvo::Match played, qint64 ownClub);
   /// Back to the kick-off: the whole report is to be counted anew.
-  void restart();
+  void Restart();
   /// False when the minute has counted before.
-  bool count(const MatchMinute& minute);
+  bool Count(const MatchMinute& minute);
   /// At the end the result counts that the server tells, such as "1-3": the minute of a goal may have been lost.
-  void settle(const QString& result);
+  void Settle(const QString& result);
   /// As it stood after that event of a minute that has counted.
-  QString scoreAfter(const MatchMinute& minute, std::size_t event) const { return scores_.at(minute).at(event); }
+  QString ScoreAfter(const MatchMinute& minute, std::size_t event) const { return scores_.at(minute).at(event); }
 
  private:
   using Report = Zarvo::MatchReport;
 
-  bool isOwn(qint64 club) const { return club == ownClub_; }
-  bool isOwn(const Zarvo::MatchPlayer& player) const { return isOwn(match.clubs.FindPlayerClubId(player.id)); }
-  MatchStats* statsOf(qint64 club);
+  bool IsOwn(qint64 club) const { return club == ownClub_; }
+  bool IsOwn(const Zarvo::MatchPlayer& player) const { return IsOwn(match.clubs.FindPlayerClubId(player.id)); }
+  MatchStats* StatsOf(qint64 club);
 
-  void count(const Report::MinuteEvent& event, const MatchMinute& minute);
-  void count(const Report::Shot& shot, const MatchMinute& minute, MatchEvent& row);
-  void countCard(MatchIcon card, qint64 player, const MatchMinute& minute, MatchEvent& row);
-  void count(const Report::Sub& substitution, MatchEvent& row);
-  void count(const Report::TacticalChange& change);
-  void count(const Report::PlayerChange& change);
+  void Count(const Report::MinuteEvent& event, const MatchMinute& minute);
+  void Count(const Report::Shot& shot, const MatchMinute& minute, MatchEvent& row);
+  void CountCard(MatchIcon card, qint64 player, const MatchMinute& minute, MatchEvent& row);
+  void Count(const Report::Sub& substitution, MatchEvent& row);
+  void Count(const Report::TacticalChange& change);
+  void Count(const Report::PlayerChange& change);
 
   qint64 ownClub_ = 0;
   Zarvo::MatchClubs clubsAtKickOff_;

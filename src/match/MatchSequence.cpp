@@ -10,10 +10,10 @@ MatchSequence::MatchSequence(MatchController& controller)
   controller.OnMatchSequenceMin.add(*this,
                                     [this](const std::vector<MatchActions>& minute) { OnMatchSequenceMin(minute); });
   controller.OnForceEndLiveMin.add(*this, [this] { OnForceEndLiveMin(); });
-  controller.OnMatchSlideCatchup.add(*this, [this] { forget(); });
-  controller.OnEndMatch.add(*this, [this] { forget(); });
+  controller.OnMatchSlideCatchup.add(*this, [this] { Forget(); });
+  controller.OnEndMatch.add(*this, [this] { Forget(); });
 
-  clipViewer.OnClipTextStart.add(*this, [this](const ClipAction& clip) { tell(clip.ClipMatchAction); });
+  clipViewer.OnClipTextStart.add(*this, [this](const ClipAction& clip) { Tell(clip.ClipMatchAction); });
   clipViewer.OnClipSound1Start.add(*this, [this](const ClipAction& clip) {
     const bool isOfHome = clip.ClipMatchAction.actionClub == controller_.match.clubs.home.id;
     playClipSound1(controller_, clip.clipName, clip.sound1Volume, isOfHome);
@@ -43,13 +43,13 @@ void MatchSequence::OnForceEndLiveMin() {
   controller_.EndSequence();
 }
 
-void MatchSequence::forget() {
+void MatchSequence::Forget() {
   OnForceEndLiveMin();
   actions_.clear();
   told_ = 0;
 }
 
-void MatchSequence::tell(const MatchAction& action) {
+void MatchSequence::Tell(const MatchAction& action) {
   ++told_;
   controller_.OnMatchAction.raise(action);
 }
@@ -58,18 +58,18 @@ Routine MatchSequence::RunMatchActionsFromHere() {
   while (told_ < actions_.size()) {
     const auto next = actions_.begin() + std::ptrdiff_t(told_);
     const bool isLate = told_ < late_;
-    if (isLate || !ClipViewer::canShow(*next)) {
-      const MatchPace pace = controller_.pace();
+    if (isLate || !ClipViewer::CanShow(*next)) {
+      const MatchPace pace = controller_.Pace();
       const double wait = isLate ? pace.secondsAfterClip() / 2 : pace.secondsInSequence(*next);
-      tell(*next);
+      Tell(*next);
       co_await seconds(wait);
       continue;
     }
-    const auto end = std::find_if_not(next, actions_.end(), ClipViewer::canShow);
+    const auto end = std::find_if_not(next, actions_.end(), ClipViewer::CanShow);
     clipViewer.PrepareSequenceData({next, end});
     clipViewer.Play(false);
     co_await until([this] { return !clipViewer.CurrentClip(); });
-    co_await seconds(controller_.pace().secondsAfterClip());
+    co_await seconds(controller_.Pace().secondsAfterClip());
   }
   controller_.EndSequence();
   controller_.OnMatchTextClearAction.raise();

@@ -16,9 +16,9 @@ class MatchSequence : public Owner {
  private:
   void OnMatchSequenceMin(const std::vector<MatchActions>& minute);
   void OnForceEndLiveMin();
-  void forget();
+  void Forget();
   Routine RunMatchActionsFromHere();
-  void tell(const MatchAction& action);
+  void Tell(const MatchAction& action);
 
   MatchController& controller_;
   MatchActions actions_;

@@ -14,10 +14,10 @@ TutorialMatchController::TutorialMatchController() {
   useMatchSequence = tacticsLocked = true;
 }
 
-void TutorialMatchController::SetMatch(qint64) { askForMatch({.path = "tutorial/get-fake-match", .isGet = true}); }
+void TutorialMatchController::SetMatch(qint64) { AskForMatch({.path = "tutorial/get-fake-match", .isGet = true}); }
 
 void TutorialMatchController::OnGetMatchSuccess(Zarvo::MatchReply told) {
-  if (!take(std::move(told.match).value_or(Zarvo::Match()))) return;
+  if (!Take(std::move(told.match).value_or(Zarvo::Match()))) return;
   matchTypeAndDescription = describeTutorialMatch();
   if (storedMinute() < 3) return OnMatchAvailable.raise();
   OnMatchLoadSkipAnim.raise();
@@ -25,37 +25,37 @@ void TutorialMatchController::OnGetMatchSuccess(Zarvo::MatchReply told) {
   OnMatchStart.raise();
 }
 
-void TutorialMatchController::SetMatchData() { frameLoop().start(*this, kickOff()); }
+void TutorialMatchController::SetMatchData() { frameLoop().start(*this, KickOff()); }
 
 void TutorialMatchController::OnFirstPlay() {
   constexpr MatchMinute beforeLastLesson{1, 77};
   const int minute = storedMinute();
   const bool isEarly = minute >= 3 && minute <= 13, isLate = minute >= 15 && minute <= 75;
-  if (minute >= beforeLastLesson.number) return frameLoop().start(*this, endSoon());
+  if (minute >= beforeLastLesson.number) return frameLoop().start(*this, EndSoon());
   if (!isEarly && !isLate) return;
   const MatchMinute next = isEarly ? MatchMinute{0, minute} : beforeLastLesson;
   reached_ = next.number - 1;
-  showPast(next);
+  ShowPast(next);
   if (isEarly && minute >= int(Lesson::Reminder)) OnLesson.raise(Lesson::Skip);
 }
 
-Routine TutorialMatchController::endSoon() {
+Routine TutorialMatchController::EndSoon() {
   Pause();
   co_await seconds(1);
   EndMatch();
 }
 
-void TutorialMatchController::advance() {
-  const auto next = isMinuteOver() ? nextMinute() : std::nullopt;
-  if (next && next->number > reached_) reach(next->number);
-  if (lesson_ == Lesson::None) MatchController::advance();
+void TutorialMatchController::Advance() {
+  const auto next = IsMinuteOver() ? NextMinute() : std::nullopt;
+  if (next && next->number > reached_) Reach(next->number);
+  if (lesson_ == Lesson::None) MatchController::Advance();
 }
 
-void TutorialMatchController::reach(int minute) {
+void TutorialMatchController::Reach(int minute) {
   reached_ = minute;
   preferences().setInt(PLAYER_PREF_TUT_MATCH_TIME, minute);
   const auto lesson = Lesson(minute);
-  if (!canTeach(lesson)) return;
+  if (!CanTeach(lesson)) return;
   const bool isOnlyTold = lesson == Lesson::Skip || lesson == Lesson::Reminder;
   if (!isOnlyTold) {
     Pause();
@@ -64,11 +64,11 @@ void TutorialMatchController::reach(int minute) {
     currentMinute = minute;  // the clock shows it though it is still to be played
     OnNewMinute.raise();
   }
-  if (lesson == Lesson::Booster) setUpBoosterCards();
+  if (lesson == Lesson::Booster) SetUpBoosterCards();
   OnLesson.raise(lesson);
 }
 
-bool TutorialMatchController::canTeach(Lesson lesson) const {
+bool TutorialMatchController::CanTeach(Lesson lesson) const {
   switch (lesson) {
     case Lesson::None:
       return false;
@@ -80,13 +80,13 @@ bool TutorialMatchController::canTeach(Lesson lesson) const {
     case Lesson::Booster:
       return !boostUsed;
     case Lesson::Substitution:
-      return subs > 0 && tiredPlayer() && playerAt(Zarvo::MatchPlayer::SUB5);
+      return subs > 0 && TiredPlayer() && PlayerAt(Zarvo::MatchPlayer::SUB5);
   }
   return false;
 }
 
-const Zarvo::MatchPlayer* TutorialMatchController::playerAt(Zarvo::MatchPlayer::FieldPositions place) const {
-  const auto& players = ownClub().players;
+const Zarvo::MatchPlayer* TutorialMatchController::PlayerAt(Zarvo::MatchPlayer::FieldPositions place) const {
+  const auto& players = OwnClub().players;
   const auto found = std::ranges::find(players, place, &Zarvo::MatchPlayer::matchPositionEnum);
   return found == players.end() || found->subbedOut ? nullptr : &*found;
 }
@@ -104,18 +104,18 @@ void TutorialMatchController::GiveOrders(const std::vector<MatchOrder>& orders, 
   using Zarvo::MatchBooster;
   Lesson learnt = lesson_;
   for (const MatchBooster card : {MatchBooster::DCARD, MatchBooster::MCARD, MatchBooster::ACARD}) {
-    if (!std::ranges::count(orders, QString(MatchBoosters::commandOf(card)), &MatchOrder::command)) continue;
+    if (!std::ranges::count(orders, QString(MatchBoosters::CommandOf(card)), &MatchOrder::command)) continue;
     learnt = Lesson::Booster;
     for (auto& [number, events] : match.report.half1) {
       for (auto& event : events) {
         for (auto& change : event.parameters) {
-          if (change.boost && change.boost->team == ownClub().id) change.boost->type = card;
+          if (change.boost && change.boost->team == OwnClub().id) change.boost->type = card;
         }
       }
     }
   }
   onAnswer(true);
   OnLearnt.raise(learnt);
-  if (learnt == Lesson::Mentality) OnPauseMatch.raise(ownClub().id);  // as in a live match, the commentary mentions it
+  if (learnt == Lesson::Mentality) OnPauseMatch.raise(OwnClub().id);  // as in a live match, the commentary mentions it
   ContinueWithMatch();
 }

@@ -19,7 +19,7 @@ class TutorialMatchController : public MatchController {
   void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer) override;
 
   /// What the match waits for.
-  Lesson lesson() const { return lesson_; }
+  Lesson CurrentLesson() const { return lesson_; }
   /// When it is done, or left out.
   void ContinueWithMatch();
 
@@ -29,19 +29,19 @@ class TutorialMatchController : public MatchController {
   Event<Lesson> OnLearnt;
 
   /// The player who makes room for the substitute in the last lesson. Null when there is no such player.
-  const Zarvo::MatchPlayer* tiredPlayer() const { return playerAt(Zarvo::MatchPlayer::FCR); }
+  const Zarvo::MatchPlayer* TiredPlayer() const { return PlayerAt(Zarvo::MatchPlayer::FCR); }
 
  protected:
   void OnGetMatchSuccess(Zarvo::MatchReply told) override;
   /// After a break the early lessons are given again; later on only the last one is, and then the match ends.
   void OnFirstPlay() override;
-  void advance() override;
+  void Advance() override;
 
  private:
-  Routine endSoon();
-  void reach(int minute);
-  bool canTeach(Lesson lesson) const;
-  const Zarvo::MatchPlayer* playerAt(Zarvo::MatchPlayer::FieldPositions place) const;
+  Routine EndSoon();
+  void Reach(int minute);
+  bool CanTeach(Lesson lesson) const;
+  const Zarvo::MatchPlayer* PlayerAt(Zarvo::MatchPlayer::FieldPositions place) const;
 
   int reached_ = 0;  // the minute
   Lesson lesson_ = Lesson::None;

@@ -45,7 +45,7 @@ class TutorialMatchTest : public Play {
     watch();
   }
   void watch() {
-    EXPECT_TRUE(passUntil([this] { return controller->lesson() != Lesson::None || controller->_matchEnded; }));
+    EXPECT_TRUE(passUntil([this] { return controller->CurrentLesson() != Lesson::None || controller->_matchEnded; }));
   }
 
   Owner owner;
@@ -56,7 +56,7 @@ class TutorialMatchTest : public Play {
 TEST_F(TutorialMatchTest, ItWaitsForWhatIsToBeLearntAndThenGoesOn) {
   come();
   for (const Lesson lesson : {Lesson::Welcome, Lesson::Booster, Lesson::Mentality, Lesson::Substitution}) {
-    EXPECT_EQ(controller->lesson(), lesson);
+    EXPECT_EQ(controller->CurrentLesson(), lesson);
     EXPECT_EQ(preferences().getInt(stored), int(lesson));
     pass(3);
     EXPECT_EQ(controller->currentMinute, int(lesson)) << "it waits, and the clock says so";

@@ -12,7 +12,7 @@ class ClipFilm;
 ///
 ///     ClipScreen { id: rendertexture; anchors.fill: parent }
 ///
-///     rendertexture->Show(sequence_.clipViewer);
+///     rendertexture->show(sequence_.clipViewer);
 class ClipScreen : public SceneView {
   Q_OBJECT
   QML_ELEMENT
@@ -22,17 +22,17 @@ class ClipScreen : public SceneView {
   explicit ClipScreen(QQuickItem* parent = nullptr);
 
   /// The viewer has to live longer.
-  void Show(ClipViewer& viewer);
+  void show(ClipViewer& viewer);
   /// Until the next clip.
-  void ShowQuietPlay();
+  void showQuietPlay();
   /// From the end of this clip on, until the ball rolls again. Winners celebrate.
-  void ShowGreeting(const Zarvo::MatchClub* winner = nullptr);
-  void RollBall() { isBallAtRest_ = false; }
+  void showGreeting(const Zarvo::MatchClub* winner = nullptr);
+  void rollBall() { isBallAtRest_ = false; }
   /// Quiet play happens there; "h3", for example, when the home club has come to the middle.
-  void SetBall(const QString& place) {
+  void setBall(const QString& place) {
     if (!place.isEmpty()) ball_ = place;
   }
-  void Clear();
+  void clear();
   /// What has been shown so far, clip after clip.
   const QStringList& scenes() const { return scenes_; }
   /// The clip whose picture one sees. One that has just begun isn't drawn yet.

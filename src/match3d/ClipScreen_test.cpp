@@ -13,7 +13,7 @@ TEST_F(ClipScreenTest, ShowsAClipAndStaysThereUntilItIsCleared) {
   ClipScreen screen;
   screen.setParentItem(stage().canvas());
   screen.setSize({320, 180});
-  screen.Show(viewer);
+  screen.show(viewer);
   pass(0.1);
   EXPECT_FALSE(screen.hasImage());
 
@@ -26,6 +26,6 @@ TEST_F(ClipScreenTest, ShowsAClipAndStaysThereUntilItIsCleared) {
   viewer.ClearData();
   pass(0.5);
   EXPECT_TRUE(screen.hasImage());
-  screen.Clear();
+  screen.clear();
   EXPECT_TRUE(passUntil([&] { return !screen.hasImage(); }));
 }

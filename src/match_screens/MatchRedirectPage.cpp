@@ -8,7 +8,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
 
-MatchRedirectPage::Way MatchRedirectPage::wayFor(const MatchInfo& match) {
+MatchRedirectPage::Way MatchRedirectPage::WayFor(const MatchInfo& match) {
   if (match.isAhead && match.isPrepared != true) return {PageState::Page_PreMatch, false};
   if (match.isBegun && !match.isAhead) return {PageState::Page_MatchCenter, match.isLive == false};
   if (match.isAhead || match.hasClubs) return {PageState::Page_MatchCenter, true};
@@ -22,7 +22,7 @@ void MatchRedirectPage::OnShow() {
 }
 
 void MatchRedirectPage::OnMatchInfo(const MatchInfo& match) {
-  const Way way = wayFor(match);
+  const Way way = WayFor(match);
   if (way.page == PageState::Page_Empty) {
     return ModalConfig::PopErrorMessage(text("Game/Error/Match could not be found"), true);
   }

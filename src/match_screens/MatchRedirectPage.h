@@ -17,7 +17,7 @@ class MatchRedirectPage : public OrvanePage {
     PageState page = PageState::Page_Empty;  // none: the match could not be found
     bool hasMusic = false;
   };
-  static Way wayFor(const MatchInfo& match);
+  static Way WayFor(const MatchInfo& match);
 
  protected:
   void OnShow() override;

@@ -18,9 +18,9 @@ TEST(MatchRedirect, OpensThePageThatFitsTheMatch) {
                      {R"({"home_team": {}})", Page_MatchCenter, true},
                      {"{}", Page_Empty, false}};
   for (const auto& [data, page, hasMusic] : cases) {
-    const auto way = MatchRedirectPage::wayFor(recordFrom<MatchInfo>({{"data", Json::parse(data)}}));
+    const auto way = MatchRedirectPage::WayFor(recordFrom<MatchInfo>({{"data", Json::parse(data)}}));
     EXPECT_EQ(way.page, page) << data;
     EXPECT_EQ(way.hasMusic, hasMusic) << data;
   }
-  EXPECT_EQ(MatchRedirectPage::wayFor(recordFrom<MatchInfo>({{"error", "no_match"}})).page, Page_Empty);
+  EXPECT_EQ(MatchRedirectPage::WayFor(recordFrom<MatchInfo>({{"error", "no_match"}})).page, Page_Empty);
 }

@@ -7,7 +7,8 @@
 
 /// Two clubs of one team have the same name: there, the user's own is marked.
 inline bool isMarked(const Zarvo::Club& club, const Zarvo::Club& other) {
-  return club.franchiseId != 0 && club.franchiseId == other.franchiseId && club.userId == DataManager::Instance().USERID;
+  return club.franchiseId != 0 && club.franchiseId == other.franchiseId &&
+         club.userId == DataManager::Instance().USERID;
 }
 
 /// The user's own stands behind a sign.

@@ -9,9 +9,9 @@
 void CardFace::ShowPlayer(const Zarvo::Player& player, bool animateSkillCircles) {
   guiPlayerFirstNameLabel->setPlainText(player.name.firstName);
   guiPlayerSurnameLabel->setPlainText(player.name.lastName);
-  guiPlayerAgeLabel->setText(ageOf(player));
+  guiPlayerAgeLabel->setText(AgeOf(player));
   guiPlayerFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(player.country));
-  retiredPlayerIcon->setActive(player.is_retired());
+  retiredPlayerIcon->setActive(player.IsRetired());
   SkillCircleSetup::SetSkillCircles(player.skillSum.SkillSumArray(), {highCircle, mediumCircle, lowCircle, goalCircle},
                                     CircleSkill::Scale::PLAYER, animateSkillCircles);
   ApplyRarity(player.rarity);

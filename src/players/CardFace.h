@@ -40,7 +40,7 @@ class CardFace : public SceneItem {
   void gainsChanged();
 
  protected:
-  virtual QString ageOf(const Zarvo::Player& player) const { return QString::number(player.age.ageInYears); }
+  virtual QString AgeOf(const Zarvo::Player& player) const { return QString::number(player.age.ageInYears); }
 
  private:
   void ShowSkillDescription(const Zarvo::Player& player);

@@ -5,18 +5,18 @@
 #include "players/small/PlayerCardController2D.h"
 #include "ui/modals/Modal.h"
 
-PlayerCardController3D* PlayerCard::activePlayerCard() { return Modal::Instance().Find<PlayerCardController3D>(); }
+PlayerCardController3D* PlayerCard::ActivePlayerCard() { return Modal::Instance().Find<PlayerCardController3D>(); }
 
 void PlayerCard::GeneratePlayerCard3D(qint64 playerId, const std::optional<Zarvo::ClubKit>& kit) {
-  open([&](PlayerCardController3D& card) { card.LoadData(playerId, kit); });
+  Open([&](PlayerCardController3D& card) { card.LoadData(playerId, kit); });
 }
 
 void PlayerCard::GeneratePlayerCard3D(const Zarvo::Player& player, const std::optional<Zarvo::ClubKit>& kit) {
-  open([&](PlayerCardController3D& card) { card.LoadData(player, kit); });
+  Open([&](PlayerCardController3D& card) { card.LoadData(player, kit); });
 }
 
 /// While a card is open, a second tap opens no other one.
-void PlayerCard::open(const std::function<void(PlayerCardController3D&)>& load) {
+void PlayerCard::Open(const std::function<void(PlayerCardController3D&)>& load) {
   if (qobject_cast<PlayerCardController3D*>(Modal::Instance().CurrentContent())) return;
   const auto fill = [&load](SceneItem& card) {
     load(dynamic_cast<PlayerCardController3D&>(card));
@@ -38,5 +38,5 @@ PlayerCardController2D* PlayerCard::GeneratePlayerCard2D(double x, double y, dou
 }
 
 void PlayerCard::ClosePlayerCard3D() {
-  if (const PlayerCardController3D* card = activePlayerCard()) Modal::Instance().Close(*card);
+  if (const PlayerCardController3D* card = ActivePlayerCard()) Modal::Instance().Close(*card);
 }

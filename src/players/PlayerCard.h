@@ -24,8 +24,8 @@ class PlayerCard {
   static PlayerCardController2D* GeneratePlayerCard2D(double x, double y, double scale, SceneItem& parent,
                                                       const Zarvo::Player& player);
 
-  static PlayerCardController3D* activePlayerCard();
-  static bool playerCard3DIsActive() { return activePlayerCard() != nullptr; }
+  static PlayerCardController3D* ActivePlayerCard();
+  static bool PlayerCard3DIsActive() { return ActivePlayerCard() != nullptr; }
   /// At once; the card's own way out is PlayerCardController3D::ClosePlayerCard.
   static void ClosePlayerCard3D();
 
@@ -34,5 +34,5 @@ class PlayerCard {
   static inline Event<> OnPlayerCard3DDestroy;
 
  private:
-  static void open(const std::function<void(PlayerCardController3D&)>& load);
+  static void Open(const std::function<void(PlayerCardController3D&)>& load);
 };

@@ -126,9 +126,9 @@ PlayerDeals& PlayerDeals::Instance() {
   return instance;
 }
 
-void PlayerDeals::tellOfSale(const Player& player) { tellFromAfar({saleCall}, player); }
+void PlayerDeals::TellOfSale(const Player& player) { tellFromAfar({saleCall}, player); }
 
-void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer) {
+void PlayerDeals::Make(const Deal& deal, const Player& player, OnAnswer onAnswer) {
   const auto granted = [call = deal.call, onDone = deal.onDone, player, onAnswer](const Json& reply) {
     auto answer = recordFrom<Answer>(reply);
     answer.isDone = true;
@@ -140,7 +140,7 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
     answer.isDone = false;
     answer.isFinal = refusal.wasAnswered() && refusal.reason().isKnown() && !refusal.isNews();
     const bool lacksCredits = refusal.says("not_enough_credits") && call.saysWhatIsMissing;
-    lacksCredits ? leadToCredits(player) : refusal.Tell(player.name.fullName);
+    lacksCredits ? leadToCredits(player) : refusal.tell(player.name.fullName);
     const bool hasLeft = refusal.says("player_not_found") && isOurs(player);  // sold on another device
     if (hasLeft) OnPlayerSold.raise(player.id);
     onAnswer(answer);
@@ -173,7 +173,7 @@ void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
                   .proof = sale,
                   .isAsGood = [price = player.sellPrice](const Now& now) { return now.player.sellPrice >= price; },
                   .onDone = [this, id = player.id](const Answer&) { OnPlayerSold.raise(id); }};
-  make(deal, player, std::move(onAnswer));
+  Make(deal, player, std::move(onAnswer));
 }
 
 void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
@@ -185,7 +185,7 @@ void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
                                isAsCheap(now.player.transfer, shown);  // another device may have bought him
                       },
                   .onDone = [this, id = player.id](const Answer&) { OnPlayerBought.raise(id); }};
-  make(deal, player, std::move(onAnswer));
+  Make(deal, player, std::move(onAnswer));
 }
 
 void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer onAnswer, bool isHomegrown) {
@@ -213,5 +213,5 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
       .isAsGood = isAsGood,
       .onDone = onDone,
       .shownFigure = std::accumulate(player.skills.begin(), player.skills.end(), 0)};
-  make(deal, player, std::move(onAnswer));
+  Make(deal, player, std::move(onAnswer));
 }

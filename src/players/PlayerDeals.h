@@ -30,7 +30,7 @@ class PlayerDeals : public Owner {
                    bool isHomegrown = false);
 
   /// Tells the user that it has worked, when the player's card has gone.
-  static void tellOfSale(const Zarvo::Player& player);
+  static void TellOfSale(const Zarvo::Player& player);
 
   /// By the player's id.
   Event<qint64> OnPlayerSold;
@@ -59,7 +59,7 @@ class PlayerDeals : public Owner {
   static const ProofFor sale, purchase, training;
 
   PlayerDeals() = default;
-  void make(const Deal& deal, const Zarvo::Player& player, OnAnswer onAnswer);
+  void Make(const Deal& deal, const Zarvo::Player& player, OnAnswer onAnswer);
 };
 
 void read(const Json& json, PlayerDeals::Answer& answer);

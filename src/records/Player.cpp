@@ -183,13 +183,13 @@ void read(const Json& json, Player& player) {
 Player Player::PlayerFromToken(const Json& json) { return recordFrom<Player>(json); }
 std::vector<Player> Player::PlayersFromToken(const Json& json) { return recordsFrom<Player>(json); }
 
-Player::PlayerTypeSimplified Player::type_simplified() const {
+Player::PlayerTypeSimplified Player::TypeSimplified() const {
   if (type_int <= PlayerType::committed_goalkeeper) return PlayerTypeSimplified::goalkeeper;
   if (type_int <= PlayerType::committed_defender) return PlayerTypeSimplified::defender;
   return type_int <= PlayerType::committed_winger ? PlayerTypeSimplified::midfielder : PlayerTypeSimplified::attacker;
 }
 
-bool Player::is_youth() const {
+bool Player::IsYouth() const {
   const float days = age.ageInYears * 365.25f + age.ageInMonths * 30.44f + age.ageInDays;
   return days >= 1 && days < 6279;  // 0: the age is unknown
 }

@@ -194,17 +194,17 @@ struct Player {
   /// Elements without content are left out.
   static std::vector<Player> PlayersFromToken(const Json& json);
 
-  PlayerTypeSimplified type_simplified() const;
-  bool is_youth() const;
-  bool is_retired() const { return contractStatus == "retiring" || contractStatus == "retired"; }
+  PlayerTypeSimplified TypeSimplified() const;
+  bool IsYouth() const;
+  bool IsRetired() const { return contractStatus == "retiring" || contractStatus == "retired"; }
 
   /// The headline quality: goalkeeping where there is any.
-  int topSkillValue() const { return skillSum.goalkeeper != 0 ? skillSum.goalkeeper : GetBestQualityVal(); }
+  int TopSkillValue() const { return skillSum.goalkeeper != 0 ? skillSum.goalkeeper : GetBestQualityVal(); }
   int GetBestQualityVal() const;
   /// Where the player is best: 1 attack, 2 midfield, 3 defence, 4 goal.
   int FieldPosToInt() const;
 
-  bool isForSaleInShop() const { return FreeAgent && !FreeAgent->IsBought; }
+  bool IsForSaleInShop() const { return FreeAgent && !FreeAgent->IsBought; }
 };
 
 /// Fills a player, also the inherited part of a match's player.

@@ -20,15 +20,15 @@ TEST(PlayerRecord, ReadsWhatTheServerTells) {
   EXPECT_EQ(keeper.id, 9007199254740993);
   EXPECT_EQ(keeper.skills[Player::headingoroneonones], 21);
   EXPECT_EQ(keeper.skills[Player::finishingorditribution], 9);
-  EXPECT_EQ(keeper.topSkillValue(), 1);
+  EXPECT_EQ(keeper.TopSkillValue(), 1);
   EXPECT_EQ(keeper.routine, 1.5f);
   EXPECT_EQ(keeper.name.fullName, "Ada Vale");
   EXPECT_TRUE(keeper.homegrown);
-  EXPECT_TRUE(keeper.is_retired());
+  EXPECT_TRUE(keeper.IsRetired());
   EXPECT_TRUE(keeper.customTraining->regime);
   EXPECT_EQ(keeper.trainingGains->at(Player::stamina), 3);
   EXPECT_FALSE(keeper.trainingGainQualities);
-  EXPECT_TRUE(keeper.isForSaleInShop());
+  EXPECT_TRUE(keeper.IsForSaleInShop());
   EXPECT_EQ(keeper.club->name, "Rovers");
   ASSERT_EQ(keeper.playerTransfer.size(), 1u);
   EXPECT_EQ(keeper.playerTransfer[0].avg_rating, 6.5f);
@@ -41,10 +41,10 @@ TEST(PlayerRecord, ReadsWhatTheServerTells) {
 TEST(PlayerRecord, WhatIsNotToldIsHarmless) {
   const Player unknown = player(R"({"id": 7})");
   EXPECT_EQ(unknown.trainingCost, -1);
-  EXPECT_FALSE(unknown.is_youth());
+  EXPECT_FALSE(unknown.IsYouth());
   EXPECT_TRUE(unknown.status.canPlay());
-  EXPECT_FALSE(unknown.isForSaleInShop());
-  EXPECT_EQ(unknown.topSkillValue(), 0);
+  EXPECT_FALSE(unknown.IsForSaleInShop());
+  EXPECT_EQ(unknown.TopSkillValue(), 0);
 }
 
 TEST(PlayerRecord, ABrokenPlayerKeepsWhatCameBefore) {
@@ -69,13 +69,13 @@ TEST(PlayerRecord, IsAvailableOnlyWhenFitHealthyAndNotBanned) {
 
 TEST(PlayerRecord, KnowsItsLineAndAge) {
   using Line = Player::PlayerTypeSimplified;
-  EXPECT_EQ(player(R"({"type_int": 5})").type_simplified(), Line::defender);
-  EXPECT_EQ(player(R"({"type_int": 14})").type_simplified(), Line::midfielder);
-  EXPECT_EQ(player(R"({"type_int": 15})").type_simplified(), Line::attacker);
+  EXPECT_EQ(player(R"({"type_int": 5})").TypeSimplified(), Line::defender);
+  EXPECT_EQ(player(R"({"type_int": 14})").TypeSimplified(), Line::midfielder);
+  EXPECT_EQ(player(R"({"type_int": 15})").TypeSimplified(), Line::attacker);
   EXPECT_EQ(player(R"({"skill_sum": {"a": 10, "m": 20, "d": 20}})").FieldPosToInt(), 2);
   EXPECT_EQ(player(R"({"skill_sum": {"g": 25}})").FieldPosToInt(), 4);
-  EXPECT_TRUE(player(R"({"age": {"years": 17, "months": 2, "days": 8}})").is_youth());
-  EXPECT_FALSE(player(R"({"age": {"years": 17, "months": 2, "days": 9}})").is_youth());
+  EXPECT_TRUE(player(R"({"age": {"years": 17, "months": 2, "days": 8}})").IsYouth());
+  EXPECT_FALSE(player(R"({"age": {"years": 17, "months": 2, "days": 9}})").IsYouth());
 }
 
 TEST(PlayerRecord, AFallingPriceStopsAboveTheLowest) {

@@ -13,7 +13,7 @@ void SquadFilter_ModalContent::Set(const SquadFilterModal& asked) {
     ++view;
   }
   constexpr int first = int(SortingOption::QUALITY);
-  orders->Choose(int(asked.order) - first);
+  orders->choose(int(asked.order) - first);
   orders->OnChosen = [this, select = asked.OnFilterSelect](int order) {
     select(SortingOption(order + first));
     CloseSoon();

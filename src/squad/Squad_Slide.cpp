@@ -113,10 +113,10 @@ void Squad_Slide::SetupTutorialHand() {
       *this, often, often,
       [this] {
         if (hand_.isShown() || displayOption() != BOOK || PageManager::Instance().IsCovered() ||
-            PlayerCard::playerCard3DIsActive())
+            PlayerCard::PlayerCard3DIsActive())
           return;
         using enum TutorialHandController::TutorialHandState;
-        taughtPlayer_ ? hand_.pointAt(*binder->places().front(), {40, -40})
+        taughtPlayer_ ? hand_.pointAt(*binder->Places().front(), {40, -40})
                       : hand_.swipeAbove(*binder->buttonRight, SWIPE_LEFT);
       },
       hint);

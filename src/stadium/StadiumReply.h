@@ -61,7 +61,7 @@ struct Facility {
 
   SlideOverStates GetFacilityState() const;
   /// What its label promises: the next level can be had at once.
-  bool isWaiting() const { return can_upgrade && upgrade_requirements && upgrade_requirements->passed; }
+  bool IsWaiting() const { return can_upgrade && upgrade_requirements && upgrade_requirements->passed; }
 };
 
 /// What its manager has chosen. Where he has not, it is in the club's colours.

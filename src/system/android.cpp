@@ -21,8 +21,8 @@ QString System::appId() {
 void System::vibrate() {
   const QJniObject activity(QAndroidApplication::context());
   const QJniObject name = QJniObject::fromString("vibrator");
-  const QJniObject vibrator = activity.callObjectMethod(
-      "getSystemService", "(Ljava/lang/String;)Ljava/lang/Object;", name.object<jstring>());
+  const QJniObject vibrator =
+      activity.callObjectMethod("getSystemService", "(Ljava/lang/String;)Ljava/lang/Object;", name.object<jstring>());
   constexpr jlong milliseconds = 40;
   if (vibrator.isValid()) vibrator.callMethod<void>("vibrate", "(J)V", milliseconds);
 }

@@ -51,11 +51,13 @@ void System::vibrate() {
   if (!isThere()) return;
   const QVariantMap silently{{"profile", "quiet"}};  // the game has sounds of its own
   constexpr int once = -1;
-  ask("org.sigxcpu.Feedback", "TriggerFeedback", {QCoreApplication::applicationName(), "bell-terminal", silently, once});
+  ask("org.sigxcpu.Feedback", "TriggerFeedback",
+      {QCoreApplication::applicationName(), "bell-terminal", silently, once});
 }
 
 void System::notify(const QString& title, const QString& text, const QString& iconFile) {
   if (!isThere()) return;
   ask("org.freedesktop.Notifications", "Notify",
-      {QCoreApplication::applicationName(), 0u, iconFile, title, text.toHtmlEscaped(), QStringList(), QVariantMap(), -1});
+      {QCoreApplication::applicationName(), 0u, iconFile, title, text.toHtmlEscaped(), QStringList(), QVariantMap(),
+       -1});
 }

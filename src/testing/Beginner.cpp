@@ -31,7 +31,7 @@ MainButton* buttonThatSays(const char* term) {
 MainButton* wayInMenu() {
   const MenuPanel& menu = PageManager::Instance().burgerMenu->Panel();
   const bool isLinedUp = isDone(TutorialEvent::TACTICS_LONGPRESS_TUTORIAL_A);
-  return menu.EntryTo(isLinedUp ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
+  return menu.entryTo(isLinedUp ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
 }
 
 const TutorialHandController* shownHand() {
@@ -88,7 +88,7 @@ Beginner::Step Beginner::to(MainButton& button) {
 
 /// The button below the hand's fingertip, named by its words. None when something covers it.
 Beginner::Step Beginner::follow(const TutorialHandController& hand) {
-  const QPointF place = hand.fingertip();
+  const QPointF place = hand.Fingertip();
   const SceneItem* canvas = stage().canvas();
   const auto* item =
       pointer().itemAt(canvas->mapToScene({canvas->width() / 2 + place.x(), canvas->height() / 2 - place.y()}));

@@ -175,7 +175,7 @@ void goToRound(Life& life, int wanted) {
 QString follow(Life& life, int minute) {
   const auto match = []() -> const MatchController* {
     const auto* page = qobject_cast<Match_Page*>(pages().CurrentPage.data());
-    return page ? &page->controller() : nullptr;
+    return page ? &page->Controller() : nullptr;
   };
   const bool isThere = life.passUntil(
       [&] { return !match() || match()->_matchEnded || (minute > 0 && match()->currentMinute >= minute); });

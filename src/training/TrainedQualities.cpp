@@ -2,13 +2,13 @@
 
 #include "ui/players/SkillCircleSetup.h"
 
-void TrainedQualities::Show(const Zarvo::Player& player) {
+void TrainedQualities::show(const Zarvo::Player& player) {
   SkillCircleSetup::SetSkillCirclesFixed(player.skillSum.SkillSumArray(),
                                          {defenseCircle, midCircle, attackCircle, keeperCircle},
                                          CircleSkill::Scale::PLAYER);
 }
 
-void TrainedQualities::ShowGains(const Zarvo::Player::SkillSum& gained) {
+void TrainedQualities::showGains(const Zarvo::Player::SkillSum& gained) {
   const auto sums = gained.SkillSumArray();
   gains_ = QList<int>(sums.begin(), sums.end());
   Q_EMIT changed();

@@ -14,8 +14,8 @@ class TrainedQualities : public SceneItem {
   Q_PROPERTY(QList<int> gains MEMBER gains_ NOTIFY changed)  // attack, midfield, defence, goalkeeping
 
  public:
-  void Show(const Zarvo::Player& player);
-  void ShowGains(const Zarvo::Player::SkillSum& gained);
+  void show(const Zarvo::Player& player);
+  void showGains(const Zarvo::Player::SkillSum& gained);
 
  Q_SIGNALS:
   void changed();

@@ -13,7 +13,7 @@ constexpr double cardTurnSpeed = 0.15;  // seconds for each half of the turn
 
 }  // namespace
 
-void YouthCard::Prepare(const Zarvo::Player& player) {
+void YouthCard::prepare(const Zarvo::Player& player) {
   Zarvo::Player known = player;
   known.is_new = false;  // all three are
   hasTurned_ = false;
@@ -25,7 +25,7 @@ void YouthCard::Prepare(const Zarvo::Player& player) {
   backside->setLocalScale(0);
 }
 
-void YouthCard::FlyOut(QPointF from, const Flight& flight, std::function<void()> onLanded) {
+void YouthCard::flyOut(QPointF from, const Flight& flight, std::function<void()> onLanded) {
   constexpr double settleTime = 0.5;  // seconds
   backside->setLocalPosition(from);
   backside->setTurn(flight.start);
@@ -39,19 +39,19 @@ void YouthCard::FlyOut(QPointF from, const Flight& flight, std::function<void()>
   });
 }
 
-void YouthCard::Swing() {
+void YouthCard::swing() {
   tween::turnTo(*backside, {0, -20, 0}, 1).onEnd([this] {
     tween::turnTo(*backside, {0, 20, 0}, 2).ease(ease::inOutQuad).pingPong();
   });
 }
 
-void YouthCard::Lie() {
+void YouthCard::lie() {
   if (hasTurned_) return;
   tweens().cancel(*backside);
   tween::turnTo(*backside, {0, 0, 0}, 0.5);
 }
 
-void YouthCard::Turn() {
+void YouthCard::turnOver() {
   if (std::exchange(hasTurned_, true)) return;
   tweens().cancel(*backside);
   tween::fadeTo(*cardGlow, 0, cardTurnSpeed).delay(cardTurnSpeed / 2);
@@ -67,15 +67,15 @@ void YouthCard::Turn() {
   });
 }
 
-void YouthCard::ShowSellButton() {
+void YouthCard::showSellButton() {
   playerCardContainer->SetSellButton();
   playerCardContainer->DeactivatePriceLabel();
   price->setActive(false);  // the button tells it
   playerCardContainer->sale->OnChanged = [this](const Zarvo::Player& now) {
     playerCardContainer->GenerateCardInfo(now);
-    TellPrice();
+    tellPrice();
   };
-  TellPrice();
+  tellPrice();
   MainButton& sell = *playerCardContainer->sale->buttonSellPlayer;
   sell.setLocalScale(0);
   tween::scaleTo(sell, 1, 0.3).ease(ease::outExpo);
@@ -83,7 +83,7 @@ void YouthCard::ShowSellButton() {
 
 QString YouthCard::priceNow() const { return UtilityFunctions::CashToString(double(player().sellPrice), true); }
 
-void YouthCard::TellPrice() {
+void YouthCard::tellPrice() {
   playerCardContainer->sale->buttonSellPlayer->SetLabel(SpriteHelper::CASH_NOTES + " " + text("Players/Transfer/Sell") +
                                                         " " + priceNow());
 }

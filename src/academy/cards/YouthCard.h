@@ -19,20 +19,20 @@ class YouthCard : public SceneItem {
   };
 
   /// Lays the player on the card, still out of sight.
-  void Prepare(const Zarvo::Player& player);
-  void FlyOut(QPointF from, const Flight& flight, std::function<void()> onLanded);
+  void prepare(const Zarvo::Player& player);
+  void flyOut(QPointF from, const Flight& flight, std::function<void()> onLanded);
   /// Face down, it swings to and fro until it is turned.
-  void Swing();
-  void Lie();
-  void Turn();
-  void ShowSellButton();
+  void swing();
+  void lie();
+  void turnOver();
+  void showSellButton();
 
   const Zarvo::Player& player() const { return playerCardContainer->CardInfo(); }
   bool hasTurned() const { return hasTurned_; }
 
  private:
   QString priceNow() const;
-  void TellPrice();
+  void tellPrice();
 
   bool hasTurned_ = false;
 };

@@ -27,10 +27,10 @@ const char* joyOver(qint64 potential) {
 void YouthCards::componentComplete() {
   SceneItem::componentComplete();
   buttonContinue->ButtonClick = [this] { OnContinue(); };
-  for (YouthCard* card : cards()) card->backside->OnButtonClick = [this, card] { TurnByTap(*card); };
+  for (YouthCard* card : Cards()) card->backside->OnButtonClick = [this, card] { TurnByTap(*card); };
 }
 
-std::vector<YouthCard*> YouthCards::cards() const {
+std::vector<YouthCard*> YouthCards::Cards() const {
   std::vector<YouthCard*> found;
   for (QQuickItem* item : playerCardsHolder->childItems()) {
     if (auto* card = qobject_cast<YouthCard*>(item); card && card->isActive()) found.push_back(card);
@@ -40,7 +40,7 @@ std::vector<YouthCard*> YouthCards::cards() const {
 
 void YouthCards::ShowCardPack(std::vector<Zarvo::Player> players, int tier, bool isPresent) {
   std::ranges::stable_sort(players, {}, &Zarvo::Player::GetBestQualityVal);
-  const std::vector<YouthCard*> all = cards();
+  const std::vector<YouthCard*> all = Cards();
   players.resize(std::min(players.size(), all.size()));
   isPresent_ = isPresent;
   qint64 highestPlayerPotential = 0;
@@ -48,7 +48,7 @@ void YouthCards::ShowCardPack(std::vector<Zarvo::Player> players, int tier, bool
   for (std::size_t i = 0; i < all.size(); ++i) {
     all[i]->setActive(i < players.size());
     if (i >= players.size()) continue;
-    all[i]->Prepare(players[i]);
+    all[i]->prepare(players[i]);
     highestPlayerPotential = std::max(highestPlayerPotential, players[i].potential);
   }
   buttonContinue->setActive(false);
@@ -60,11 +60,11 @@ void YouthCards::ShowCardPack(std::vector<Zarvo::Player> players, int tier, bool
 }
 
 void YouthCards::SpawnPlayerCards() {
-  const std::vector<YouthCard*> all = cards();
+  const std::vector<YouthCard*> all = Cards();
   for (std::size_t i = 0; i < all.size(); ++i) {
     const QPointF toMiddle = boosterPackEffect->worldPosition() - all[i]->worldPosition();
-    all[i]->FlyOut(toMiddle, flights[i], [this, all, i] {
-      if (i == 0) all[i]->Swing();
+    all[i]->flyOut(toMiddle, flights[i], [this, all, i] {
+      if (i == 0) all[i]->swing();
       if (i + 1 == all.size()) ArmTurning();
     });
   }
@@ -74,9 +74,9 @@ void YouthCards::ArmTurning() {
   isArmed_ = true;
   tween::fadeTo(*rarityHolder, 1, 0.25);
   constexpr double hint = 1.5;  // seconds
-  tween::after(*this, hint, [this] { hand_.pointAt(*cards().front(), {40, 50}); }).named(automaticTurning);
+  tween::after(*this, hint, [this] { hand_.pointAt(*Cards().front(), {40, 50}); }).named(automaticTurning);
   double when = 5;
-  for (YouthCard* card : cards()) {
+  for (YouthCard* card : Cards()) {
     tween::after(*this, when++, [this, card] {
       isArmed_ = false;  // all cards turn by themselves from here on
       hand_.hide();
@@ -95,8 +95,8 @@ void YouthCards::TurnByTap(YouthCard& card) {
 
 void YouthCards::TurnCard(YouthCard& card) {
   const int rarity = card.player().rarity;
-  card.Turn();
-  cards().front()->Lie();
+  card.turnOver();
+  Cards().front()->lie();
   rarityHolder->ProcessCard(rarity);
   if (rarity >= legendary && !std::exchange(hasConfetti_, true)) {
     copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
@@ -106,18 +106,18 @@ void YouthCards::TurnCard(YouthCard& card) {
 
 void YouthCards::GoOn() {
   if (buttonContinue->isActive()) return OnContinue();
-  for (YouthCard* card : cards()) TurnByTap(*card);
+  for (YouthCard* card : Cards()) TurnByTap(*card);
 }
 
 void YouthCards::IsEveryCardTurned() {
-  if (!std::ranges::all_of(cards(), &YouthCard::hasTurned)) return;
+  if (!std::ranges::all_of(Cards(), &YouthCard::hasTurned)) return;
   OnSeen();
   if (!isPresent_) tween::after(*this, 0.4, [this] { ShowSellButtons(); });
   ExplainFirstPulls();
 }
 
 void YouthCards::ShowSellButtons() {
-  for (YouthCard* card : cards()) card->ShowSellButton();
+  for (YouthCard* card : Cards()) card->showSellButton();
 }
 
 /// The coach has something to say after each of the first three searches.

@@ -25,7 +25,7 @@ class YouthCards : public SceneItem {
   void GoOn();
 
   /// The cards that hold a player.
-  std::vector<YouthCard*> cards() const;
+  std::vector<YouthCard*> Cards() const;
 
  protected:
   void componentComplete() override;

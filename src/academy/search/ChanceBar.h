@@ -10,7 +10,7 @@ class ChanceBar : public SceneItem {
   Q_PROPERTY(double raisedChance MEMBER raisedChance_ NOTIFY changed)
 
  public:
-  void Show(double chance, double raisedChance) {
+  void show(double chance, double raisedChance) {
     chance_ = chance;
     raisedChance_ = raisedChance;
     Q_EMIT changed();

@@ -3,7 +3,7 @@
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 
-void SearchRail::Show(const YouthReply& reply, int wishes) {
+void SearchRail::show(const YouthReply& reply, int wishes) {
   prices_.clear();
   resting_.clear();
   for (const YouthReply::Pull& pull : reply.pulls) {

@@ -14,7 +14,7 @@ class SearchRail : public Slider {
 
  public:
   /// The prices are those with so many wishes.
-  void Show(const YouthReply& reply, int wishes);
+  void show(const YouthReply& reply, int wishes);
 
  Q_SIGNALS:
   void filled();

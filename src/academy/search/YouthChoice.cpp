@@ -30,11 +30,11 @@ void YouthChoice::componentComplete() {
   });
   discountTimerCountdown->OnCountdownEnd.add(*this, [this](double) {
     reply_.endOffer();
-    slider->Show(reply_, YouthWishes::stored().count());
+    slider->show(reply_, YouthWishes::stored().count());
     SetDataForCurrentPull();
   });
   for (MainButton* button : {buttonPullFree, buttonPullPaid}) {
-    button->ButtonClick = [this] { OnPull(pullChosen(), priceNow()); };
+    button->ButtonClick = [this] { OnPull(PullChosen(), PriceNow()); };
   }
   customizeSearchButton->ButtonClick = [this] { ActivateCustomizeModal(); };
 }
@@ -43,7 +43,7 @@ void YouthChoice::Show(const YouthReply& reply, std::size_t chosen) {
   reply_ = reply;
   toldAt_ = gameClock().unixTime();
   setActive(true);
-  slider->Show(reply, YouthWishes::stored().count());
+  slider->show(reply, YouthWishes::stored().count());
   goodwillHolder->UpdateGoodwillStats(reply.goodwill);
   ShowWishes();
   if (reply.offerExpiresIn > 0) discountTimerCountdown->ResetSeconds(double(reply.offerExpiresIn)).Play();
@@ -52,9 +52,9 @@ void YouthChoice::Show(const YouthReply& reply, std::size_t chosen) {
 }
 
 void YouthChoice::SetDataForCurrentPull() {
-  const YouthReply::Pull& pull = pullChosen();
-  expectedQualitySlider->Show(pull.chances[0], pull.raisedChance(0));
-  chanceOfWonderKid->Show(pull.chances[1], pull.raisedChance(1));
+  const YouthReply::Pull& pull = PullChosen();
+  expectedQualitySlider->show(pull.chances[0], pull.raisedChance(0));
+  chanceOfWonderKid->show(pull.chances[1], pull.raisedChance(1));
   ShowOffer(pull);
   ShowPrice(pull);
   ShowRest(pull);
@@ -63,13 +63,12 @@ void YouthChoice::SetDataForCurrentPull() {
 void YouthChoice::ShowOffer(const YouthReply::Pull& pull) {
   const bool isCheaper = pull.priceOff > 0 && !pull.isFree();
   discountTimerObj->setActive(pull.isAvailable && (isCheaper || pull.morePotential > 0));
-  offerTag->setText(isCheaper
-                        ? PerCent(-pull.priceOff)
-                        : PerCent(WithSign(pull.morePotential)) + " " + text("Players/Headers/Potential"));
+  offerTag->setText(isCheaper ? PerCent(-pull.priceOff)
+                              : PerCent(WithSign(pull.morePotential)) + " " + text("Players/Headers/Potential"));
 }
 
 void YouthChoice::ShowPrice(const YouthReply::Pull& pull) {
-  const qint64 price = priceNow();
+  const qint64 price = PriceNow();
   buttonPullFree->setActive(pull.isAvailable && pull.isFree());
   buttonPullPaid->setActive(pull.isAvailable && !pull.isFree());
   buttonPullPaid->SetLabelZarvo(price);

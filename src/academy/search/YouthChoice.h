@@ -35,15 +35,15 @@ class YouthChoice : public SceneItem {
   /// After a search, its points fly into the meter.
   void GainGoodwill(int points, std::function<void()> onEnd);
 
-  int tierChosen() const { return int(slider->value()); }
+  int TierChosen() const { return int(slider->value()); }
   std::function<void(const YouthReply::Pull&, qint64 price)> OnPull;
 
  protected:
   void componentComplete() override;
 
  private:
-  const YouthReply::Pull& pullChosen() const { return reply_.pulls.at(std::size_t(tierChosen())); }
-  qint64 priceNow() const { return reply_.priceOf(pullChosen(), YouthWishes::stored().count()); }
+  const YouthReply::Pull& PullChosen() const { return reply_.pulls.at(std::size_t(TierChosen())); }
+  qint64 PriceNow() const { return reply_.priceOf(PullChosen(), YouthWishes::stored().count()); }
   void SetDataForCurrentPull();
   void ShowOffer(const YouthReply::Pull& pull);
   void ShowPrice(const YouthReply::Pull& pull);

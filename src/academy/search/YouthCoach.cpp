@@ -2,7 +2,7 @@
 
 #include "platform/motion/ItemTween.h"
 
-void YouthCoach::Show(const YouthReply& reply) {
+void YouthCoach::show(const YouthReply& reply) {
   const bool isResting = !reply.isSeasonUpdate && !reply.isFirstPull;
   setActive(true);
   words->setTerm(reply.isFirstPull ? "Players/Youth/Coach before the first search"

@@ -16,5 +16,5 @@ class YouthCoach : public SceneItem {
   WIDGET(Countdown, youthPullTimer)
 
  public:
-  void Show(const YouthReply& reply);
+  void show(const YouthReply& reply);
 };

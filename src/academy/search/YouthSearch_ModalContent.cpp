@@ -12,7 +12,7 @@ void YouthSearch_ModalContent::Set(const YouthSearchModal& opened) {
   buttonUpdate->ButtonClick = [this] { UpdatePrefs(); };
 }
 
-std::vector<ChoiceButton*> YouthSearch_ModalContent::buttonsIn(const QQuickItem& group) {
+std::vector<ChoiceButton*> YouthSearch_ModalContent::ButtonsIn(const QQuickItem& group) {
   std::vector<ChoiceButton*> found;
   for (QQuickItem* item : group.childItems()) {
     if (auto* button = qobject_cast<ChoiceButton*>(item)) found.push_back(button);
@@ -21,7 +21,7 @@ std::vector<ChoiceButton*> YouthSearch_ModalContent::buttonsIn(const QQuickItem&
 }
 
 void YouthSearch_ModalContent::Fill(const QQuickItem& group, int& chosen) {
-  const std::vector<ChoiceButton*> all = buttonsIn(group);
+  const std::vector<ChoiceButton*> all = ButtonsIn(group);
   for (int i = 0; i < int(all.size()); ++i) {
     all[std::size_t(i)]->setChosen(i == chosen);
     all[std::size_t(i)]->ButtonClick = [this, all, i, &chosen] {
@@ -37,7 +37,8 @@ void YouthSearch_ModalContent::WarningLabelController() {
   const double factor = edited_.priceFactors[std::size_t(edited_.wishes.count())];
   const int more = qRound((factor - 1) * 100);
   warningHolder->setActive(more > 0);
-  warningLabel->setText(text("Players/Youth/criteriavaluetxt").replace("[amount]", UtilityFunctions::PerCent(UtilityFunctions::WithSign(more))));
+  warningLabel->setText(text("Players/Youth/criteriavaluetxt")
+                            .replace("[amount]", UtilityFunctions::PerCent(UtilityFunctions::WithSign(more))));
 }
 
 /// The page is loaded again, since prices and chances depend on the wishes.

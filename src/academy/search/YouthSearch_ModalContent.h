@@ -25,7 +25,7 @@ class YouthSearch_ModalContent : public SceneItem, public ModalContent<YouthSear
  public:
   void Set(const YouthSearchModal& opened) override;
 
-  static std::vector<ChoiceButton*> buttonsIn(const QQuickItem& group);
+  static std::vector<ChoiceButton*> ButtonsIn(const QQuickItem& group);
 
  private:
   void Fill(const QQuickItem& group, int& chosen);

@@ -18,7 +18,7 @@ QString number(int value) { return UtilityFunctions::FormatNumber(value); }
 
 void AchievementCell::SetData(const Achievement& achievement, const Zarvo::Club& club) {
   const Achievement::State state = achievement.state();
-  medal->Show(achievement.type, achievement.reachedLevel, achievement.maxLevel);
+  medal->show(achievement.type, achievement.reachedLevel, achievement.maxLevel);
   titleLabel->setText(LocalizeHelper::AchievementsTitle(achievement.type));
   descriptionLabel->setText(LocalizeHelper::AchievementsDescription(achievement.type));
   const int rarity = RarityConfig::MIN_RARITY + achievement.giftRarity;

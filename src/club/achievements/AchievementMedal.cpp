@@ -2,7 +2,7 @@
 
 #include "core/config/ConfigManager.h"
 
-void AchievementMedal::Show(const QString& type, int level, int maxLevel) {
+void AchievementMedal::show(const QString& type, int level, int maxLevel) {
   icon_ = ConfigManager::Instance().iconsConfig.GetAchievementSprite(type);
   level_ = level >= maxLevel ? 3 : std::clamp(level, 0, 3);
   Q_EMIT changed();

@@ -11,7 +11,7 @@ class AchievementMedal : public SceneItem {
 
  public:
   /// An achievement with a single level goes to gold at once.
-  void Show(const QString& type, int level, int maxLevel = 3);
+  void show(const QString& type, int level, int maxLevel = 3);
 
   QString icon() const { return icon_; }
   int level() const { return level_; }

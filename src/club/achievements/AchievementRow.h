@@ -18,7 +18,7 @@ class AchievementPairView : public CellView {
   WIDGET(AchievementCell, second)
 
  protected:
-  void Show(const AchievementPair& row) {
+  void show(const AchievementPair& row) {
     second->setActive(row.both.size() > 1);
     first->SetData(row.both.front(), row.club);
     if (row.both.size() > 1) second->SetData(row.both.back(), row.club);
@@ -30,7 +30,7 @@ class AchievementRow : public AchievementPairView, public ScrollerCellView<Achie
   QML_NAMED_ELEMENT(AchievementRowBehaviour)
 
  public:
-  void SetData(const AchievementPair& row) override { Show(row); }
+  void SetData(const AchievementPair& row) override { show(row); }
 };
 
 class ClaimRow : public AchievementPairView, public ScrollerCellView<ClaimablePair> {
@@ -38,5 +38,5 @@ class ClaimRow : public AchievementPairView, public ScrollerCellView<ClaimablePa
   QML_NAMED_ELEMENT(ClaimRowBehaviour)
 
  public:
-  void SetData(const ClaimablePair& row) override { Show(row); }
+  void SetData(const ClaimablePair& row) override { show(row); }
 };

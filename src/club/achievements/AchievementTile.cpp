@@ -3,7 +3,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/util/LocalizeHelper.h"
 
-const QStringList& AchievementTile::kinds() {
+const QStringList& AchievementTile::Kinds() {
   static const QStringList kinds{
       "fair_play",    "tiki_taka",  "safe_secure",  "olvacadabra", "hattrick_hero", "up_rising",   "easy_peasy",
       "hadrik_time",  "stone_cold", "giant_killer", "champion",    "mvp",           "golden_boot", "knockout_king",
@@ -13,7 +13,7 @@ const QStringList& AchievementTile::kinds() {
 }
 
 void AchievementTile::SetupInfo(const QString& kind, bool isOwned) {
-  const bool isKnown = kinds().contains(kind);
+  const bool isKnown = Kinds().contains(kind);
   icon->setSprite(isKnown ? ConfigManager::Instance().iconsConfig.GetAchievementSprite(kind) : "icons/lock");
   header->setText(isKnown ? LocalizeHelper::AchievementsTitle(kind) : "?");
   description->setText(isKnown ? LocalizeHelper::AchievementsDescription(kind) : QString());

@@ -14,7 +14,7 @@ class AchievementTile : public SceneItem {
 
  public:
   /// What a season can be remembered for.
-  static const QStringList& kinds();
+  static const QStringList& Kinds();
 
   void SetupInfo(const QString& kind, bool isOwned);
 

@@ -13,7 +13,7 @@ void AchievementUnlocked_ModalContent::Set(const AchievementUnlockedModal& achie
   constexpr double untilLit = 2.5;  // seconds
   const auto& [type, level, maxLevel] = achievement;
   Orvane_Analytics::LogFirebaseAcheivementEvent(type);
-  medal->Show(type, level > 1 ? level : 0, maxLevel);  // the first level is dark until it lights up
+  medal->show(type, level > 1 ? level : 0, maxLevel);  // the first level is dark until it lights up
   achName->setText(LocalizeHelper::AchievementsTitle(type));
   for (PlayerModel* player : {leftPlayer, rightPlayer}) {
     player->RandomizeModel();
@@ -30,7 +30,7 @@ void AchievementUnlocked_ModalContent::Set(const AchievementUnlockedModal& achie
   tween::scaleTo(*header, 1, 1).delay(0.6).ease(ease::outElastic);
   tween::after(*this, 1.4, [this] { StartAnimation(); });
   tween::after(*this, untilLit, [this, achievement] {
-    medal->Show(achievement.type, std::max(1, achievement.reachedLevel), achievement.maxLevel);
+    medal->show(achievement.type, std::max(1, achievement.reachedLevel), achievement.maxLevel);
   });
 }
 

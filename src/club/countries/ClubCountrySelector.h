@@ -37,7 +37,7 @@ class ClubCountrySelector : public SceneItem {
   void RenderCountries(const QStringList& countryCodes);
   void SetCountry(const QString& countryCode);
 
-  const QString& chosenCountry() const { return chosenCountry_; }
+  const QString& ChosenCountry() const { return chosenCountry_; }
 
  private:
   QStringList countries_;

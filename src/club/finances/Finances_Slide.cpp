@@ -49,7 +49,7 @@ void Finances_Slide::OnShow() {
     shownCash_ = DataManager::Instance().CASH;
     currentBalance->setPlainText(currency(shownCash_));
     if (!isFirst) return periodToggle->OnChosen(periodToggle->current());
-    periodToggle->Choose(Day);
+    periodToggle->choose(Day);
     ShowPeriod(reply.today, reply.yesterday);
     finances->setOpacity(0);
     finances->setLocalPosition({-150, 0});
@@ -57,7 +57,7 @@ void Finances_Slide::OnShow() {
     tween::moveXTo(*finances, 0, 0.2);
   });
   eachFrame([this] {  // after a cash injection or a match the figures have changed
-    const bool isShown = waiting->stage() == Waiting::Stage::Done && !waiting->isLoading();
+    const bool isShown = waiting->stage() == Waiting::Stage::Done && !waiting->IsLoading();
     if (isShown && shownCash_ != DataManager::Instance().CASH) waiting->Reload();
   });
 }

@@ -32,9 +32,9 @@ void ClubHistory_Slide::ShowHistory(const ClubHistoryReply& reply) {
                                                          Labelled(text("Users/Club ID"), reply.id)));
   statsLastLoginLabel->setPlainText(reply.lastLogin.isEmpty() ? QString()
                                                               : Labelled(text("Misc/Last_login"), reply.lastLogin));
-  league->Show(reply.league);
-  cup->Show(reply.cup);
-  championsLeague->Show(reply.championsLeague);
+  league->show(reply.league);
+  cup->show(reply.cup);
+  championsLeague->show(reply.championsLeague);
   buttonStats->setActive(reply.enteredLeague);
   ShowPerformance(reply.performance);
   ShowBiggestWin(reply.biggestWin);
@@ -44,7 +44,7 @@ void ClubHistory_Slide::ShowHistory(const ClubHistoryReply& reply) {
 
 void ClubHistory_Slide::ShowPerformance(const ClubHistoryReply::Performance& sum) {
   statsMatchesLabel->setText(text("Clubs/Matches played").replace("[amount]", QString::number(sum.matches)));
-  shares->Show(sum.won, sum.drawn, sum.lost);
+  shares->show(sum.won, sum.drawn, sum.lost);
   statsGDLabel->setText(QString("%1-%2").arg(sum.goals).arg(sum.goalsAgainst));
   statsGoalDiffLabel->setText(UtilityFunctions::WithSign(sum.goalDifference));
   statsPointsLabel->setText(QString::number(sum.points));
@@ -80,7 +80,7 @@ void ClubHistory_Slide::ShowAchievement(const std::optional<ClubHistoryReply::Ac
     achievementName->setText(text("Game/Error/NoDataAvailable"));
     return achProgress->setText({});
   }
-  achIcon->Show(achievement->type, achievement->claimedLevel);
+  achIcon->show(achievement->type, achievement->claimedLevel);
   achievementName->setText(LocalizeHelper::AchievementsTitle(achievement->type));
   achProgress->setText(QString("%1 / %2").arg(achievement->complete).arg(achievement->total));
 }

@@ -32,7 +32,7 @@ void ClubRecords_Slide::OnShow() {
 
 void ClubRecords_Slide::ShowRecords(const std::vector<RecordRow>& rows) {
   const RecordRow& most = rows.front();
-  scorer->Show(most.player, "arms_up");
+  scorer->show(most.player, "arms_up");
   scorerHeader->setTerm(most.term);
   scorerName->setPlainText(most.who);
   scorerGoals->setText(most.value);

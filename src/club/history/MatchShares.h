@@ -11,7 +11,7 @@ class MatchShares : public SceneItem {
   Q_PROPERTY(int lost MEMBER lost_ NOTIFY changed)
 
  public:
-  void Show(int won, int drawn, int lost) {
+  void show(int won, int drawn, int lost) {
     won_ = won;
     drawn_ = drawn;
     lost_ = lost;

@@ -4,7 +4,7 @@
 #include "core/util/Replies.h"
 #include "players/PlayerReply.h"
 
-void PlayerHero::Show(qint64 playerId, const QString& pose) {
+void PlayerHero::show(qint64 playerId, const QString& pose) {
   wanted_ = playerId;
   setActive(false);
   setImage({});  // else the last player is seen until the new one is drawn

@@ -8,7 +8,7 @@ class PlayerHero : public PlayerModel {
   QML_ELEMENT
 
  public:
-  void Show(qint64 playerId, const QString& pose);
+  void show(qint64 playerId, const QString& pose);
 
  private:
   qint64 wanted_ = 0;

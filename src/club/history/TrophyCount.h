@@ -12,7 +12,7 @@ class TrophyCount : public SceneItem {
   Q_PROPERTY(int third READ third NOTIFY changed)
 
  public:
-  void Show(const ClubHistoryReply::Places& places) {
+  void show(const ClubHistoryReply::Places& places) {
     places_ = places;
     Q_EMIT changed();
   }

@@ -23,10 +23,10 @@ std::function<void()> toClub(const char* slide) {
 
 void ClubOwnHub_Slide::OnShow() {
   const Zarvo::ClubKit kit = ownKit();
-  photoForShirt->SetKit(kit);
+  photoForShirt->setKit(kit);
   clubLabel->setPlainText(ownClub().name);
   managerLabel->setPlainText(ownClub().managerName);
-  team->SetModels(TeamFigures::Own(kit));
+  team->SetModels(TeamFigures::own(kit));
   QString overview = text("Clubs/My franchise");
   btnOverview->SetLabel(overview.replace("[franchise_name_medium]", RichText::plain(ownClub().nameMed)));
   btnOverview->ButtonClick = toClub("Overview");

@@ -29,7 +29,7 @@ void ClubInfoEdit_ModalContent::Set(const ClubInfoModal& info) {
   most_ = form.most;
   mostOfSecond_ = form.mostOfSecond;
   Q_EMIT changed();
-  shirt->SetKit(ownKit());
+  shirt->setKit(ownKit());
   inputField->setText(info.first);
   secondaryInputField->setText(info.second);
   secondaryInputField->setActive(!secondaryHeader_.isEmpty());

@@ -21,7 +21,7 @@ void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change
       return mistake.setText(isKnown ? refusal.words() : text("Users/Not accepted"));
     }
     if (refusal.isNews()) close();
-    refusal.Tell();
+    refusal.tell();
   };
   placeOrder({.call = std::move(change),
               .ifLost = std::move(ifLost),

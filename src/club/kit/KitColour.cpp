@@ -3,7 +3,7 @@
 #include "core/util/Colors.h"
 #include "platform/Translations.h"
 
-void KitColour::Set(int number, const QString& colour) {
+void KitColour::set(int number, const QString& colour) {
   swatch_ = UtilityFunctions::HexToColor(colour);
   labelText->setPlainText(text("Clubs/Color") + " " + QString::number(number));
   Q_EMIT swatchChanged();

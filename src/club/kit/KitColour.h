@@ -9,7 +9,7 @@ class KitColour : public MainButton {
   Q_PROPERTY(QColor swatch MEMBER swatch_ NOTIFY swatchChanged)
 
  public:
-  void Set(int number, const QString& colour);
+  void set(int number, const QString& colour);
 
  Q_SIGNALS:
   void swatchChanged();

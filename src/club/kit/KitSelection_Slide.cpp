@@ -41,30 +41,30 @@ QString nameOf(KIT_TYPE type) {
 
 }  // namespace
 
-KIT_TYPE KitSelection_Slide::kitType() { return PageManager::Instance().GetPageOptions().Get<KitPage>().kit; }
+KIT_TYPE KitSelection_Slide::KitType() { return PageManager::Instance().GetPageOptions().Get<KitPage>().kit; }
 
 QString KitSelection_Slide::GetSlideName() const {
   static constexpr std::array terms{"Clubs/Home kit", "Clubs/Away kit", "Clubs/Goalkeeper kit"};
-  return text(terms[std::size_t(kitType())]);
+  return text(terms[std::size_t(KitType())]);
 }
 
 void KitSelection_Slide::OnShow() {
-  waiting->LoadOnce<OwnKits>([this](const OwnKits& own) { kitSelector->SetSelector(kitOf(own.kits, kitType())); });
+  waiting->LoadOnce<OwnKits>([this](const OwnKits& own) { kitSelector->SetSelector(kitOf(own.kits, KitType())); });
   confirm->ButtonClick = [this] { SendKit(); };
   cancel->ButtonClick = [] { PageManager::Instance().GoBackHistory(); };
 }
 
 void KitSelection_Slide::SendKit() {
   error->setActive(false);
-  const QString kit = QString::fromStdString(forServer(kitSelector->kit()).ToJson().dump());
+  const QString kit = QString::fromStdString(forServer(kitSelector->GetKit()).ToJson().dump());
   const auto wear = [editor = QPointer(this)](const Json& reply) {
     takeOwnClub(dataOf(reply));
     if (editor) whenUncovered(*editor, [] { PageManager::Instance().GoBackHistory(); });
   };
   const auto sayWhy = [this](const Order::Refusal& refusal) {
-    refusal.says("kits_too_similar") ? error->setActive(true) : refusal.Tell();
+    refusal.says("kits_too_similar") ? error->setActive(true) : refusal.tell();
   };
-  placeOrder({.call = {"club/set-kit", {{"type", nameOf(kitType())}, {"kit", kit}}},
+  placeOrder({.call = {"club/set-kit", {{"type", nameOf(KitType())}, {"kit", kit}}},
               .ifLost = Order::setAgain,
               .button = confirm,
               .onGranted = {PageManager::Instance(), wear},

@@ -18,7 +18,7 @@ class KitSelection_Slide : public Slide {
   enum class KIT_TYPE { PRIMARY, SECONDARY, KEEPERARY };
 
   QString GetSlideName() const override;
-  static KIT_TYPE kitType();
+  static KIT_TYPE KitType();
 
  protected:
   void OnShow() override;

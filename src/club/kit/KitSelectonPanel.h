@@ -24,12 +24,12 @@ class KitSelectonPanel : public SceneItem {
   std::function<void(const Zarvo::ClubKit&)> OnKitChange;
 
  private:
-  int index() const;
-  QString patternAt(int steps) const;
-  void step(int steps);
-  void show();
-  void pickColour(int number);
-  void change(QString Zarvo::ClubKit::*field, const QString& value);
+  int Index() const;
+  QString PatternAt(int steps) const;
+  void Step(int steps);
+  void Show();
+  void PickColour(int number);
+  void Change(QString Zarvo::ClubKit::*field, const QString& value);
 
   KIT_PANEL_TYPE type_ = KIT_PANEL_TYPE::SHIRT;
   Zarvo::ClubKit kit_;

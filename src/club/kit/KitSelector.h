@@ -24,11 +24,11 @@ class KitSelector : public SceneItem {
   void PlayStretchingAnimation();
 
   /// As it is seen now.
-  const Zarvo::ClubKit& kit() const { return kit_; }
+  const Zarvo::ClubKit& GetKit() const { return kit_; }
 
  private:
-  void dress(const Zarvo::ClubKit& kit);
-  void showPart(KIT_PANEL_TYPE type);
+  void Dress(const Zarvo::ClubKit& kit);
+  void ShowPart(KIT_PANEL_TYPE type);
 
   KIT_PANEL_TYPE part_ = KIT_PANEL_TYPE::SHIRT;
   Zarvo::ClubKit kit_;

@@ -85,9 +85,9 @@ void ClubMain_Slide::LoadData() {
 void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   club_ = reply.club;
   colour_ = colourOf(club_);
-  PageClub::Instance().Remember(club_);
+  PageClub::instance().remember(club_);
   if (!team->isActive()) {
-    team->SetModels(ShownClub::isOwn() ? TeamFigures::Own(club_.kit) : TeamFigures::Rivals(club_.kit, club_.name));
+    team->SetModels(ShownClub::isOwn() ? TeamFigures::own(club_.kit) : TeamFigures::rivals(club_.kit, club_.name));
   }
   clubName->setPlainText(club_.name);
   clubFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(club_.country));
@@ -154,7 +154,7 @@ void ClubMain_Slide::ShowRival(const ClubReply& reply) {
   buttonAddFriend->SetInteractable(!reply.isFacebookFriend && !club_.isBlocked);
   buttonSendMessage->SetInteractable(!club_.isBlocked);
   buttonAddFriend->ButtonClick = [this, isFriend = reply.isFriend] {
-    relations_.SetFriend(club_.userId, !isFriend, [this, isFriend] {
+    relations_.setFriend(club_.userId, !isFriend, [this, isFriend] {
       SceneItem* mark = PageManager::Instance().burgerMenu->exclamationMark;
       if (!isFriend) {
         ParticleSpawner::StaticSpawner(*buttonAddFriend, mark, ParticleType::Friend, 1, 1, EffectType::Flash, true);
@@ -183,7 +183,7 @@ void ClubMain_Slide::BindWays() {
     open(PageState::Page_Club_Manager_Ranks,
          RankingPage{.country = club_.isOwnClub ? club_.country : QString(), .isOfManagers = true});
   };
-  buttonChallenge->ButtonClick = [this] { relations_.Challenge(club_.id, goToMatch); };
+  buttonChallenge->ButtonClick = [this] { relations_.challenge(club_.id, goToMatch); };
   buttonSendMessage->ButtonClick = [this] {
     open(PageState::Page_InboxCompose,
          ComposePage{.user = club_.userId, .club = club_.id, .to = club_.managerName + " / " + club_.name});
@@ -197,5 +197,5 @@ void ClubMain_Slide::BindWays() {
 }
 
 void ClubMain_Slide::ToggleBlocked() {
-  relations_.SetBlocked(club_.userId, !club_.isBlocked, [this] { LoadData(); });  // he may have been a friend
+  relations_.setBlocked(club_.userId, !club_.isBlocked, [this] { LoadData(); });  // he may have been a friend
 }

@@ -27,7 +27,7 @@ void read(const Json& json, FriendlyReply& reply) {
 
 }  // namespace
 
-void ClubRelations::Challenge(qint64 club, std::function<void(qint64)> onMatch) {
+void ClubRelations::challenge(qint64 club, std::function<void(qint64)> onMatch) {
   const QString own = QString::number(ownClub().id);
   const auto hasMatch = [club](const ClubFixturesReply& now, const Purse& purse) {
     return passingProof(friendlyAgainst(club, now) != 0, purse);
@@ -41,11 +41,11 @@ void ClubRelations::Challenge(qint64 club, std::function<void(qint64)> onMatch) 
               .onGranted = {*this, open}});
 }
 
-void ClubRelations::SetFriend(qint64 user, bool isFriend, std::function<void()> onDone) {
+void ClubRelations::setFriend(qint64 user, bool isFriend, std::function<void()> onDone) {
   setRelation(isFriend ? "user/add-friend" : "user/delete-friend", user, std::move(onDone));
 }
 
-void ClubRelations::SetBlocked(qint64 user, bool isBlocked, std::function<void()> onDone) {
+void ClubRelations::setBlocked(qint64 user, bool isBlocked, std::function<void()> onDone) {
   setRelation(isBlocked ? "user/block-user" : "user/unblock-user", user, std::move(onDone));
 }
 

@@ -6,9 +6,9 @@
 class ClubRelations : public Owner {
  public:
   /// Calls back with the match that both clubs play now.
-  void Challenge(qint64 club, std::function<void(qint64 match)> onMatch);
-  void SetFriend(qint64 user, bool isFriend, std::function<void()> onDone);
-  void SetBlocked(qint64 user, bool isBlocked, std::function<void()> onDone);
+  void challenge(qint64 club, std::function<void(qint64 match)> onMatch);
+  void setFriend(qint64 user, bool isFriend, std::function<void()> onDone);
+  void setBlocked(qint64 user, bool isBlocked, std::function<void()> onDone);
 
  private:
   void setRelation(const QString& path, qint64 user, std::function<void()> onDone);

@@ -20,7 +20,7 @@ void Club_Page::OnShow() {
   }
   if (!ShownClub::isOwn()) {
     RemoveSlide(staff);
-    tabs->ShowFirst(int(row->Slides().size()));
+    tabs->showFirst(int(row->Slides().size()));
   }
   main->OnClubMissing = [this] { KeepOnly(main); };
 }

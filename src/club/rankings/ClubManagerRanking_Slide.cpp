@@ -28,7 +28,7 @@ void ClubManagerRanking_Slide::OnShow() {
   }
   scroller->AddKind<ShowMoreCellView>();
   countryButton->ButtonClick = [this] { ChooseCountry(); };
-  lists->Choose(int(currentSelectedSortingOption_));
+  lists->choose(int(currentSelectedSortingOption_));
   lists->OnChosen = [this](int list) {
     currentSelectedSortingOption_ = ManagerRankingSortingOption(list);
     Restart();
@@ -44,14 +44,14 @@ void ClubManagerRanking_Slide::Restart() {
   ranking_ = {};
   isAtTheTop_ = true;
   Q_EMIT changed();
-  waiting->Load<RankingReply>(nextPage(), [this](const RankingReply& reply) {
+  waiting->Load<RankingReply>(NextPage(), [this](const RankingReply& reply) {
     ranking_ = {};
     podium->setActive(false);
     ShowRanking(reply);
   });
 }
 
-APICallManager::Call ClubManagerRanking_Slide::nextPage() const {
+APICallManager::Call ClubManagerRanking_Slide::NextPage() const {
   const bool isWorld = currentSelectedCountrySuffix_.isEmpty();
   const qint64 franchise = isWorld ? 0 : PageManager::Instance().GetPageOptions().Get<RankingPage>().franchise;
   return {areManagers() ? "user/get-manager-reputation" : "club/get-clubs-ranks",
@@ -64,7 +64,7 @@ APICallManager::Call ClubManagerRanking_Slide::nextPage() const {
 void ClubManagerRanking_Slide::ShowRanking(const RankingReply& reply) {
   if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));
   countrySuffixes_ = QStringList{QString()} + reply.countries;
-  ranking_.Add(reply);
+  ranking_.add(reply);
   if (ranking_.clubs().empty()) {
     const bool isOfFans = PageManager::Instance().GetPageOptions().Get<RankingPage>().franchise > 0;
     return isOfFans ? inviteToChoose(*waiting) : waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
@@ -89,7 +89,7 @@ void ClubManagerRanking_Slide::ShowPodium() {
     place.figure->setText(
         areManagers() ? club.ManagerReputationString()
                       : UtilityFunctions::FormatNumber(club.strenght.value_or(Zarvo::Club::Strenght()).total()));
-    place.Cheer(i, club, club.listRank);
+    place.cheer(i, club, club.listRank);
     place.clickBehaviour->OnButtonClick = [id = club.id] { goToClub(id); };
   }
 }
@@ -102,7 +102,7 @@ void ClubManagerRanking_Slide::ShowPlaces() {
   }
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      waiting->LoadMore<RankingReply>(nextPage(), [this](const RankingReply& reply) { ShowRanking(reply); });
+      waiting->LoadMore<RankingReply>(NextPage(), [this](const RankingReply& reply) { ShowRanking(reply); });
     }));
   }
   scroller->SetRows(std::move(rows), !std::exchange(isAtTheTop_, false));

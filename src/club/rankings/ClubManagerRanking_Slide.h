@@ -37,7 +37,7 @@ class ClubManagerRanking_Slide : public Slide {
 
  private:
   void Restart();
-  APICallManager::Call nextPage() const;
+  APICallManager::Call NextPage() const;
   void ShowRanking(const RankingReply& reply);
   void ShowPodium();
   void ShowPlaces();

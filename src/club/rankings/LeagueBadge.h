@@ -13,8 +13,8 @@ class LeagueBadge : public SceneItem {
  public:
   using LeagueType = Zarvo::Club::LeaguelLevelType;
 
-  void Show(const Zarvo::Club& club) { Show(club.league_type, club.league_division); }
-  void Show(LeagueType type, int division) {
+  void show(const Zarvo::Club& club) { show(club.league_type, club.league_division); }
+  void show(LeagueType type, int division) {
     level->setText(Zarvo::Club::GetLeagueDivisionText(type, division));
     isSuperLeague_ = type > LeagueType::normal;
     Q_EMIT changed();

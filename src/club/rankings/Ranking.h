@@ -8,7 +8,7 @@ class Ranking {
   static constexpr int pageSize = 20;
 
   /// The server is asked for one more than a page has, which tells whether the ranking goes on.
-  void Add(const RankingReply& page) {
+  void add(const RankingReply& page) {
     own_ = page.own;
     goesOn_ = int(page.clubs.size()) > pageSize;
     for (std::size_t i = 0; i < std::min<std::size_t>(pageSize, page.clubs.size()); ++i) {

@@ -18,14 +18,14 @@ void RankingCellView::SetData(const RankedClub& row) {
                           InlineFlags::getFlag(isManager ? club.managerCountry : QString());
   firstLine->setText(isManager ? manager : name);
   secondLine->setText(isManager ? name : manager);
-  league->Show(club);
+  league->show(club);
 
   shirt->setActive(!isManager);
   managerFrame->setActive(isManager);
   teamShirt->setActive(isManager);
   strength->setActive(!hasReputation);
   reputation->setActive(hasReputation);
-  (isManager ? teamShirt : shirt)->SetKit(club.kit);
+  (isManager ? teamShirt : shirt)->setKit(club.kit);
   if (isManager) managerPicture->SetPicture(club.userId);
   if (hasReputation) {
     const ManagerRankType rank = ZarvoHelper::GetManagerRankTypeFromReputationLevel(club.ManagerReputationLevel);

@@ -21,21 +21,21 @@ RankingReply page(qint64 from, int size) {
 
 TEST(Ranking, GoesOnWhenThereIsOneMoreThanAPage) {
   Ranking ranking;
-  ranking.Add(page(1, 21));
+  ranking.add(page(1, 21));
   EXPECT_TRUE(ranking.goesOn());
   EXPECT_EQ(ranking.clubs().size(), 20u);
-  ranking.Add(page(20, 20));  // the last one has lost a place meanwhile
+  ranking.add(page(20, 20));  // the last one has lost a place meanwhile
   EXPECT_FALSE(ranking.goesOn());
   EXPECT_EQ(ranking.clubs().size(), 39u);
 }
 
 TEST(Ranking, TheOwnClubStandsBelowUntilItsPlaceIsReached) {
   Ranking ranking;
-  ranking.Add(page(1, 21));
+  ranking.add(page(1, 21));
   EXPECT_TRUE(ranking.ownBelow(30, ""));
   EXPECT_TRUE(ranking.ownBelow(30, "de"));
   EXPECT_FALSE(ranking.ownBelow(30, "dk"));
   EXPECT_FALSE(ranking.ownBelow(99, ""));  // somebody else's record
-  ranking.Add(page(21, 20));
+  ranking.add(page(21, 20));
   EXPECT_FALSE(ranking.ownBelow(30, ""));
 }

@@ -23,7 +23,7 @@ void ClubTransfer_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>();
   scroller->AddKind<ClubTransfer_CellView>(
       [](const ClubTransfer_ScrollerData& row) { PlayerCard::GeneratePlayerCard3D(row.sale.player.id); });
-  waiting->Load<SalesReply>(nextPage(), [this](const SalesReply& reply) {
+  waiting->Load<SalesReply>(NextPage(), [this](const SalesReply& reply) {
     sales_.clear();
     loadOffset_ = 0;
     FillClubTransfers(reply.sales);
@@ -31,7 +31,7 @@ void ClubTransfer_Slide::OnShow() {
 }
 
 /// One more than is shown tells whether there are others.
-APICallManager::Call ClubTransfer_Slide::nextPage() const {
+APICallManager::Call ClubTransfer_Slide::NextPage() const {
   APICallManager::Fields fields = ShownClub::fieldOfWish();
   fields.push_back({"offset", QString::number(loadOffset_)});
   fields.push_back({"limit", QString::number(entriesToLoad + 1)});
@@ -53,7 +53,7 @@ void ClubTransfer_Slide::FillClubTransfers(std::vector<Sale> page) {
   }
   if (hasMore) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      waiting->LoadMore<SalesReply>(nextPage(), [this](const SalesReply& more) { FillClubTransfers(more.sales); });
+      waiting->LoadMore<SalesReply>(NextPage(), [this](const SalesReply& more) { FillClubTransfers(more.sales); });
     }));
   }
   nobodyBefore->setActive(rows.empty());

@@ -27,7 +27,7 @@ class ClubTransfer_Slide : public Slide {
   void OnShow() override;
 
  private:
-  APICallManager::Call nextPage() const;
+  APICallManager::Call NextPage() const;
   void FillClubTransfers(std::vector<Sale> page);
   void ShowLatest(const Sale& sale);
 

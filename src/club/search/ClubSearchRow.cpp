@@ -8,10 +8,10 @@
 void ClubSearchRow::SetData(const ClubSearchData& row) {
   const Zarvo::Club& club = row.club;
   profilePic->SetPicture(club.userId);
-  shirt->SetKit(club.kit);
+  shirt->setKit(club.kit);
   teamName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
   managerName->setPlainText(club.managerName);
-  league->Show(club);
+  league->show(club);
   worldRank->setText(UtilityFunctions::FormatNumber(club.ranks.value_or(Zarvo::Club::Rank()).world));
   setOwn(club.id == ownClub().id);
 }

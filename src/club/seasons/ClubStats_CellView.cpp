@@ -3,7 +3,7 @@
 void ClubStats_CellView::SetData(const ClubSeason& row) {
   const int difference = row.goals - row.goalsAgainst;
   seasonText->setText(QString::number(row.season));
-  league->Show(row.league(), row.division);
+  league->show(row.league(), row.division);
   matchesText->setText(QString::number(row.matches));
   winText->setText(QString::number(row.won));
   drawText->setText(QString::number(row.drawn));
@@ -11,9 +11,9 @@ void ClubStats_CellView::SetData(const ClubSeason& row) {
   goalsForAndAgainstText->setText(QString("%1-%2").arg(row.goals).arg(row.goalsAgainst));
   goalsDifferenceText->setText((difference >= 0 ? "+" : "") + QString::number(difference));
   pointsText->setText(QString::number(row.points));
-  placement->Show(leagueHonour(row));
-  cup->Show(cupHonour(row));
-  championsLeague->Show(championsLeagueHonour(row));
+  placement->show(leagueHonour(row));
+  cup->show(cupHonour(row));
+  championsLeague->show(championsLeagueHonour(row));
   isCurrentSeason_ = row.isRunning;
   Q_EMIT changed();
 }

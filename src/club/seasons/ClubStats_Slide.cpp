@@ -8,14 +8,14 @@
 
 void ClubStats_Slide::OnShow() {
   scroller->AddKind<ClubStats_CellView>();
-  const Zarvo::Club* rival = PageClub::Instance().rival();
+  const Zarvo::Club* rival = PageClub::instance().rival();
   captain->setActive(rival || ShownClub::isOwn());
-  const auto team = rival ? TeamFigures::Rivals(rival->kit, rival->name) : TeamFigures::Own(ownKit());
+  const auto team = rival ? TeamFigures::rivals(rival->kit, rival->name) : TeamFigures::own(ownKit());
   captain->SetPlayer(team.front(), "arms_up", 1);
   const auto onSeasons = [this](const ClubSeasonsReply& reply) {
     if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));
     if (reply.seasons.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
-    stairs->Show(reply.seasons);
+    stairs->show(reply.seasons);
     scroller->SetRows(reply.seasons);
   };
   waiting->Load<ClubSeasonsReply>({"club/get-history-stats-2", ShownClub::fieldOfWish()}, onSeasons);

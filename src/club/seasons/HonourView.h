@@ -9,7 +9,7 @@ class HonourView : public SceneItem {
   Q_PROPERTY(QString words READ words NOTIFY changed)
 
  public:
-  void Show(const Honour& honour) {
+  void show(const Honour& honour) {
     honour_ = honour;
     Q_EMIT changed();
   }

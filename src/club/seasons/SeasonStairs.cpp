@@ -2,7 +2,7 @@
 
 #include <set>
 
-void SeasonStairs::Show(const std::vector<ClubSeason>& seasons) {
+void SeasonStairs::show(const std::vector<ClubSeason>& seasons) {
   constexpr std::size_t most = 12;
   const std::vector<ClubSeason> shown(seasons.begin(),
                                       seasons.begin() + std::ptrdiff_t(std::min(most, seasons.size())));

@@ -11,7 +11,7 @@ class SeasonStairs : public SceneItem {
   Q_PROPERTY(QStringList prizes MEMBER prizes_ NOTIFY changed)      // pictures
 
  public:
-  void Show(const std::vector<ClubSeason>& seasons);
+  void show(const std::vector<ClubSeason>& seasons);
 
  Q_SIGNALS:
   void changed();

@@ -75,7 +75,7 @@ void GameSettings_Slide::OnShow() {
   waiting->Load<GameSettings>([this](const GameSettings& settings) {
     savedEmail_ = settings.email;
     email->setPlainText(settings.email.isEmpty() ? "-" : settings.email);
-    shirt->SetKit(ownKit());
+    shirt->setKit(ownKit());
     versionNumber->setText(QString(Config::GAME_NAME) + " " + version());
     managerId->setText(
         LocalizeHelper::Labelled(text("Users/Settings/Manager ID"), QString::number(DataManager::Instance().USERID)));
@@ -105,8 +105,8 @@ void GameSettings_Slide::ShowLinks() {
 
 void GameSettings_Slide::ShowGoogle() {
   google->setActive(GoogleLink::isPossible());
-  if (!GoogleLink::isMade()) return google->ShowOffer("Users/Never lose your club");
-  google->ShowLinked(
+  if (!GoogleLink::isMade()) return google->showOffer("Users/Never lose your club");
+  google->showLinked(
       LocalizeHelper::Labelled(text("Users/Google ID"), OrvaneGames::GooglePlayGames::Instance().GetUserName()));
 }
 
@@ -115,6 +115,6 @@ void GameSettings_Slide::ShowFacebook() {
   const bool isMember = user.FacebookIsConnected() && user.FacebookIsLoggedIn();
   facebook->button->SetLabel(text(isMember ? "Users/Log out" : "Users/Connect"));
   facebook->button->ButtonClick = isMember ? leaveFacebook : FacebookConnectionSystem::FacebookConnect;
-  if (!isMember) return facebook->ShowOffer("Users/Never lose it, and have friends");
-  facebook->ShowLinked(LocalizeHelper::Labelled(text("Users/Facebook ID"), user.FACEBOOK_ID));
+  if (!isMember) return facebook->showOffer("Users/Never lose it, and have friends");
+  facebook->showLinked(LocalizeHelper::Labelled(text("Users/Facebook ID"), user.FACEBOOK_ID));
 }

@@ -13,8 +13,8 @@ class LoginLink : public SceneItem {
 
  public:
   /// As whom the user is known there.
-  void ShowLinked(const QString& as);
-  void ShowOffer(const char* term);
+  void showLinked(const QString& as);
+  void showOffer(const char* term);
   bool isLinked() const { return isLinked_; }
 
  Q_SIGNALS:

@@ -42,7 +42,7 @@ QString clause(const char* term, const char* mark = "") {
   const std::array<std::pair<const char*, QString>, 4> names{{{"[gametitle]", Config::GAME_NAME},
                                                               {"[companyname]", "Orvane Games"},
                                                               {"[email]", paymentsEmail()},
-                                                              {"[cvr]", Config::setting("COMPANY_NUMBER")}}};
+                                                              {"[cvr]", Config::Setting("COMPANY_NUMBER")}}};
   QString words = text(QStringLiteral("Users/ToU_Privacy/") + term);
   for (const auto& [name, value] : names) {
     if (words.contains(name) && value.isEmpty()) return {};

@@ -26,24 +26,24 @@ int HandshakeGame::bonus() const { return std::clamp(int((his_ + start) * 20 / s
 
 bool HandshakeGame::isDistracted() const { return std::ranges::find(distractions_, true) != distractions_.end(); }
 
-void HandshakeGame::Drag(double place) {
+void HandshakeGame::drag(double place) {
   if (isWarning() && place - his_ > pulledBack) warning_ = Warning::Over;
   own_ = std::clamp(qMax(place, his_ + closest), -8.0, start);
 }
 
-void HandshakeGame::Advance() {
+void HandshakeGame::advance() {
   if (isOver()) return;
-  Lure(own_ - his_);
+  lure(own_ - his_);
   if (nextDistraction_ <= 0) {
-    if (bonus() > distractedFrom) Distract(random_.bounded(thingsOnTheTable));
+    if (bonus() > distractedFrom) distract(random_.bounded(thingsOnTheTable));
     nextDistraction_ = untilNextDistraction();
   }
   nextDistraction_ -= step;
   time_ += step;
-  Touch();
+  touch();
 }
 
-void HandshakeGame::Lure(double distance) {
+void HandshakeGame::lure(double distance) {
   const double farness = (6 - his_) / start;
   const double reach = lureDistance + farness * farness * 100;
   double pull = lureSpeed;
@@ -54,7 +54,7 @@ void HandshakeGame::Lure(double distance) {
   if (loses && his_ > -start) his_ = qMax(-start, his_ - (his_ < farAway ? retreatSpeed / 2 : retreatSpeed));
 }
 
-void HandshakeGame::Touch() {
+void HandshakeGame::touch() {
   const bool touches = own_ - his_ <= touchDistance;
   if (touches && !std::exchange(isTouching_, touches) && !isWarning()) {
     if (warning_ == Warning::None && bonus() <= poorDeal)

@@ -15,15 +15,15 @@ class HandshakeGame {
 
   explicit HandshakeGame(quint32 seed = QRandomGenerator::global()->generate());
 
-  void Drag(double place);
-  void Advance();
-  void Distract(std::size_t thing) { distractions_[thing] = true; }
-  void Dismiss(std::size_t thing) { distractions_[thing] = false; }
+  void drag(double place);
+  void advance();
+  void distract(std::size_t thing) { distractions_[thing] = true; }
+  void dismiss(std::size_t thing) { distractions_[thing] = false; }
 
   double his() const { return his_; }
   double own() const { return own_; }
   /// For the lesson, which moves both hands by itself.
-  void Place(double his, double own) { his_ = his, own_ = own; }
+  void place(double his, double own) { his_ = his, own_ = own; }
 
   int bonus() const;  // per cent
   double timeLeft() const { return qMax(0.0, length - time_); }
@@ -36,8 +36,8 @@ class HandshakeGame {
  private:
   enum class Warning { None, Shown, Over };
 
-  void Lure(double distance);
-  void Touch();
+  void lure(double distance);
+  void touch();
   double untilNextDistraction();
 
   QRandomGenerator random_;

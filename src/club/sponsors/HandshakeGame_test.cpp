@@ -20,7 +20,7 @@ Result play(const std::function<void(HandshakeGame&)>& move) {
     HandshakeGame game(seed);
     while (!game.isOver()) {
       move(game);
-      game.Advance();
+      game.advance();
     }
     all.bonus += double(game.bonus()) / negotiations;
     all.seconds += (HandshakeGame::length - game.timeLeft()) / negotiations;
@@ -29,14 +29,14 @@ Result play(const std::function<void(HandshakeGame&)>& move) {
 }
 
 void dismissAll(HandshakeGame& game) {
-  for (std::size_t thing = 0; thing < HandshakeGame::thingsOnTheTable; ++thing) game.Dismiss(thing);
+  for (std::size_t thing = 0; thing < HandshakeGame::thingsOnTheTable; ++thing) game.dismiss(thing);
 }
 
 }  // namespace
 
 TEST(HandshakeGameTest, SkillWinsAndNothingElseDoes) {
   const Result careful = play([](HandshakeGame& game) {
-    game.Drag(game.his() + 415);
+    game.drag(game.his() + 415);
     dismissAll(game);
   });
   EXPECT_GE(careful.bonus, 18);
@@ -45,14 +45,14 @@ TEST(HandshakeGameTest, SkillWinsAndNothingElseDoes) {
   EXPECT_EQ(asleep.bonus, 0);
   EXPECT_NEAR(asleep.seconds, HandshakeGame::length, 0.1);
 
-  const Result careless = play([](HandshakeGame& game) { game.Drag(game.his() + 415); });  // lets the phone ring
+  const Result careless = play([](HandshakeGame& game) { game.drag(game.his() + 415); });  // lets the phone ring
   EXPECT_LT(careless.bonus, careful.bonus - 5);
 
-  const Result greedy = play([](HandshakeGame& game) { game.Drag(-8); });
+  const Result greedy = play([](HandshakeGame& game) { game.drag(-8); });
   EXPECT_LE(greedy.bonus, 1);
 
   double time = 0;
-  const Result rubbing = play([&time](HandshakeGame& game) { game.Drag(200 + 212 * std::sin((time += 0.02) * 9)); });
+  const Result rubbing = play([&time](HandshakeGame& game) { game.drag(200 + 212 * std::sin((time += 0.02) * 9)); });
   EXPECT_LE(rubbing.bonus, 3);
 }
 
@@ -60,16 +60,16 @@ TEST(HandshakeGameTest, AnEarlyTouchIsForgivenOnce) {
   HandshakeGame game(1);
   const auto reachOut = [&game] {
     for (int i = 0; i < 100; ++i) {
-      game.Drag(-8);
-      game.Advance();
+      game.drag(-8);
+      game.advance();
     }
   };
   reachOut();
   EXPECT_TRUE(game.isWarning());
   EXPECT_FALSE(game.isOver());
-  game.Drag(HandshakeGame::start);
+  game.drag(HandshakeGame::start);
   EXPECT_FALSE(game.isWarning());
-  game.Advance();
+  game.advance();
   reachOut();
   EXPECT_TRUE(game.isOver());
   EXPECT_LE(game.bonus(), 1);

@@ -29,38 +29,38 @@ constexpr std::array steps{
 
 const Step& HandshakeLesson::current() const { return steps[step_ - 1]; }
 
-void HandshakeLesson::Begin(HandshakeGame& game) {
+void HandshakeLesson::begin(HandshakeGame& game) {
   game_ = &game;
-  game.Place(-away, away);
+  game.place(-away, away);
   step_ = 0;
-  Next();
+  next();
 }
 
-void HandshakeLesson::End() {
+void HandshakeLesson::end() {
   if (!std::exchange(game_, nullptr)) return;
   tweens().cancel(*this);
   OnEnd();
 }
 
-void HandshakeLesson::Next() {
+void HandshakeLesson::next() {
   tweens().cancel(*this);
-  if (step_ == steps.size()) return End();
+  if (step_ == steps.size()) return end();
   const Step& step = steps[step_++];
   isReady_ = false;
   OnStep(step);
   tween::value(*this, 0, 1, step.seconds, [this, &step, his = game_->his(), own = game_->own()](double way) {
-    game_->Place(his + (step.his - his) * way, own + (step.own - own) * way);
+    game_->place(his + (step.his - his) * way, own + (step.own - own) * way);
   }).onEnd([this] { isReady_ = true; });
 }
 
-void HandshakeLesson::Tap() {
-  if (game_ && isReady_ && current().waitsForTap()) Next();
+void HandshakeLesson::tap() {
+  if (game_ && isReady_ && current().waitsForTap()) next();
 }
 
-void HandshakeLesson::Dragged() {
-  if (game_ && isReady_ && current().shows == Shows::Drag && game_->own() <= dragGoal) Next();
+void HandshakeLesson::dragged() {
+  if (game_ && isReady_ && current().shows == Shows::Drag && game_->own() <= dragGoal) next();
 }
 
-void HandshakeLesson::Dismissed() {
-  if (game_ && current().shows == Shows::Distraction) Next();
+void HandshakeLesson::dismissed() {
+  if (game_ && current().shows == Shows::Distraction) next();
 }

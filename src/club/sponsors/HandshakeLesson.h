@@ -36,20 +36,20 @@ class HandshakeLesson : public Owner {
   std::function<void(const Step&)> OnStep;
   std::function<void()> OnEnd;
 
-  void Begin(HandshakeGame& game);
-  void End();
+  void begin(HandshakeGame& game);
+  void end();
   bool isRunning() const { return game_; }
   bool isReady() const { return isReady_; }
   bool waitsForTap() const { return game_ && current().waitsForTap(); }
 
-  void Tap();
+  void tap();
   /// The game tells the lesson of both.
-  void Dragged();
-  void Dismissed();
+  void dragged();
+  void dismissed();
 
  private:
   const Step& current() const;
-  void Next();
+  void next();
 
   HandshakeGame* game_ = nullptr;
   std::size_t step_ = 0;

@@ -56,10 +56,10 @@ void MinigameHandshake::OnShow() {
     sounds().miniGameSkipped.Play();
     DealStruck(skippedBonus, !isFirst_);
   };
-  skipHowTo->ButtonClick = [this] { lesson_.End(); };
+  skipHowTo->ButtonClick = [this] { lesson_.end(); };
   retryOnceButton->ButtonClick = [this] { GameIntro(); };
-  tutorialHolder->OnButtonClick = [this] { lesson_.Tap(); };
-  playerHand->OnOnBeginDrag = [this](const PointerEvent& event) { dragOffset_ = game_.own() - placeOf(event); };
+  tutorialHolder->OnButtonClick = [this] { lesson_.tap(); };
+  playerHand->OnOnBeginDrag = [this](const PointerEvent& event) { dragOffset_ = game_.own() - PlaceOf(event); };
   playerHand->OnOnDrag = [this](const PointerEvent& event) { Drag(event); };
   const QList<QQuickItem*> things = distractions->childItems();
   for (std::size_t i = 0; i < std::size_t(things.size()); ++i) {
@@ -71,7 +71,7 @@ void MinigameHandshake::OnShow() {
     Say(step.term);
     lessonPicture_ = step.shows;
     if (step.shows == HandshakeLesson::Shows::Distraction) {
-      game_.Distract(HandshakeGame::thingsOnTheTable - 1);
+      game_.distract(HandshakeGame::thingsOnTheTable - 1);
       sounds().miniGameTackled.Play();
     }
     wasDragged_ = step.shows != HandshakeLesson::Shows::Drag;
@@ -106,28 +106,28 @@ void MinigameHandshake::ResetGameState() {
   wasDragged_ = false;
   retryOnce->setActive(false);
   Say(nullptr);
-  enter(Stage::Menu);
+  Enter(Stage::Menu);
 }
 
 void MinigameHandshake::StartLesson() {
   ResetGameState();
-  enter(Stage::Lesson);
-  lesson_.Begin(game_);
+  Enter(Stage::Lesson);
+  lesson_.begin(game_);
 }
 
 /// The hands come in, and "Go!" starts the clock.
 void MinigameHandshake::GameIntro() {
   constexpr double away = 1100, coming = 0.83;  // seconds
   ResetGameState();
-  enter(Stage::Intro);
+  Enter(Stage::Intro);
   goStartGameObj->setLocalScale(0);
   tween::value(*this, 0, 1, coming, [this](double way) {
     const double place = away + (HandshakeGame::start - away) * way;
-    game_.Place(-place, place);
+    game_.place(-place, place);
   }).ease(ease::outCubic);
   tween::after(*this, coming, [] { sounds().miniGameStarted.Play(); });
   tween::scaleTo(*goStartGameObj, 1, 0.5).delay(coming).ease(ease::outBack).onEnd([this] {
-    tween::scaleTo(*goStartGameObj, 0, 0.15).delay(0.5).onEnd([this] { enter(Stage::Play); });
+    tween::scaleTo(*goStartGameObj, 0, 0.15).delay(0.5).onEnd([this] { Enter(Stage::Play); });
   });
 }
 
@@ -135,7 +135,7 @@ void MinigameHandshake::Step() {
   if (stage_ == Stage::Play && !PageManager::Instance().IsCovered()) {
     const bool wasWarning = game_.isWarning(), wasDistracted = game_.isDistracted();
     stepsOwed_ += gameClock().deltaTime() / HandshakeGame::step;
-    for (; stepsOwed_ >= 1 && !game_.isOver(); --stepsOwed_) game_.Advance();
+    for (; stepsOwed_ >= 1 && !game_.isOver(); --stepsOwed_) game_.advance();
     if (game_.isDistracted() && !wasDistracted) sounds().miniGameTackled.Play();
     if (game_.isWarning() && !wasWarning) {
       sounds().miniGameTackled.Play();
@@ -148,21 +148,21 @@ void MinigameHandshake::Step() {
   Q_EMIT changed();
 }
 
-double MinigameHandshake::placeOf(const PointerEvent& event) const {
+double MinigameHandshake::PlaceOf(const PointerEvent& event) const {
   const double place = table->mapFromScene(event.scenePosition).x();
   return isMirrored() ? -place : place;
 }
 
 void MinigameHandshake::Drag(const PointerEvent& event) {
   if (stage_ != Stage::Play && stage_ != Stage::Lesson) return;
-  const double place = dragOffset_ + placeOf(event);
+  const double place = dragOffset_ + PlaceOf(event);
   if (stage_ == Stage::Lesson) {
     if (wasDragged_) return;  // in the lesson the hand can be dragged once
-    game_.Drag(place);
-    return lesson_.Dragged();
+    game_.drag(place);
+    return lesson_.dragged();
   }
   const bool wasWarning = game_.isWarning();
-  game_.Drag(place);
+  game_.drag(place);
   if (wasWarning && !game_.isWarning()) Say(nullptr);
   wasDragged_ = true;
 }
@@ -170,8 +170,8 @@ void MinigameHandshake::Drag(const PointerEvent& event) {
 void MinigameHandshake::Dismiss(std::size_t thing) {
   if (!game_.isDistractedBy(thing)) return;
   sounds().reportPointsAddedOnField.Play();
-  game_.Dismiss(thing);
-  lesson_.Dismissed();
+  game_.dismiss(thing);
+  lesson_.dismissed();
 }
 
 void MinigameHandshake::Say(const char* term) {
@@ -198,7 +198,7 @@ void MinigameHandshake::HideHint() {
 void MinigameHandshake::DealStruck(int bonus, bool wasSkipped) {
   if (stage_ != Stage::Play) return;
   Say(nullptr);
-  enter(Stage::Done);
+  Enter(Stage::Done);
   praiseLabel->setPlainText(text(praise(bonus)));
   wonLabel->setPlainText(UtilityFunctions::PerCent(UtilityFunctions::WithSign(bonus)));
   finalDealTextBox->setLocalScale(0.6);
@@ -222,7 +222,7 @@ void MinigameHandshake::ChangeToSponsor() {
   PageManager::Instance().ShowPage(PageState::Page_Club_Finances, {}, true, 1);
 }
 
-void MinigameHandshake::enter(Stage stage) {
+void MinigameHandshake::Enter(Stage stage) {
   stage_ = stage;
   if (stage == Stage::Play) ShowSkipCost();
   Q_EMIT changed();

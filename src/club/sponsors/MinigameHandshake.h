@@ -59,7 +59,7 @@ class MinigameHandshake : public Slide {
   }
   /// Pictures are never mirrored, so the hands stay on the side from which they reach.
   bool isMirrored() const { return Mirror::isOn(); }
-  Stage stage() const { return stage_; }
+  Stage CurrentStage() const { return stage_; }
 
  Q_SIGNALS:
   void changed();
@@ -73,7 +73,7 @@ class MinigameHandshake : public Slide {
   void StartLesson();
   void GameIntro();
   void Step();
-  double placeOf(const PointerEvent& event) const;
+  double PlaceOf(const PointerEvent& event) const;
   void Drag(const PointerEvent& event);
   void Dismiss(std::size_t thing);
   void Say(const char* term);
@@ -82,7 +82,7 @@ class MinigameHandshake : public Slide {
   void DealStruck(int bonus, bool wasSkipped);
   void ChangeToSponsor();
   void ShowSkipCost();
-  void enter(Stage stage);
+  void Enter(Stage stage);
 
   HandshakeGame game_;
   HandshakeLesson lesson_;

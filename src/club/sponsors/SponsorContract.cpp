@@ -15,38 +15,38 @@ QString cash(qint64 sum, int bonus) {
 
 }  // namespace
 
-void SponsorContract::ShowSums(const SponsorOffer& offer, int bonus) {
+void SponsorContract::showSums(const SponsorOffer& offer, int bonus) {
   contractClubName->setPlainText(ownClub().name);
   contractAmountMoneyLabel->setPlainText(cash(offer.totalCash, bonus));
   contractDailyAmountMoneyLabel->setPlainText(cash(offer.cashPerDay, bonus) + " / " + text("Misc/Time/day"));
   creditsLabel->setPlainText(offer.credits > 0 ? "+ " + QString::number(offer.credits) : QString());
 }
 
-void SponsorContract::ShowSigned() {
+void SponsorContract::showSigned() {
   setTurn(tilt);
   signature->setWidth(signatureWidth);
-  stamp->Land("Clubs/Finances/Signed");
+  stamp->land("Clubs/Finances/Signed");
 }
 
-void SponsorContract::Sign(std::function<void()> onSigned) {
+void SponsorContract::sign(std::function<void()> onSigned) {
   constexpr double writingTime = 1.5;  // seconds
   tween::turnTo(*this, tilt, 0.4).ease(ease::outExpo);
   sounds().sponsorDealSigned.Play();
   tween::widthTo(*signature, signatureWidth, writingTime).delay(0.4).onEnd(std::move(onSigned));
 }
 
-void SponsorContract::PutStamp(std::function<void()> onStamped) {
+void SponsorContract::putStamp(std::function<void()> onStamped) {
   constexpr double stampTime = 0.5;  // seconds
-  stamp->Land("Clubs/Finances/Signed");
+  stamp->land("Clubs/Finances/Signed");
   tween::after(*this, stampTime, std::move(onStamped));
 }
 
-void SponsorContract::StopSigning() {
+void SponsorContract::stopSigning() {
   tweens().cancel(*signature);
   tweens().cancel(*this);
 }
 
-void SponsorContract::TurnBack() {
+void SponsorContract::turnBack() {
   stamp->setActive(false);
   signature->setWidth(0);
   tween::turnTo(*this, rest, 0.4);

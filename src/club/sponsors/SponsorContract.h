@@ -17,16 +17,16 @@ class SponsorContract : public SceneItem {
   WIDGET(Stamp, stamp)
 
  public:
-  void ShowSums(const SponsorOffer& offer, int bonus);
-  void ShowSigned();
+  void showSums(const SponsorOffer& offer, int bonus);
+  void showSigned();
   /// Plays the signature, then calls onSigned.
-  void Sign(std::function<void()> onSigned);
+  void sign(std::function<void()> onSigned);
   /// Only for a contract that runs.
-  void PutStamp(std::function<void()> onStamped);
+  void putStamp(std::function<void()> onStamped);
   /// After a refusal.
-  void StopSigning();
+  void stopSigning();
   /// Takes the signature off again, after a refusal.
-  void TurnBack();
+  void turnBack();
 
  private:
   static constexpr QVector3D rest{0, 0, 1.2}, tilt{0, 0, 3};

@@ -13,7 +13,7 @@ class SponsorHead : public SceneItem {
   WIDGET(Label, sponsorName)
 
  public:
-  void Show(int sponsorId) {
+  void show(int sponsorId) {
     static constexpr std::array names{"LARKMILL", "QUANDREL", "TINDERVO", "BRINDLOW",
                                       "ORRINDA",  "MOLLABY",  "VOLTWICK", "KESTWIN"};
     const auto sponsor = std::size_t(qAbs(qint64(sponsorId))) % names.size();

@@ -4,7 +4,7 @@
 #include "core/util/Numbers.h"
 #include "platform/Translations.h"
 
-void SponsorOfferButton::Show(const SponsorOffer& offer, int bonus) {
+void SponsorOfferButton::show(const SponsorOffer& offer, int bonus) {
   SetLabel(QString::number(offer.days));
   daysLabel->setText(translations().counted("Misc/Time/days", "[days]", offer.days));
   cashLabel->setPlainText(

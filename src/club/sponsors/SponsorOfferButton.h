@@ -12,5 +12,5 @@ class SponsorOfferButton : public MainButton {
   WIDGET(Label, creditsLabel)
 
  public:
-  void Show(const SponsorOffer& offer, int bonus);
+  void show(const SponsorOffer& offer, int bonus);
 };

@@ -58,8 +58,8 @@ QString Sponsor_Slide::GetSlideName() const {
 }
 
 void Sponsor_Slide::OnShow() {
-  for (std::size_t i = 0; i < offerButtons().size(); ++i) {
-    offerButtons()[i]->ButtonClick = [this, i] { ChangeValueOfContract(i); };
+  for (std::size_t i = 0; i < OfferButtons().size(); ++i) {
+    OfferButtons()[i]->ButtonClick = [this, i] { ChangeValueOfContract(i); };
   }
   buttonSignContract->ButtonClick = [this] { Press(); };
   countdown->OnCountdownUpdate.add(*this, [this](double gone) { ShowTimeLeft(qint64(countdown->seconds - gone)); });
@@ -78,20 +78,20 @@ void Sponsor_Slide::onDisable() {
 
 void Sponsor_Slide::ShowSponsor(const SponsorsReply& reply) {
   sponsorId_ = reply.sponsorId;
-  paperContract->head->Show(reply.sponsorId);
+  paperContract->head->show(reply.sponsorId);
   if (reply.expiry) {
     // Another device has signed while he negotiated.
     const bool isOthers = Negotiation::IsWaitingToBeSigned() && !Negotiation::IsSigned();
-    if (isOthers) Order::Refusal::by("sponsor_already_signed").Tell();
+    if (isOthers) Order::Refusal::by("sponsor_already_signed").tell();
     return ShowRunning(reply.income, *reply.expiry);
   }
   if (reply.offers.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   offers_ = reply.offers;
-  for (std::size_t i = 0; i < offerButtons().size(); ++i) offerButtons()[i]->setActive(i < offers_.size());
+  for (std::size_t i = 0; i < OfferButtons().size(); ++i) OfferButtons()[i]->setActive(i < offers_.size());
   contractExpiration->setActive(false);
   contractDetails->setActive(true);
   contractDetails->setOpacity(1);
-  paperContract->TurnBack();
+  paperContract->turnBack();
   const bool isNews = Negotiation::TakeNews();
   shownBonus_ = isNews ? 0 : Negotiation::Bonus();
   ChangeValueOfContract(*tierForDeal < offers_.size() ? *tierForDeal : 0);
@@ -116,8 +116,8 @@ void Sponsor_Slide::ShowRunning(const SponsorOffer& income, qint64 secondsLeft) 
   contractDetails->setActive(false);
   bonusSeal->setActive(false);
   contractExpiration->setActive(true);
-  paperContract->ShowSums(income, 0);
-  paperContract->ShowSigned();
+  paperContract->showSums(income, 0);
+  paperContract->showSigned();
   countdown->ResetSeconds(double(secondsLeft)).Play();
   ShowTimeLeft(secondsLeft);
   remindOfEnd(secondsLeft);
@@ -142,13 +142,13 @@ void Sponsor_Slide::ShowTimeLeft(qint64 seconds) {
 void Sponsor_Slide::ChangeValueOfContract(std::size_t tierChosen) {
   if (tierChosen >= offers_.size()) return;
   *tierForDeal = tierChosen;
-  for (std::size_t i = 0; i < offers_.size() && i < offerButtons().size(); ++i) {
+  for (std::size_t i = 0; i < offers_.size() && i < OfferButtons().size(); ++i) {
     using enum MainButton::ButtonColors;
-    offerButtons()[i]->Show(offers_[i], shownBonus_);
-    offerButtons()[i]->SetButtonColor(i == tierChosen ? White : Black);
+    OfferButtons()[i]->show(offers_[i], shownBonus_);
+    OfferButtons()[i]->SetButtonColor(i == tierChosen ? White : Black);
   }
   negotiationPerformanceLabel->setPlainText(UtilityFunctions::PerCent(100 + shownBonus_));
-  paperContract->ShowSums(offers_[tierChosen], shownBonus_);
+  paperContract->showSums(offers_[tierChosen], shownBonus_);
 }
 
 void Sponsor_Slide::Enter() {
@@ -235,7 +235,7 @@ void Sponsor_Slide::Sign() {
   Hold(true);
   tween::fadeTo(*contractDetails, 0, 0.4).onEnd([this] { contractDetails->setActive(false); });
   hasWritten_ = false;
-  paperContract->Sign([this] {
+  paperContract->sign([this] {
     hasWritten_ = true;
     if (const auto show = std::exchange(afterWriting_, {})) show();
   });
@@ -274,7 +274,7 @@ void Sponsor_Slide::SignDeal() {
 
 /// The answer may be quicker than his hand.
 void Sponsor_Slide::StampOnceWritten(std::function<void()> onStamped) {
-  const auto stamp = [this, onStamped = std::move(onStamped)] { paperContract->PutStamp(onStamped); };
+  const auto stamp = [this, onStamped = std::move(onStamped)] { paperContract->putStamp(onStamped); };
   hasWritten_ ? stamp() : void(afterWriting_ = stamp);
 }
 
@@ -307,13 +307,13 @@ void Sponsor_Slide::OnSignSuccess(qint64 duration, bool bringsCredits) {
 }
 
 void Sponsor_Slide::OnSignFailure(const Order::Refusal& refusal) {
-  paperContract->StopSigning();
+  paperContract->stopSigning();
   tweens().cancel(*contractDetails);
   contractDetails->setActive(false);  // until the contract comes anew
   Hold(false);
   // Skipping was not paid, or another contract runs: the bonus is void.
   if (refusal.says("not_enough_credits") || refusal.says("sponsor_already_signed")) Negotiation::Forget();
-  refusal.Tell();
+  refusal.tell();
   waiting->Reload();
 }
 

@@ -53,7 +53,7 @@ class Sponsor_Slide : public Slide {
   void OnSignFailure(const Order::Refusal& refusal);
   void Hold(bool isHeld);
 
-  std::vector<SponsorOfferButton*> offerButtons() const { return {firstOffer, secondOffer, thirdOffer}; }
+  std::vector<SponsorOfferButton*> OfferButtons() const { return {firstOffer, secondOffer, thirdOffer}; }
 
   int sponsorId_ = 0;
   std::vector<SponsorOffer> offers_;

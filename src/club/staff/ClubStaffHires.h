@@ -14,7 +14,7 @@ class ClubStaffHires : public SceneItem {
 
  public:
   void Show(int role);
-  int typeOfStaff() const { return typeOfStaff_; }
+  int TypeOfStaff() const { return typeOfStaff_; }
 
  private:
   int typeOfStaff_ = 0;

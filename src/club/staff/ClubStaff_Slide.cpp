@@ -79,13 +79,13 @@ void ClubStaff_Slide::componentComplete() {
   for (ClubStaffHires* card : {hireLeft, hireRight}) {
     card->hireButton->ButtonClick = [this, card] { TryAndHire(*card); };
   }
-  const std::vector<StaffPlace*> all = jobs();
+  const std::vector<StaffPlace*> all = Jobs();
   for (std::size_t i = 0; i < all.size(); ++i) {
     all[i]->ButtonClick = [this, role = jobOrder[i]] { Choose(role); };
   }
 }
 
-std::vector<StaffPlace*> ClubStaff_Slide::jobs() const { return childrenOf<StaffPlace>(*places); }
+std::vector<StaffPlace*> ClubStaff_Slide::Jobs() const { return childrenOf<StaffPlace>(*places); }
 
 void ClubStaff_Slide::onEnable() {
   Slide::onEnable();
@@ -138,13 +138,13 @@ void ClubStaff_Slide::ShowStaff() {
   const qint64 gone = gameClock().unixTime() - toldAt_;
   const qint64 wait = reply_.unlock ? reply_.unlock->toNextPersonnel.value_or(0) - gone : 0;
   bool isNext = wait > 0;  // the first empty place shows the countdown
-  const std::vector<StaffPlace*> all = jobs();
+  const std::vector<StaffPlace*> all = Jobs();
   for (std::size_t i = 0; i < all.size(); ++i) {
     const int role = jobOrder[i];
-    all[i]->Show(role, reply_.memberOf(role).level, isHired(role), role == staffType_);
+    all[i]->show(role, reply_.memberOf(role).level, isHired(role), role == staffType_);
     const bool waits = isNext && !isHired(role);
     if (waits) isNext = false;
-    waits ? all[i]->Wait(wait) : all[i]->WaitNoMore();
+    waits ? all[i]->wait(wait) : all[i]->waitNoMore();
   }
   ShowChosen();
   ShowExperience();
@@ -166,7 +166,7 @@ void ClubStaff_Slide::ShowChosen() {
   infoPanelHeader->setText(LocalizeHelper::StaffTitle(staffType_));
   boost->setText(StaffPerks::traitOf(staffType_));
 
-  stairs->Show(member, canRise);
+  stairs->show(member, canRise);
   TellLevel();
 
   boosterCounterObject->setActive(boosters > 0);
@@ -207,7 +207,7 @@ void ClubStaff_Slide::Instruct(Order order, MainButton& button, std::function<vo
   order.button = &button;
   order.onGranted = {*this, std::move(onDone)};
   order.onRefused = {*this, [this](const Order::Refusal& refusal) {
-                       refusal.Tell();
+                       refusal.tell();
                        LoadData();
                      }};
   placeOrder(std::move(order));
@@ -263,10 +263,10 @@ void ClubStaff_Slide::OfferHires(const std::vector<int>& roles) {
 void ClubStaff_Slide::TryAndHire(ClubStaffHires& chosen) {
   ClubStaffHires& other = &chosen == hireLeft ? *hireRight : *hireLeft;
   other.hireButton->SetInteractable(false);
-  const QString role = QString::number(chosen.typeOfStaff());
+  const QString role = QString::number(chosen.TypeOfStaff());
   const auto welcome = [this, &chosen] {
     chosen.hireButton->SetInteractable(false);  // it could still be tapped while the card flies to its place
-    hired().push_back(chosen.typeOfStaff());
+    hired().push_back(chosen.TypeOfStaff());
     if (isFirstTime(TutorialEvent::FIRST_STAFF_HIRE)) Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");
     WelcomeHired(chosen);
   };
@@ -277,10 +277,10 @@ void ClubStaff_Slide::TryAndHire(ClubStaffHires& chosen) {
 void ClubStaff_Slide::WelcomeHired(ClubStaffHires& chosen) {
   constexpr double way = 0.8;  // seconds
   sounds().reportPointsAddedOnField.Play();
-  staffType_ = chosen.typeOfStaff();
+  staffType_ = chosen.TypeOfStaff();
   staffView->setActive(true);
   const auto place = std::ranges::find(jobOrder, staffType_) - jobOrder.begin();
-  StaffPlace* job = jobs()[std::size_t(place)];
+  StaffPlace* job = Jobs()[std::size_t(place)];
   ClubStaffHires& other = &chosen == hireLeft ? *hireRight : *hireLeft;
   tween::fadeTo(other, 0, way / 3);
   tween::scaleTo(chosen, 0.15, way).ease(ease::inOutQuad);

@@ -37,7 +37,7 @@ class ClubStaff_Slide : public Slide {
  public:
   QString GetSlideName() const override;
   double experience() const { return reply_.managerLevel.percent / 100.0; }
-  std::vector<StaffPlace*> jobs() const;
+  std::vector<StaffPlace*> Jobs() const;
 
  Q_SIGNALS:
   void changed();

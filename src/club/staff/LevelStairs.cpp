@@ -2,7 +2,7 @@
 
 #include "club/staff/StaffPerks.h"
 
-void LevelStairs::Show(const PersonnelObject& member, bool canRise) {
+void LevelStairs::show(const PersonnelObject& member, bool canRise) {
   constexpr int highest = PersonnelObject::highestLevel;
   const bool isNew = std::exchange(role_, member.type) != member.type || level_ != member.level;
   level_ = member.level;

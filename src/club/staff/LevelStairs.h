@@ -16,7 +16,7 @@ class LevelStairs : public Slider {
   Q_PROPERTY(bool canRise MEMBER canRise_ NOTIFY filled)
 
  public:
-  void Show(const PersonnelObject& member, bool canRise);
+  void show(const PersonnelObject& member, bool canRise);
   int level() const { return level_; }
 
  Q_SIGNALS:

@@ -2,7 +2,7 @@
 
 #include "core/config/ConfigManager.h"
 
-void StaffPlace::Show(int role, int level, bool isHired, bool isChosen) {
+void StaffPlace::show(int role, int level, bool isHired, bool isChosen) {
   face->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteSmall(role));
   level_ = level;
   isHired_ = isHired;
@@ -11,13 +11,13 @@ void StaffPlace::Show(int role, int level, bool isHired, bool isChosen) {
   Q_EMIT changed();
 }
 
-void StaffPlace::Wait(qint64 seconds) {
+void StaffPlace::wait(qint64 seconds) {
   waits_ = true;
   countdown->ResetSeconds(double(seconds)).Play();
   Q_EMIT changed();
 }
 
-void StaffPlace::WaitNoMore() {
+void StaffPlace::waitNoMore() {
   waits_ = false;
   countdown->Reset().Pause();
   Q_EMIT changed();

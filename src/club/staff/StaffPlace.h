@@ -17,10 +17,10 @@ class StaffPlace : public MainButton {
   Q_PROPERTY(bool waits READ waits NOTIFY changed)
 
  public:
-  void Show(int role, int level, bool isHired, bool isChosen);
+  void show(int role, int level, bool isHired, bool isChosen);
   /// Until somebody may be hired for it, or for another empty place.
-  void Wait(qint64 seconds);
-  void WaitNoMore();
+  void wait(qint64 seconds);
+  void waitNoMore();
 
   int level() const { return level_; }
   bool isHired() const { return isHired_; }

@@ -22,7 +22,7 @@ void FriendGridCellView::SetData(const FriendGridRow& row) {
     if (next == row.friends.size()) continue;
     const GridFriend& one = row.friends[next++];
     box->SetBox(one, row.grid->isChosen(one.id));
-    box->button->OnButtonClick = [grid = row.grid, id = one.id] { grid->Toggle(id); };
+    box->button->OnButtonClick = [grid = row.grid, id = one.id] { grid->toggle(id); };
   }
 }
 
@@ -32,18 +32,18 @@ void FriendGrid::componentComplete() {
   scroller->AddKind<ShowMoreCellView>();
 }
 
-void FriendGrid::SetFriends(std::vector<GridFriend> friends, std::function<void()> onShowMore) {
+void FriendGrid::setFriends(std::vector<GridFriend> friends, std::function<void()> onShowMore) {
   friends_ = std::move(friends);
   onShowMore_ = std::move(onShowMore);
-  ShowRows(true);
+  showRows(true);
 }
 
-void FriendGrid::Filter(const QString& text) {
+void FriendGrid::filter(const QString& text) {
   filter_ = text;
-  ShowRows(false);
+  showRows(false);
 }
 
-void FriendGrid::ShowRows(bool keepsPosition) {
+void FriendGrid::showRows(bool keepsPosition) {
   visible_ = friends_;
   std::erase_if(visible_, [&](const GridFriend& one) { return !one.name.contains(filter_, Qt::CaseInsensitive); });
   Scroller::Rows rows;
@@ -61,19 +61,19 @@ void FriendGrid::ShowRows(bool keepsPosition) {
   Q_EMIT chosenChanged();
 }
 
-void FriendGrid::Choose(std::vector<QString> ids) {
+void FriendGrid::choose(std::vector<QString> ids) {
   chosen_ = std::move(ids);
   scroller->RefreshActiveCellViews();
   Q_EMIT chosenChanged();
   if (OnChosen) OnChosen();
 }
 
-void FriendGrid::ChooseNobody() { Choose({}); }
+void FriendGrid::chooseNobody() { choose({}); }
 
-void FriendGrid::Toggle(const QString& id) {
+void FriendGrid::toggle(const QString& id) {
   std::vector<QString> ids = chosen_;
   if (std::erase(ids, id) == 0) ids.push_back(id);
-  Choose(std::move(ids));
+  choose(std::move(ids));
 }
 
 std::vector<QString> FriendGrid::first() const {
@@ -87,9 +87,9 @@ bool FriendGrid::hasMost() const {
 }
 
 /// Friends whom the search hides keep their state.
-void FriendGrid::ToggleMost() {
+void FriendGrid::toggleMost() {
   std::vector<QString> ids = chosen_;
   for (const GridFriend& one : visible_) std::erase(ids, one.id);
   if (!hasMost()) std::ranges::copy(first(), std::back_inserter(ids));
-  Choose(std::move(ids));
+  choose(std::move(ids));
 }

@@ -61,15 +61,15 @@ class FriendGrid : public SceneItem {
   static constexpr std::size_t columns = 6;
 
   /// There are further ones when there is a way to show them. The choice and the search stay as they are.
-  void SetFriends(std::vector<GridFriend> friends, std::function<void()> onShowMore = {});
+  void setFriends(std::vector<GridFriend> friends, std::function<void()> onShowMore = {});
   /// Shows those whose names hold the text. It doesn't change who is chosen.
-  void Filter(const QString& text);
+  void filter(const QString& text);
 
-  void Toggle(const QString& id);
+  void toggle(const QString& id);
   /// Chooses as many of those shown as one may, or nobody when that is done already.
-  void ToggleMost();
+  void toggleMost();
   bool hasMost() const;
-  void ChooseNobody();
+  void chooseNobody();
 
   bool isChosen(const QString& id) const { return std::ranges::count(chosen_, id) > 0; }
   const std::vector<QString>& chosen() const { return chosen_; }
@@ -88,8 +88,8 @@ class FriendGrid : public SceneItem {
 
  private:
   std::vector<QString> first() const;
-  void Choose(std::vector<QString> ids);
-  void ShowRows(bool keepsPosition);
+  void choose(std::vector<QString> ids);
+  void showRows(bool keepsPosition);
 
   double rowHeight_ = 205;
   QString filter_;

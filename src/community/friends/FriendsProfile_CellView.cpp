@@ -14,7 +14,7 @@ void FriendsProfile_CellView::SetData(const FriendsProfile_ScrollerData& row) {
   profilePicture->SetPicture(club.userId);
   const bool isFromNetwork = isOwn ? !club.facebook_id.isEmpty() : club.is_facebook_friend;
   isFromNetwork ? socialPicture->SetFacebookPicture(club.facebook_id) : socialPicture->Clear();
-  shirt->SetKit(club.kit);
+  shirt->setKit(club.kit);
   managerName->setPlainText(club.managerName);
   const QString social = club.facebook_name.isEmpty() ? QString() : "  ·  " + RichText::plain(club.facebook_name);
   teamName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country) + social);

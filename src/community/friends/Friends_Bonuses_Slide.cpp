@@ -31,14 +31,14 @@ void FriendBonus::Unlock(const Zarvo::Club& by) {
 
 void Friends_Bonuses_Slide::componentComplete() {
   Slide::componentComplete();
-  const std::vector<FriendBonus*> places = boxes();
+  const std::vector<FriendBonus*> places = Boxes();
   for (std::size_t i = 0; i < all.size(); ++i) {
     const QString amount = all[i].sign + UtilityFunctions::FormatExactly(all[i].amount);
     places[i]->SetBonus(text(all[i].term).replace("[amount]", amount), int(i) + 1);
   }
 }
 
-std::vector<FriendBonus*> Friends_Bonuses_Slide::boxes() const {
+std::vector<FriendBonus*> Friends_Bonuses_Slide::Boxes() const {
   std::vector<FriendBonus*> found;
   for (QQuickItem* item : bonuses->childItems()) {
     if (auto* box = qobject_cast<FriendBonus*>(item)) found.push_back(box);
@@ -47,7 +47,7 @@ std::vector<FriendBonus*> Friends_Bonuses_Slide::boxes() const {
 }
 
 void Friends_Bonuses_Slide::OnData(const std::vector<Zarvo::Club>& friends) {
-  const std::vector<FriendBonus*> places = boxes();
+  const std::vector<FriendBonus*> places = Boxes();
   std::size_t next = 0;
   for (const Zarvo::Club& club : friends) {
     if (club.is_facebook_friend && next < places.size()) places[next++]->Unlock(club);

@@ -21,7 +21,7 @@ class FriendBonus : public SceneItem {
   void SetBonus(const QString& words, int box);
   /// By the friend who has come.
   void Unlock(const Zarvo::Club& by);
-  bool isUnlocked() const { return isUnlocked_; }
+  bool IsUnlocked() const { return isUnlocked_; }
 
  Q_SIGNALS:
   void shown();
@@ -39,7 +39,7 @@ class Friends_Bonuses_Slide : public Slide {
 
  public:
   void OnData(const std::vector<Zarvo::Club>& friends);
-  std::vector<FriendBonus*> boxes() const;
+  std::vector<FriendBonus*> Boxes() const;
 
  protected:
   void componentComplete() override;

@@ -12,11 +12,11 @@
 
 void Friends_Gifts_Slide::componentComplete() {
   Slide::componentComplete();
-  selectMaximum->ButtonClick = [this] { grid->ToggleMost(); };
+  selectMaximum->ButtonClick = [this] { grid->toggleMost(); };
   sendGift->ButtonClick = [this] { Send(); };
   claimButton->ButtonClick = [this] { Claim(); };
   grid->OnChosen = [this] { ShowChosen(); };
-  search->onChanged.add(*this, [this](const QString& name) { grid->Filter(name); });
+  search->onChanged.add(*this, [this](const QString& name) { grid->filter(name); });
   noFriends->setText(text("Users/FriendsCenter/Gifts are for Facebook friends") + "\n" +
                      text("Users/FriendsCenter/More friends"));
   ShowChosen();
@@ -38,7 +38,7 @@ void Friends_Gifts_Slide::ShowFriends(const FriendsReply& known) {
   }
   noFriends->setActive(friends.empty() && !known.goesOn());
   selectMaximum->SetInteractable(!friends.empty());
-  grid->SetFriends(std::move(friends), known.goesOn() ? OnShowMore : nullptr);
+  grid->setFriends(std::move(friends), known.goesOn() ? OnShowMore : nullptr);
 }
 
 void Friends_Gifts_Slide::ShowClaim(int credits) {
@@ -95,7 +95,7 @@ void Friends_Gifts_Slide::Report(const QPointer<Friends_Gifts_Slide>& slide, con
   const auto celebrate = [slide] {
     if (!slide) return;
     ParticleSpawner::StaticSpawner(*slide->sendGift, nullptr, ParticleType::Zarvo, 10, 0.5);
-    slide->grid->ChooseNobody();
+    slide->grid->chooseNobody();
   };
   placeOrder({.call = {"user/send-friend-gifts", fields},
               .ifLost = Order::sendAgain,

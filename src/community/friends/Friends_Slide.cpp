@@ -28,7 +28,7 @@ void Friends_Slide::componentComplete() {
   friendList->AddKind<FriendsProfile_CellView>(goToClubOf);
   friendList->AddKind<ShowMoreCellView>();
   search->onChanged.add(*this, [this](const QString&) { UpdateFriendsList(); });
-  team->ShowOwn(ownKit());
+  team->showOwn(ownKit());
 }
 
 void Friends_Slide::OnData(const FriendsReply& reply) {

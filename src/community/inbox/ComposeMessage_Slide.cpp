@@ -39,7 +39,7 @@ void ComposeMessage_Slide::OnShow() {
   clubId_ = told.club;
   // "manager / club"; a flag may stand in it.
   const QStringList names = RichText::withoutTags(told.to).split(" / ");
-  recipient->ShowManager(userId_, names.front().trimmed(), names.mid(1).join(" / ").trimmed(), {});
+  recipient->showManager(userId_, names.front().trimmed(), names.mid(1).join(" / ").trimmed(), {});
   answered->setActive(!told.answers.isEmpty());
   answeredText->setPlainText(told.answers);
   const auto unsent = unsentLetters->find({userId_, clubId_});
@@ -57,7 +57,7 @@ void ComposeMessage_Slide::SendMessage() {
   const std::pair to(userId_, clubId_);
   const auto refuse = [page = QPointer(this)](const Order::Refusal& refusal) {
     if (page) page->buttonSendMessage->SetBusy(false);
-    refusal.Tell();
+    refusal.tell();
   };
   const auto onReply = [page = QPointer(this), refuse, to](const Json& reply) {
     if (const auto refusal = Order::Refusal::in(reply)) return refuse(*refusal);

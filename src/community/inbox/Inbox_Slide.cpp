@@ -134,10 +134,10 @@ void Inbox_Slide::ShowNew(const InboxReply& reply) {
 void Inbox_Slide::TakeClaimed(const Message& known, const InboxMessage& told) {
   if (known->isClaimed || known->isBeingClaimed || known->actions.size() == told.actions.size()) return;
   known->actions = told.actions;
-  if (known == selected_) messageWindow->Show(*known);
+  if (known == selected_) messageWindow->show(*known);
 }
 
-bool Inbox_Slide::hasMore() const { return int(messages_.size()) < std::min(totalCount_, mostMessages); }
+bool Inbox_Slide::HasMore() const { return int(messages_.size()) < std::min(totalCount_, mostMessages); }
 
 void Inbox_Slide::ShowData() {
   if (messages_.empty()) return waiting->ShowEmpty(text("Users/Inbox/No mail yet"));
@@ -150,7 +150,7 @@ void Inbox_Slide::ShowData() {
     }
     rows.push_back(message);
   }
-  if (hasMore()) {
+  if (HasMore()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { ShowMore(); }));
   }
   inboxScroller->SetRows(std::move(rows), true);
@@ -199,17 +199,17 @@ void Inbox_Slide::Add(const InboxReply& more) {
 void Inbox_Slide::Select(const Message& message) {
   selected_ = message;
   InboxCellView::selected = message->id;
-  messageWindow->Show(*message);
+  messageWindow->show(*message);
   if (!message->isRead) MarkAsRead(message);
   inboxScroller->RefreshActiveCellViews();
   ShowWhatIsLeft();
 }
 
 void Inbox_Slide::ShowWhatIsLeft() {
-  const bool isLast = !hasMore() && (messages_.empty() || selected_ == messages_.back());
+  const bool isLast = !HasMore() && (messages_.empty() || selected_ == messages_.back());
   const bool isAllRead = std::ranges::all_of(messages_, [](const Message& each) { return each->isRead; });
   messageWindow->buttonNextUnread->SetInteractable(!isLast || !isAllRead);
-  buttonMarkAllRead->SetInteractable(!isAllRead || hasMore());
+  buttonMarkAllRead->SetInteractable(!isAllRead || HasMore());
 }
 
 /// The first unread one, or else the one that follows.
@@ -219,7 +219,7 @@ void Inbox_Slide::NextUnreadMessage() {
   if (next == messages_.end()) {
     const auto current = std::ranges::find(messages_, selected_);
     next = current == messages_.end() ? messages_.begin() : std::next(current);
-    if (next == messages_.end()) return hasMore() ? ShowMore([this] { NextUnreadMessage(); }) : void();
+    if (next == messages_.end()) return HasMore() ? ShowMore([this] { NextUnreadMessage(); }) : void();
   }
   const Message message = *next;
   Select(message);
@@ -304,7 +304,7 @@ void Inbox_Slide::Claim(MainButton& button) {
   const auto end = [this, message = selected_](bool isClaimed) {
     message->isBeingClaimed = false;
     message->isClaimed = isClaimed;
-    if (message == selected_) messageWindow->Show(*message);
+    if (message == selected_) messageWindow->show(*message);
   };
   const auto celebrate = [end, &button](const ClaimedGift& gift) {
     end(true);
@@ -317,7 +317,7 @@ void Inbox_Slide::Claim(MainButton& button) {
   };
   const auto sayWhy = [end](const Order::Refusal& refusal) {
     end(refusal.isNews());  // another device has claimed it
-    refusal.Tell();
+    refusal.tell();
   };
   selected_->isBeingClaimed = true;
   button.SetBusy(true);
@@ -333,7 +333,7 @@ void Inbox_Slide::DeleteMessage() {
               .button = messageWindow->buttonDelete,
               .onGranted = {*this, [this, message = selected_] { Forget(message); }},
               .onRefused = {*this, [this, message = selected_](const Order::Refusal& refusal) {
-                              refusal.Tell();
+                              refusal.tell();
                               if (refusal.isNews()) Forget(message);  // it has gone already
                             }}});
 }

@@ -19,7 +19,7 @@ class Inbox_Slide : public Slide {
   static constexpr int messagesAtOnce = 10, mostMessages = 100;
 
   /// The one that is being read, or none.
-  const InboxMessage* selected() const { return selected_.get(); }
+  const InboxMessage* Selected() const { return selected_.get(); }
 
  protected:
   void componentComplete() override;
@@ -36,7 +36,7 @@ class Inbox_Slide : public Slide {
   void LoadMore(int count, std::size_t offset, const std::function<void(const InboxReply&)>& then);
   void Add(const InboxReply& more);
   void ShowData();
-  bool hasMore() const;
+  bool HasMore() const;
 
   void Select(const Message& message);
   void ShowWhatIsLeft();

@@ -7,7 +7,7 @@
 
 using Kind = InboxMessage::Action::Kind;
 
-void MessagePane::Show(const InboxMessage& message) {
+void MessagePane::show(const InboxMessage& message) {
   setActive(true);
   using DateAndTimeHelper::TimeConvertOptionsEnum;
   messageDate->setText(DateAndTimeHelper::TimeConverter(message.time, TimeConvertOptionsEnum::HourMinuteDateMonthYear));
@@ -24,23 +24,23 @@ void MessagePane::Show(const InboxMessage& message) {
   buttonDelete->setActive(!message.hasGift());
   switch (message.sender) {
     case InboxMessage::Sender::Staff:
-      sender->ShowStaff(message.personnelType);
-      return ShowActions(message);
+      sender->showStaff(message.personnelType);
+      return showActions(message);
     case InboxMessage::Sender::Manager:
-      sender->ShowManager(QString::number(message.from), message.fromName, message.fromClubName, message.shirt);
-      return ShowAnswer(message);
+      sender->showManager(QString::number(message.from), message.fromName, message.fromClubName, message.shirt);
+      return showAnswer(message);
     case InboxMessage::Sender::Game:
-      return sender->ShowNews(message.subject);
+      return sender->showNews(message.subject);
   }
 }
 
-void MessagePane::ShowActions(const InboxMessage& message) {
+void MessagePane::showActions(const InboxMessage& message) {
   const std::array buttons{buttonCenter, buttonLeft};
   std::size_t next = 0;
   for (const InboxMessage::Action& action : message.actions) {
     if (action.kind == Kind::None || next == buttons.size()) continue;
-    Bind(*buttons[next++], action, message);
-    if (action.kind == Kind::Claim) ShowGift(action.offer, message.amount());
+    bind(*buttons[next++], action, message);
+    if (action.kind == Kind::Claim) showGift(action.offer, message.amount());
     if (action.kind != Kind::Player || !action.player || !action.player->appearance) continue;
     playerPicture->setActive(true);
     playerPicture->GenerateCardInfo(*action.player);
@@ -48,7 +48,7 @@ void MessagePane::ShowActions(const InboxMessage& message) {
 }
 
 /// What is neither cash nor credits stays a surprise.
-void MessagePane::ShowGift(const QString& offer, qint64 amount) {
+void MessagePane::showGift(const QString& offer, qint64 amount) {
   const bool isCash = offer == "cash", isCredits = offer == "credits" || offer == "zarvo";
   gift->setActive(true);
   giftPicture->setSprite(isCash ? "effects/cash" : isCredits ? "effects/credits" : "shop/gift");
@@ -57,7 +57,7 @@ void MessagePane::ShowGift(const QString& offer, qint64 amount) {
   giftAmount->setText(amount > 0 ? "+" + sum : QString());
 }
 
-void MessagePane::Bind(MainButton& button, const InboxMessage::Action& action, const InboxMessage& message) {
+void MessagePane::bind(MainButton& button, const InboxMessage::Action& action, const InboxMessage& message) {
   const bool isOver = action.kind == Kind::Claim && message.isClaimed;
   button.setActive(true);
   button.SetInteractable(!isOver);
@@ -65,29 +65,29 @@ void MessagePane::Bind(MainButton& button, const InboxMessage::Action& action, c
   button.setKind(action.kind == Kind::Claim ? "reward" : &button == buttonCenter ? "go" : "plain");
   button.SetLabel(isOver ? text("Misc/Claimed") : action.label());
   button.ButtonClick = [this, action, &button] { OnAction(action, button); };
-  if (action.kind == Kind::Player && action.player) ShowFace(button, *action.player);
-  if (action.kind == Kind::Club) ShowShirt(button, action.kit);
+  if (action.kind == Kind::Player && action.player) showFace(button, *action.player);
+  if (action.kind == Kind::Club) showShirt(button, action.kit);
 }
 
 PhotoShootRequester& MessagePane::pictureOn(const MainButton& button) {
   return &button == buttonCenter ? *centerPhotoShoot : *leftPhotoshoot;
 }
 
-void MessagePane::ShowFace(const MainButton& button, const Zarvo::Player& player) {
+void MessagePane::showFace(const MainButton& button, const Zarvo::Player& player) {
   PhotoShootRequester& picture = pictureOn(button);
   picture.setActive(true);
   picture.photoType = PhotoShootRequester::HEAD;
   picture.SetTexture(player);
 }
 
-void MessagePane::ShowShirt(const MainButton& button, const std::optional<Zarvo::ClubKit>& kit) {
+void MessagePane::showShirt(const MainButton& button, const std::optional<Zarvo::ClubKit>& kit) {
   PhotoShootRequester& picture = pictureOn(button);
   picture.setActive(kit.has_value());
   picture.photoType = PhotoShootRequester::SHIRT;
   if (kit) picture.SetTexture(kit);
 }
 
-void MessagePane::ShowAnswer(const InboxMessage& message) {
+void MessagePane::showAnswer(const InboxMessage& message) {
   if (!message.canBeAnswered()) return;
   buttonCenter->setActive(true);
   buttonCenter->SetInteractable(true);
@@ -99,5 +99,5 @@ void MessagePane::ShowAnswer(const InboxMessage& message) {
   buttonLeft->setKind("plain");
   buttonLeft->SetLabel(RichText::plain(message.fromClubName));
   buttonLeft->ButtonClick = [this] { OnSendersClub(); };
-  ShowShirt(*buttonLeft, message.shirt);
+  showShirt(*buttonLeft, message.shirt);
 }

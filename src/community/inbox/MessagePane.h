@@ -25,18 +25,18 @@ class MessagePane : public SceneItem {
   WIDGET(MainButton, buttonDelete)
 
  public:
-  void Show(const InboxMessage& message);
+  void show(const InboxMessage& message);
 
   std::function<void(const InboxMessage::Action&, MainButton&)> OnAction;
   std::function<void()> OnReply;
   std::function<void()> OnSendersClub;
 
  private:
-  void ShowActions(const InboxMessage& message);
-  void ShowGift(const QString& offer, qint64 amount);
-  void ShowAnswer(const InboxMessage& message);
-  void Bind(MainButton& button, const InboxMessage::Action& action, const InboxMessage& message);
+  void showActions(const InboxMessage& message);
+  void showGift(const QString& offer, qint64 amount);
+  void showAnswer(const InboxMessage& message);
+  void bind(MainButton& button, const InboxMessage::Action& action, const InboxMessage& message);
   PhotoShootRequester& pictureOn(const MainButton& button);
-  void ShowFace(const MainButton& button, const Zarvo::Player& player);
-  void ShowShirt(const MainButton& button, const std::optional<Zarvo::ClubKit>& kit);
+  void showFace(const MainButton& button, const Zarvo::Player& player);
+  void showShirt(const MainButton& button, const std::optional<Zarvo::ClubKit>& kit);
 };

@@ -3,7 +3,7 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 
-void Sender::Show(const SceneItem& one, const QString& name, const QString& club, const QColor& colour) {
+void Sender::show(const SceneItem& one, const QString& name, const QString& club, const QColor& colour) {
   for (SceneItem* each : {static_cast<SceneItem*>(personnelPicture), static_cast<SceneItem*>(news), manager}) {
     each->setActive(each == &one);
   }
@@ -13,18 +13,18 @@ void Sender::Show(const SceneItem& one, const QString& name, const QString& club
   Q_EMIT changed();
 }
 
-void Sender::ShowStaff(int personnelType) {
+void Sender::showStaff(int personnelType) {
   personnelPicture->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(personnelType, false));
-  Show(*personnelPicture, UtilityFunctions::CheckAvailablePersonnelTitel(personnelType), text("Users/Inbox/Your club"),
+  show(*personnelPicture, UtilityFunctions::CheckAvailablePersonnelTitel(personnelType), text("Users/Inbox/Your club"),
        Look::white());
 }
 
-void Sender::ShowManager(const QString& userId, const QString& name, const QString& club,
+void Sender::showManager(const QString& userId, const QString& name, const QString& club,
                          const std::optional<Zarvo::ClubKit>& kit) {
   playerPicture->SetPicture(userId);
   shirt->setActive(kit.has_value());
-  if (kit) shirt->SetKit(*kit);
-  Show(*manager, name, club, Look::reward());
+  if (kit) shirt->setKit(*kit);
+  show(*manager, name, club, Look::reward());
 }
 
-void Sender::ShowNews(const QString& subject) { Show(*news, subject, {}, Look::white()); }
+void Sender::showNews(const QString& subject) { show(*news, subject, {}, Look::white()); }

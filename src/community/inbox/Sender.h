@@ -19,16 +19,16 @@ class Sender : public SceneItem {
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY changed)  // of his plate
 
  public:
-  void ShowStaff(int personnelType);
-  void ShowManager(const QString& userId, const QString& name, const QString& club,
+  void showStaff(int personnelType);
+  void showManager(const QString& userId, const QString& name, const QString& club,
                    const std::optional<Zarvo::ClubKit>& kit);
-  void ShowNews(const QString& subject);
+  void showNews(const QString& subject);
 
  Q_SIGNALS:
   void changed();
 
  private:
-  void Show(const SceneItem& one, const QString& name, const QString& club, const QColor& colour);
+  void show(const SceneItem& one, const QString& name, const QString& club, const QColor& colour);
 
   QColor colour_ = Look::white();
 };

@@ -17,12 +17,12 @@ void InviteFriends_ModalContent::componentComplete() {
   SceneItem::componentComplete();
   buttonInvite->ButtonClick = [this] { Invite(); };
   scrollerController->most = MAXIMUM_SELECTED_DEFAULT;
-  buttonSelectMaximum->ButtonClick = [this] { scrollerController->ToggleMost(); };
+  buttonSelectMaximum->ButtonClick = [this] { scrollerController->toggleMost(); };
   facebookConnect->ButtonClick = [this] { Connect(); };
   scrollerController->OnChosen = [this] { ShowChosen(); };
   inputField->onChanged.add(*this, [this](const QString& name) {
-    scrollerController->Filter(name);
-    scrollerController->ChooseNobody();
+    scrollerController->filter(name);
+    scrollerController->chooseNobody();
   });
 }
 
@@ -52,8 +52,8 @@ void InviteFriends_ModalContent::ShowFriends() {
   }
   if (friends.empty()) return waiting->ShowEmpty(text("Users/FriendsCenter/Nobody to invite"));
   waiting->ShowContent();
-  scrollerController->SetFriends(std::move(friends));
-  scrollerController->ToggleMost();
+  scrollerController->setFriends(std::move(friends));
+  scrollerController->toggleMost();
 }
 
 void InviteFriends_ModalContent::ShowChosen() {

@@ -12,7 +12,7 @@ class KnockOutColumn : public SceneItem {
   Q_PROPERTY(bool isCurrent MEMBER isCurrent_ NOTIFY isCurrentChanged)
 
  public:
-  void SetCurrent(bool isCurrent) {
+  void setCurrent(bool isCurrent) {
     isCurrent_ = isCurrent;
     Q_EMIT isCurrentChanged();
   }

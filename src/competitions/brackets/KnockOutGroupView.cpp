@@ -7,11 +7,11 @@
 #include "platform/items/RichText.h"
 #include "ui/navigation/goTo.h"
 
-void KnockOutGroupClub::Show(const Zarvo::Club& club) {
+void KnockOutGroupClub::show(const Zarvo::Club& club) {
   const auto info = club.league_info.value_or(Zarvo::Club::League_info());
   clubId_ = club.id;
   isOwn_ = club.id == ownClub().id;
-  shirt->SetKit(club.kit);
+  shirt->setKit(club.kit);
   clubName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
   difference->setText(UtilityFunctions::WithSign(info.goals - info.goals_against));
   points->setText(QString::number(info.points));
@@ -25,6 +25,6 @@ void KnockOutGroupView::SetData(const KnockOutGroup& row) {
   const std::array places{first, second, third, fourth};
   for (std::size_t i = 0; i < places.size(); ++i) {
     places[i]->setActive(i < row.group.table.size());
-    if (places[i]->isActive()) places[i]->Show(row.group.table[i]);
+    if (places[i]->isActive()) places[i]->show(row.group.table[i]);
   }
 }

@@ -21,7 +21,7 @@ class KnockOutGroupClub : public SceneItem, public PressHandler {
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
-  void Show(const Zarvo::Club& club);
+  void show(const Zarvo::Club& club);
   void pointerClick(const PointerEvent&) override;
 
  Q_SIGNALS:

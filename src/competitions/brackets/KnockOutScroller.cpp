@@ -30,7 +30,7 @@ void KnockOutScroller::componentComplete() {
 
 void KnockOutScroller::geometryChange(const QRectF& now, const QRectF& before) {
   SceneItem::geometryChange(now, before);
-  if (now.size() != before.size() && !rounds_.empty()) layOut();
+  if (now.size() != before.size() && !rounds_.empty()) LayOut();
 }
 
 void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int currentRoundClub, int comesFrom) {
@@ -38,19 +38,19 @@ void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int curr
   rounds_ = std::move(rounds);
   while (columns_.size() < rounds_.size()) {
     auto* column = copyTemplate<KnockOutColumn>("KnockOutColumn", scheduleBoard);
-    column->list->OnScrolled.add(*this, [this, column](double) { follow(*column); });
+    column->list->OnScrolled.add(*this, [this, column](double) { Follow(*column); });
     column->list->OnCellVisibilityChanged.add(*this,
-                                              [this, column](CellView* cell, bool) { placeLine(*column, *cell); });
+                                              [this, column](CellView* cell, bool) { PlaceLine(*column, *cell); });
     columns_.push_back(column);
   }
-  showNextTie();
-  anchor_ = std::clamp(currentRoundClub - 1, 0, lastAnchor());
-  layOut();
-  const int before = std::exchange(ownTie_, placeOfOwnTie());
+  ShowNextTie();
+  anchor_ = std::clamp(currentRoundClub - 1, 0, LastAnchor());
+  LayOut();
+  const int before = std::exchange(ownTie_, PlaceOfOwnTie());
   if (!isOpenAlready)
-    showOwnTie();
+    ShowOwnTie();
   else if (ownTie_ != before)  // in the next frame: the lists first go back to where the user had scrolled them
-    tween::after(*this, 0, [this] { showOwnTie(); });
+    tween::after(*this, 0, [this] { ShowOwnTie(); });
   if (comesFrom == 0) return;
   const double place = scheduleBoard->x();
   tween::value(*this, place + comesFrom * matchCellSize.width(), place, dragAnimationTime, [this](double x) {
@@ -60,79 +60,79 @@ void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int curr
   tween::fadeTo(*scheduleBoard, 1, dragAnimationTime);
 }
 
-int KnockOutScroller::placeOfOwnTie() {
-  const auto& rows = column(anchor_).list->GetRows();
+int KnockOutScroller::PlaceOfOwnTie() {
+  const auto& rows = Column(anchor_).list->GetRows();
   const auto own = std::ranges::find_if(rows, isOwnTie);
   return own == rows.end() ? -1 : int(own - rows.begin());
 }
 
 /// Scrolls to the tie of the user's club. The one above it stays in sight, since its winner may be the next opponent.
-void KnockOutScroller::showOwnTie() {
-  if (ownTie_ >= 0) column(anchor_).list->JumpToDataIndex(std::max(0, ownTie_ - 1));
+void KnockOutScroller::ShowOwnTie() {
+  if (ownTie_ >= 0) Column(anchor_).list->JumpToDataIndex(std::max(0, ownTie_ - 1));
 }
 
-void KnockOutScroller::layOut() {
+void KnockOutScroller::LayOut() {
   tweens().cancel(*this);
   isMoving_ = false;
-  const double scrolled = column(anchor_).list->normalizedPosition();
+  const double scrolled = Column(anchor_).list->normalizedPosition();
   scheduleBoard->setX(-anchor_ * matchCellSize.width());
   for (std::size_t i = 0; i < rounds_.size(); ++i) {
     columns_[i]->setPosition({double(i) * matchCellSize.width(), 0});
     columns_[i]->setSize({matchCellSize.width(), height()});
-    fill(*columns_[i], rounds_[i]);
-    spaceOut(*columns_[i], spacings[std::size_t(std::clamp(int(i) - anchor_, 0, VISIBLE_DIVISIONS - 1))]);
+    Fill(*columns_[i], rounds_[i]);
+    SpaceOut(*columns_[i], spacings[std::size_t(std::clamp(int(i) - anchor_, 0, VISIBLE_DIVISIONS - 1))]);
   }
-  showColumns(anchor_, anchor_ + VISIBLE_DIVISIONS - 1);
-  column(anchor_).list->setNormalizedPosition(scrolled);
-  showWaysOn();
+  ShowColumns(anchor_, anchor_ + VISIBLE_DIVISIONS - 1);
+  Column(anchor_).list->setNormalizedPosition(scrolled);
+  ShowWaysOn();
 }
 
-void KnockOutScroller::fill(KnockOutColumn& column, const KnockOutRound& round) {
+void KnockOutScroller::Fill(KnockOutColumn& column, const KnockOutRound& round) {
   column.header->setText(round.name);
-  column.SetCurrent(round.isCurrent);
+  column.setCurrent(round.isCurrent);
   column.list->AddKind<KnockOutTieView>(matchCellSize.height());
   column.list->AddKind<KnockOutGroupView>(2 * matchCellSize.height());
   column.list->SetRows(round.rows);
 }
 
-void KnockOutScroller::spaceOut(KnockOutColumn& column, double spacing) {
+void KnockOutScroller::SpaceOut(KnockOutColumn& column, double spacing) {
   column.spacing = spacing;
   column.list->Spread(spacing * matchCellSize.height(), spacing * matchCellSize.height() / 2);
   for (int i = column.list->FirstVisibleIndex(); i <= column.list->LastVisibleIndex(); ++i) {
-    if (CellView* cell = column.list->CellViewAt(i)) placeLine(column, *cell);
+    if (CellView* cell = column.list->CellViewAt(i)) PlaceLine(column, *cell);
   }
 }
 
-void KnockOutScroller::placeLine(const KnockOutColumn& column, CellView& cell) const {
+void KnockOutScroller::PlaceLine(const KnockOutColumn& column, CellView& cell) const {
   auto* tie = qobject_cast<KnockOutTieView*>(&cell);
   const double reach = (1 + column.spacing) * matchCellSize.height() / 2;
   if (tie) tie->SetReach(cell.dataIndex() % 2 == 0 ? reach : -reach);
 }
 
-void KnockOutScroller::showColumns(int first, int last) {
+void KnockOutScroller::ShowColumns(int first, int last) {
   for (int i = 0; i < int(columns_.size()); ++i) {
     columns_[std::size_t(i)]->setActive(i >= first && i <= last && i < int(rounds_.size()));
   }
 }
 
-void KnockOutScroller::showWaysOn() {
+void KnockOutScroller::ShowWaysOn() {
   buttonBack->setActive(anchor_ > 0 || ScrollBeyondLeftSide);
-  buttonForward->setActive(anchor_ < lastAnchor() || ScrollBeyondRightSide);
+  buttonForward->setActive(anchor_ < LastAnchor() || ScrollBeyondRightSide);
 }
 
-void KnockOutScroller::showNextTie() {
+void KnockOutScroller::ShowNextTie() {
   nextTie->setActive(false);
   for (const KnockOutRound& round : rounds_) {
     for (const auto& row : round.rows) {
       const auto* tie = dynamic_cast<const KnockOutTie*>(row.get());
       if (!tie || !tie->isOpen() || !tie->has(ownClub().id)) continue;
       nextTie->setActive(true);
-      nextTie->Show(round.name, *tie->next);
+      nextTie->show(round.name, *tie->next);
     }
   }
 }
 
-void KnockOutScroller::follow(const KnockOutColumn& leader) {
+void KnockOutScroller::Follow(const KnockOutColumn& leader) {
   if (isFollowing_ || isMoving_ || !leader.isActive()) return;
   isFollowing_ = true;
   for (KnockOutColumn* column : columns_) {
@@ -146,29 +146,29 @@ void KnockOutScroller::follow(const KnockOutColumn& leader) {
 void KnockOutScroller::Move(int direction) {
   if (isMoving_ || rounds_.empty()) return;
   const int next = anchor_ + direction;
-  if (next < 0 || next > lastAnchor()) {
+  if (next < 0 || next > LastAnchor()) {
     const auto& beyond = direction < 0 ? ScrollBeyondLeftSide : ScrollBeyondRightSide;
     if (beyond) beyond();
     return;
   }
   sounds().cupSwipe.Play();
-  const double scrolled = column(anchor_).list->normalizedPosition(), from = scheduleBoard->x();
-  showColumns(std::min(anchor_, next), std::max(anchor_, next) + VISIBLE_DIVISIONS - 1);
+  const double scrolled = Column(anchor_).list->normalizedPosition(), from = scheduleBoard->x();
+  ShowColumns(std::min(anchor_, next), std::max(anchor_, next) + VISIBLE_DIVISIONS - 1);
   anchor_ = next;
   isMoving_ = true;
-  showWaysOn();
+  ShowWaysOn();
   std::array<double, VISIBLE_DIVISIONS> before{};
   for (std::size_t i = 0; i < before.size(); ++i) before[i] = columns_[std::size_t(next) + i]->spacing;
   const auto step = [=, this](double share) {
     scheduleBoard->setX(std::lerp(from, -anchor_ * matchCellSize.width(), share));
     for (std::size_t i = 0; i < before.size(); ++i) {
       KnockOutColumn& column = *columns_[std::size_t(anchor_) + i];
-      spaceOut(column, std::lerp(before[i], spacings[i], share));
+      SpaceOut(column, std::lerp(before[i], spacings[i], share));
       column.list->setNormalizedPosition(scrolled);
     }
   };
   tween::value(*this, 0, 1, dragAnimationTime, step).ease(ease::outQuad).onEnd([this] {
     isMoving_ = false;
-    showColumns(anchor_, anchor_ + VISIBLE_DIVISIONS - 1);
+    ShowColumns(anchor_, anchor_ + VISIBLE_DIVISIONS - 1);
   });
 }

@@ -34,8 +34,8 @@ class KnockOutScroller : public SceneItem {
   /// One round on, or back.
   void Move(int direction);
 
-  int anchor() const { return anchor_; }  // the first column in sight
-  const KnockOutColumn& column(int number) const { return *columns_.at(std::size_t(number)); }
+  int Anchor() const { return anchor_; }  // the first column in sight
+  const KnockOutColumn& Column(int number) const { return *columns_.at(std::size_t(number)); }
 
   /// Run by a scroll beyond the last column, or before the first; may be empty.
   std::function<void()> ScrollBeyondRightSide, ScrollBeyondLeftSide;
@@ -50,17 +50,17 @@ class KnockOutScroller : public SceneItem {
   void geometryChange(const QRectF& now, const QRectF& before) override;
 
  private:
-  void layOut();
-  int placeOfOwnTie();
-  void showOwnTie();
-  void fill(KnockOutColumn& column, const KnockOutRound& round);
-  void spaceOut(KnockOutColumn& column, double spacing);
-  void showColumns(int first, int last);
-  void showWaysOn();
-  void showNextTie();
-  void follow(const KnockOutColumn& leader);
-  void placeLine(const KnockOutColumn& column, CellView& cell) const;
-  int lastAnchor() const { return int(rounds_.size()) - VISIBLE_DIVISIONS; }
+  void LayOut();
+  int PlaceOfOwnTie();
+  void ShowOwnTie();
+  void Fill(KnockOutColumn& column, const KnockOutRound& round);
+  void SpaceOut(KnockOutColumn& column, double spacing);
+  void ShowColumns(int first, int last);
+  void ShowWaysOn();
+  void ShowNextTie();
+  void Follow(const KnockOutColumn& leader);
+  void PlaceLine(const KnockOutColumn& column, CellView& cell) const;
+  int LastAnchor() const { return int(rounds_.size()) - VISIBLE_DIVISIONS; }
 
   std::vector<KnockOutRound> rounds_;
   std::vector<KnockOutColumn*> columns_;

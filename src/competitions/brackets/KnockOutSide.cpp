@@ -6,7 +6,7 @@
 #include "platform/items/RichText.h"
 #include "ui/navigation/goTo.h"
 
-void KnockOutSide::Show(const KnockOutTie& tie, int number) {
+void KnockOutSide::show(const KnockOutTie& tie, int number) {
   const KnockOutTie::Side& side = tie.sides[std::size_t(number)];
   const auto team = side.team.value_or(Zarvo::Fixture::Team_Info());
   clubId_ = team.id;
@@ -15,7 +15,7 @@ void KnockOutSide::Show(const KnockOutTie& tie, int number) {
   isOwn_ = side.is(ownClub().id);
   isThrough_ = tie.winner == number;
   isOut_ = tie.winner >= 0 && !isThrough_;
-  if (isKnown_) shirt->SetKit(team.clubkit);
+  if (isKnown_) shirt->setKit(team.clubkit);
   clubName->setText(isKnown_ ? RichText::plain(team.name_medium) + InlineFlags::getFlag(team.country) : QString());
   managerName->setPlainText(team.manager_name);
   QStringList goals;

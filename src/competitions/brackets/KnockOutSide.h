@@ -20,7 +20,7 @@ class KnockOutSide : public SceneItem, public PressHandler {
   Q_PROPERTY(bool isOut MEMBER isOut_ NOTIFY shown)
 
  public:
-  void Show(const KnockOutTie& tie, int side);
+  void show(const KnockOutTie& tie, int side);
   void pointerClick(const PointerEvent&) override;
 
  Q_SIGNALS:

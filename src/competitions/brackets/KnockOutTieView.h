@@ -17,8 +17,8 @@ class KnockOutTieView : public CellView, public ScrollerCellView<KnockOutTie> {
 
  public:
   void SetData(const KnockOutTie& tie) override {
-    home->Show(tie, 0);
-    away->Show(tie, 1);
+    home->show(tie, 0);
+    away->show(tie, 1);
     const qint64 own = ownClub().id;
     isFinal_ = tie.trophy.has_value();
     trophy->setActive(isFinal_);

@@ -4,7 +4,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "ui/navigation/goTo.h"
 
-void NextTie::Show(const QString& roundName, const Zarvo::Fixture& match) {
+void NextTie::show(const QString& roundName, const Zarvo::Fixture& match) {
   const qint64 left = match.match_time - gameClock().unixTime();
   round->setText(roundName);
   kickOff->onZero = text("Game/Are you ready");

@@ -13,5 +13,5 @@ class NextTie : public SceneItem {
   WIDGET(MainButton, buttonMatch)
 
  public:
-  void Show(const QString& roundName, const Zarvo::Fixture& match);
+  void show(const QString& roundName, const Zarvo::Fixture& match);
 };

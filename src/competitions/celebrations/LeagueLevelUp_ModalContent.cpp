@@ -8,7 +8,7 @@
 #include "ui/effects/ConfettiController.h"
 
 void LeagueLevelUp_ModalContent::Set(const LeagueLevelUpModal& promotion) {
-  team->ShowCheering(ownKit());
+  team->showCheering(ownKit());
   team->captain->PlayerPose("lifts_cup");
   badge->setSprite(promotion.badge);
   leagueLevelValueLabel->setText(promotion.level);

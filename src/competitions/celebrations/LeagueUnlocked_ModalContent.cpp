@@ -13,7 +13,7 @@ void LeagueUnlocked_ModalContent::Set(const LeagueUnlockedModal&) {
   StartAnimation();
   header->setText(text("Staff/Postmatch/firstwin_enterleague").replace("[level]", "<sprite=32>"));
   bodyText->setText(text("Matches/NextMatch/Nullleaguetext2"));
-  team->ShowCheering(ownKit());
+  team->showCheering(ownKit());
   closeModal->ButtonClick = [this] {
     Close();
     leaveFor(PageState::Page_Next_Match);
@@ -28,7 +28,7 @@ void LeagueUnlocked_ModalContent::StartAnimation() {
   tween::after(PageManager::Instance(), 0.6, [&] { sounds().teamSelectShritExplode.Play(); });
   tween::after(PageManager::Instance(), 0.8, [&] { sounds().youthCardsAwesome.Play(); });
   tween::after(*this, 1.3, [&] {
-    confettiParticle->Play();
+    confettiParticle->play();
     sounds().trainingExplosion.Play();
   });
 }

@@ -31,9 +31,9 @@ void ChampionsLeagueGroupViewScroller::ShowData(const ChampionsGroup& group) {
     captains[i]->setActive(i < clubs.size());
     if (i >= clubs.size()) continue;
     if (clubs[i].club.id == ownClub().id)
-      captains[i]->ShowOwn(clubs[i].club.kit);
+      captains[i]->showOwn(clubs[i].club.kit);
     else
-      captains[i]->ShowRivals(clubs[i].club.kit, clubs[i].club.name);
+      captains[i]->showRivals(clubs[i].club.kit, clubs[i].club.name);
   }
 
   Scroller::Rows matches;

@@ -9,7 +9,7 @@
 void GroupClubCellView::SetData(const GroupClubRow& row) {
   const Zarvo::Club& club = row.club;
   const auto info = club.league_info.value_or(Zarvo::Club::League_info());
-  groupShirt->SetKit(club.kit);
+  groupShirt->setKit(club.kit);
   groupViewClubName->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
   groupViewClubOwner->setPlainText(club.managerName);
   groupViewGamesPlayed->setText(QString::number(info.games_played));

@@ -18,28 +18,28 @@ void Cup_Schedule_Slide::OnData(const CupReply& reply) {
   }
   reply_ = reply;
   // A board that is open already stays where it has been moved to.
-  const int column = knockoutView->anchor() + 1;
-  if (knockoutView->ScrollBeyondLeftSide) return showMainRounds(column, 0);
-  if (knockoutView->ScrollBeyondRightSide) return showBeginning(column, 0);
+  const int column = knockoutView->Anchor() + 1;
+  if (knockoutView->ScrollBeyondLeftSide) return ShowMainRounds(column, 0);
+  if (knockoutView->ScrollBeyondRightSide) return ShowBeginning(column, 0);
   if (reply.lastRound > CupReply::mainRound)
-    showBeginning(CupReply::firstRound - reply.lastRound, 0);
+    ShowBeginning(CupReply::firstRound - reply.lastRound, 0);
   else
-    showMainRounds(CupReply::mainRound - reply.lastRound, 0);
+    ShowMainRounds(CupReply::mainRound - reply.lastRound, 0);
 }
 
-void Cup_Schedule_Slide::showBeginning(int column, int comesFrom) {
+void Cup_Schedule_Slide::ShowBeginning(int column, int comesFrom) {
   knockoutView->ScrollBeyondLeftSide = nullptr;
   knockoutView->ScrollBeyondRightSide = [this] {
     sounds().cupSwipe.Play();
-    showMainRounds(0, 1);
+    ShowMainRounds(0, 1);
   };
   knockoutView->SetupScroller(reply_.rounds(CupReply::firstRound, CupReply::mainRound + 1), column, comesFrom);
 }
 
-void Cup_Schedule_Slide::showMainRounds(int column, int comesFrom) {
+void Cup_Schedule_Slide::ShowMainRounds(int column, int comesFrom) {
   knockoutView->ScrollBeyondLeftSide = [this] {
     sounds().cupSwipe.Play();
-    showBeginning(CupReply::firstRound - CupReply::mainRound - 1, -1);
+    ShowBeginning(CupReply::firstRound - CupReply::mainRound - 1, -1);
   };
   knockoutView->ScrollBeyondRightSide = nullptr;
   knockoutView->SetupScroller(reply_.rounds(CupReply::mainRound, 1), column, comesFrom);

@@ -18,8 +18,8 @@ class Cup_Schedule_Slide : public Slide {
 
  private:
   void OnData(const CupReply& reply);
-  void showBeginning(int column, int comesFrom);
-  void showMainRounds(int column, int comesFrom);
+  void ShowBeginning(int column, int comesFrom);
+  void ShowMainRounds(int column, int comesFrom);
 
   CupReply reply_;
   PageHold pageHold_;

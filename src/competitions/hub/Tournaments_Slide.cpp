@@ -34,12 +34,12 @@ void openPremierDivision() {
 }  // namespace
 
 void Tournaments_Slide::OnShow() {
-  team->ShowOwn(ownKit());
+  team->showOwn(ownKit());
   team->captain->PlayerPose("lifts_cup");
   clubLabel->setPlainText(ownClub().name);
   ShowLeagues();
-  bindWays();
-  slideIn();
+  BindWays();
+  SlideIn();
   keepOwnLeagueTrue(*this, [this] { ShowLeagues(); });
 }
 
@@ -54,7 +54,7 @@ void Tournaments_Slide::ShowLeagues() {
   buttonLeague->ButtonClick = [league] { openLeague(league); };
 }
 
-void Tournaments_Slide::bindWays() {
+void Tournaments_Slide::BindWays() {
   buttonCup->ButtonClick = [] { open(PageState::Page_Tournaments_Cup); };
   buttonChampions->ButtonClick = [] { open(PageState::Page_Tournaments_ChampionsLeagueHub); };
   buttonLadder->ButtonClick = [] { open(PageState::Page_Ladder_Match); };
@@ -66,7 +66,7 @@ void Tournaments_Slide::bindWays() {
   };
 }
 
-void Tournaments_Slide::slideIn() {
+void Tournaments_Slide::SlideIn() {
   fadeParent->setOpacity(0);
   tween::fadeTo(*fadeParent, 1, 0.2);
   frameHolder->setLocalPosition({-150, 0});

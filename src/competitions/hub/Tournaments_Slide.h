@@ -28,7 +28,7 @@ class Tournaments_Slide : public Slide {
 
  private:
   void ShowLeagues();
-  void bindWays();
-  void slideIn();
+  void BindWays();
+  void SlideIn();
   void StarShine();
 };

@@ -5,7 +5,7 @@
 #include "ui/navigation/PageManager.h"
 
 void LadderMatch_ClubLoader::SetClubData(const LadderRival& rival) {
-  card->Show(rival, false);
+  card->show(rival, false);
   card->challengeButton->SetLabel(text("Matches/NextMatch/NextMatch"));
   card->challengeButton->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Next_Match); };
 }

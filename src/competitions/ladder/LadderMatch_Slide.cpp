@@ -89,7 +89,7 @@ void LadderMatch_Slide::ShowRivals(const LadderReply& reply) {
     LadderRivalCard& card = *cards[i];
     card.setActive(i < rivals.size() && !isOver);
     if (!card.isActive()) continue;
-    card.Show(rivals[i], rivals.begin() + std::ptrdiff_t(i) == best);
+    card.show(rivals[i], rivals.begin() + std::ptrdiff_t(i) == best);
     card.challengeButton->ButtonClick = [this, rival = rivals[i]] {
       rival.match ? goToMatch(rival.match) : ChallengeOpponent(rival);
     };
@@ -131,6 +131,6 @@ void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
 
 void LadderMatch_Slide::RefuseChallenge(const Order::Refusal& refusal) {
   if (refusal.says("ladder_max_reached")) return ShowDailyLimit(refusal.limit);
-  refusal.Tell();
+  refusal.tell();
   waiting->Reload();
 }

@@ -31,7 +31,7 @@ void read(const Json& json, LadderRanksReply& reply) {
   member("season_end", reply.seasonEnd);
 }
 
-void LadderRanking::Add(const LadderRanksReply& page, int ownRank) {
+void LadderRanking::add(const LadderRanksReply& page, int ownRank) {
   constexpr int nearTheTop = 8;
   constexpr std::size_t neighbours = 5;
   const std::size_t count = std::min(page.ranks.size(), pageSize);
@@ -45,7 +45,7 @@ void LadderRanking::Add(const LadderRanksReply& page, int ownRank) {
   around_ = page.around;
 }
 
-bool LadderRanking::ShowMore() { return std::exchange(isShort_, false); }
+bool LadderRanking::showMore() { return std::exchange(isShort_, false); }
 
 std::vector<LadderRanking::Row> LadderRanking::top() const {
   constexpr std::size_t podium = 3;

@@ -39,9 +39,9 @@ class LadderRanking {
   static constexpr std::size_t pageSize = 20;
 
   /// The next page; the server is asked for one more than that, which tells whether the ranking goes on.
-  void Add(const LadderRanksReply& page, int ownRank);
+  void add(const LadderRanksReply& page, int ownRank);
   /// False when the next places have to be loaded first.
-  bool ShowMore();
+  bool showMore();
 
   std::vector<Row> top() const;
   std::vector<Row> below(qint64 ownClub) const;

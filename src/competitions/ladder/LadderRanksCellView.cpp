@@ -7,7 +7,7 @@
 void LadderRanksCellView::SetData(const LadderRanksScrollerData& row) {
   const Zarvo::Club& club = row.club;
   position->setText(QString::number(row.rankPosition));
-  shirt->SetKit(club.kit);
+  shirt->setKit(club.kit);
   clubName->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
   managerName->setPlainText(club.managerName);
   leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));

@@ -32,7 +32,7 @@ void LadderRanks_Slide::OnShow() {
   ladderScroller->AddKind<LadderRanksCellView>(goToClubOf);
   ladderScroller->AddKind<ShowMoreCellView>();
   rankings->OnChosen = [this](int tab) { ChooseRanking(tab); };
-  seasons->Choose(1);
+  seasons->choose(1);
   seasons->OnChosen = [this](int tab) { ChooseSeason(tab); };
   ShowOwnRanks();
   Restart();
@@ -41,7 +41,7 @@ void LadderRanks_Slide::OnShow() {
 /// The ranking of fans needs a great club to support: without one the tab leads to where it is chosen.
 void LadderRanks_Slide::ChooseRanking(int tab) {
   if (tab == franchiseTab && !hasFranchise()) {
-    rankings->Choose(sortType_);
+    rankings->choose(sortType_);
     return PageManager::Instance().ShowPage(PageState::Page_FanSection);
   }
   sortType_ = tab;
@@ -56,13 +56,13 @@ void LadderRanks_Slide::ChooseSeason(int tab) {
 void LadderRanks_Slide::Restart() {
   ranking_ = {};
   isAtTheTop_ = true;
-  waiting->Load<LadderRanksReply>(nextPage(), [this](const LadderRanksReply& reply) {
+  waiting->Load<LadderRanksReply>(NextPage(), [this](const LadderRanksReply& reply) {
     ranking_ = {};
     OnData(reply);
   });
 }
 
-APICallManager::Call LadderRanks_Slide::nextPage() const {
+APICallManager::Call LadderRanks_Slide::NextPage() const {
   APICallManager::Fields asked{{fields[std::size_t(sortType_)], "1"},
                                {"limit", QString::number(LadderRanking::pageSize + 1)},
                                {"offset", QString::number(ranking_.loaded())}};
@@ -76,7 +76,7 @@ void LadderRanks_Slide::OnData(const LadderRanksReply& reply) {
   ownRanks_ = reply.ownRanks.value_or(ownRanks_);
   if (reply.currentSeason != 0) currentSeason_ = reply.currentSeason;
   if (reply.hasSeasonTabs) seasons->setActive(true);
-  ranking_.Add(reply, ownRank());
+  ranking_.add(reply, OwnRank());
   if (ranking_.loaded() == 0) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   ShowOwnRanks();
   ShowUpdate(reply.seasonEnd);
@@ -84,7 +84,7 @@ void LadderRanks_Slide::OnData(const LadderRanksReply& reply) {
   ShowPodium();
 }
 
-int LadderRanks_Slide::ownRank() const {
+int LadderRanks_Slide::OwnRank() const {
   return std::array{ownRanks_.global, ownRanks_.country, ownRanks_.franchise,
                     ownRanks_.division}[std::size_t(sortType_)];
 }
@@ -119,12 +119,12 @@ void LadderRanks_Slide::ShowRows() {
   add(ranking_.top());
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      if (waiting->isLoading()) return;
-      if (ranking_.ShowMore()) {
+      if (waiting->IsLoading()) return;
+      if (ranking_.showMore()) {
         stopRefreshing(*waiting);
         return ShowRows();
       }
-      waiting->LoadMore<LadderRanksReply>(nextPage(), [this](const LadderRanksReply& reply) { OnData(reply); });
+      waiting->LoadMore<LadderRanksReply>(NextPage(), [this](const LadderRanksReply& reply) { OnData(reply); });
     }));
   }
   add(ranking_.below(ownClub().id));
@@ -143,7 +143,7 @@ void LadderRanks_Slide::ShowPodium() {
     place.name->setPlainText(club.nameMed);
     place.note->setPlainText(club.managerName);
     place.figure->setText(best[i].shownRating());
-    place.Cheer(i, club, best[i].rankPosition);
+    place.cheer(i, club, best[i].rankPosition);
     place.clickBehaviour->OnButtonClick = [id = club.id] { goToClub(id); };
   }
 }

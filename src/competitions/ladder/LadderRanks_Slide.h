@@ -43,13 +43,13 @@ class LadderRanks_Slide : public Slide {
   void ChooseRanking(int tab);
   void ChooseSeason(int tab);
   void Restart();
-  APICallManager::Call nextPage() const;
+  APICallManager::Call NextPage() const;
   void OnData(const LadderRanksReply& reply);
   void ShowOwnRanks() const;
   void ShowUpdate(const std::optional<qint64>& seasonEnd);
   void ShowRows();
   void ShowPodium();
-  int ownRank() const;
+  int OwnRank() const;
 
   bool isWorldTour_ = false;
   int sortType_ = 0;  // the chosen tab

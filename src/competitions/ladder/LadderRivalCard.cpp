@@ -14,10 +14,10 @@ static QString gain(const std::optional<double>& points) {
       .arg(text("Tournaments/Tour points.abbr"));
 }
 
-void LadderRivalCard::Show(const LadderRival& rival, bool isBest) {
+void LadderRivalCard::show(const LadderRival& rival, bool isBest) {
   const Zarvo::Club& club = rival.club;
-  team->ShowRivals(club.kit, club.name);
-  shirt->SetKit(club.kit);
+  team->showRivals(club.kit, club.name);
+  shirt->setKit(club.kit);
   clubName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
   managerName->setPlainText(club.managerName);
   const QString league = Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division);

@@ -27,7 +27,7 @@ class LadderRivalCard : public SceneItem {
   Q_PROPERTY(bool isBest MEMBER isBest_ NOTIFY shown)  // there is most to win
 
  public:
-  void Show(const LadderRival& rival, bool isBest);
+  void show(const LadderRival& rival, bool isBest);
 
  Q_SIGNALS:
   void shown();

@@ -4,20 +4,20 @@
 #include "players/PlayerCard.h"
 #include "records/clubColour.h"
 
-void BestPlayer::Show(const PlayerRanking& ranking, const std::vector<Zarvo::Player>& best) {
+void BestPlayer::show(const PlayerRanking& ranking, const std::vector<Zarvo::Player>& best) {
   const bool isKnown = !best.empty();
   for (SceneItem* item : {figures, static_cast<SceneItem*>(amountLabel), static_cast<SceneItem*>(buttonShowMore)})
     item->setActive(isKnown);
   noDataLabel->setActive(!isKnown);
   whatLabel->setText(text(ranking.term));
-  if (!isKnown) return ShowNobody();
+  if (!isKnown) return showNobody();
 
   const Zarvo::Player& player = best.front();
   const Zarvo::Club club = player.club.value_or(Zarvo::Club());
   ShowPlayer(player);
   guiPlayerSurnameLabel->setPlainText(player.name.fullName);
   model->SetPlayer(inShirtOf(club, player));
-  shirt->SetKit(club.kit);
+  shirt->setKit(club.kit);
   clubLabel->setPlainText(club.name);
   amountLabel->setText(ranking.shown(player));
   clickBehaviour->OnButtonClick = [id = player.id] { PlayerCard::GeneratePlayerCard3D(id); };
@@ -25,4 +25,4 @@ void BestPlayer::Show(const PlayerRanking& ranking, const std::vector<Zarvo::Pla
   Q_EMIT colourChanged();
 }
 
-void BestPlayer::ShowNobody() { clickBehaviour->OnButtonClick = nullptr; }
+void BestPlayer::showNobody() { clickBehaviour->OnButtonClick = nullptr; }

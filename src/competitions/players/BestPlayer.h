@@ -24,13 +24,13 @@ class BestPlayer : public CardFace {
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY colourChanged)  // of his club
 
  public:
-  void Show(const PlayerRanking& ranking, const std::vector<Zarvo::Player>& best);
+  void show(const PlayerRanking& ranking, const std::vector<Zarvo::Player>& best);
 
  Q_SIGNALS:
   void colourChanged();
 
  private:
-  void ShowNobody();
+  void showNobody();
 
   QColor colour_ = Look::raised();
 };

@@ -33,7 +33,7 @@ void LeagueStats_Slide::OnData(const LeagueStatsReply& reply) {
   const std::array places{topScorer, topAssister, topPerformer};
   for (std::size_t i = 0; i < places.size(); ++i) {
     const PlayerRanking& ranking = PlayerRanking::all()[i];
-    places[i]->Show(ranking, reply.best.at(ranking.key));
+    places[i]->show(ranking, reply.best.at(ranking.key));
     places[i]->buttonShowMore->ButtonClick = [&ranking] { LoadTopPlayersPage(ranking); };
   }
 }

@@ -34,13 +34,13 @@ void LeagueTopPlayers_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>();
   scroller->AddKind<TopPlayerCellView>(
       [](const TopPlayerRow& row) { PlayerCard::GeneratePlayerCard3D(row.player.id); });
-  waiting->Load<LeagueStatsReply>(nextPage(), [this](const LeagueStatsReply& reply) {
+  waiting->Load<LeagueStatsReply>(NextPage(), [this](const LeagueStatsReply& reply) {
     players_.clear();
     OnData(reply.best.at(ranking_->key));
   });
 }
 
-APICallManager::Call LeagueTopPlayers_Slide::nextPage() const {
+APICallManager::Call LeagueTopPlayers_Slide::NextPage() const {
   APICallManager::Fields fields = leagueAskedFor(PageManager::Instance().CurrentPageState);
   fields.push_back({"stats_type", ranking_->key});
   fields.push_back({"offset", QString::number(players_.size())});
@@ -64,7 +64,7 @@ void LeagueTopPlayers_Slide::OnData(const std::vector<Zarvo::Player>& page) {
   if (int(page.size()) >= EntriesToLoad) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
       waiting->LoadMore<LeagueStatsReply>(
-          nextPage(), [this](const LeagueStatsReply& more) { OnData(more.best.at(ranking_->key)); });
+          NextPage(), [this](const LeagueStatsReply& more) { OnData(more.best.at(ranking_->key)); });
     }));
   }
   scroller->SetRows(std::move(rows), true);

@@ -45,7 +45,7 @@ class LeagueTopPlayers_Slide : public Slide {
   void OnShow() override;
 
  private:
-  APICallManager::Call nextPage() const;
+  APICallManager::Call NextPage() const;
   void OnData(const std::vector<Zarvo::Player>& page);
   void ShowFirst(const Zarvo::Player& player);
 

@@ -10,7 +10,7 @@ void TopPlayerCellView::SetData(const TopPlayerRow& row) {
   placeLabel->setText(QString::number(row.place));
   photoForFace->SetTexture(inShirtOf(club, row.player));
   playerNameLabel->setPlainText(row.player.name.fullName);
-  photoForShirt->SetKit(isSold_ ? std::nullopt : club.kit);
+  photoForShirt->setKit(isSold_ ? std::nullopt : club.kit);
   clubNameLabel->setPlainText(isSold_ ? text("Players/Stamps/Sold") : club.name);
   clubOwnerLabel->setPlainText(isSold_ ? QString() : club.managerName);
   amountLabel->setText(row.amount);

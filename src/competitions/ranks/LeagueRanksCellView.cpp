@@ -9,7 +9,7 @@
 void LeagueRanksCellView::SetData(const LeagueRanksScrollerData& row) {
   const Zarvo::Club& club = row.club;
   placeLabel->setText(QString::number(row.place));
-  shirtTexture->SetKit(club.kit);
+  shirtTexture->setKit(club.kit);
   clubName->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
   managerName->setPlainText(club.managerName);
   leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));

@@ -36,5 +36,5 @@ void LeagueRanks_Slide::ShowData(std::vector<Zarvo::Club> clubs, int seasonDay) 
     rows.push_back(row);
   }
   scroller->SetRowsAround(own, std::move(rows));
-  side->Show(league, clubs, seasonDay);
+  side->show(league, clubs, seasonDay);
 }

@@ -51,7 +51,7 @@ void SuperLeagueTable_ModalContent::Confirm() {
     }
   }
   Close();
-  const SuperLeagueDivision& chosen = division(selectedDivision_);
+  const SuperLeagueDivision& chosen = Division(selectedDivision_);
   const ShownLeague& shown = opened_.shown;
   const bool isShown = Zarvo::Club::GetLeagueTypeString(shown.type) == chosen.leagueType &&
                        shown.division == chosen.division && shown.group == selectedGroup_;
@@ -65,7 +65,7 @@ void ModalButton::onStart() {
   using Zarvo::Club;
   button->ButtonClick = [this] { isDivision_ ? choice_->SelectDivision(value_) : choice_->SelectGroup(value_); };
   if (!isDivision_) return button->SetLabel(QString::number(value_));
-  const SuperLeagueDivision& entry = choice_->division(value_);
+  const SuperLeagueDivision& entry = choice_->Division(value_);
   const ShownLeague league{.type = Club::ClubLeagueTypeFromToken(entry.leagueType, entry.division)};
   button->SetLabel(league.name());
   badge->setSprite(Club::ClubLeagueTypeIconFromToken(league.type));

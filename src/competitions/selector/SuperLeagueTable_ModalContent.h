@@ -37,10 +37,10 @@ class SuperLeagueTable_ModalContent : public SceneItem, public ModalContent<Supe
   /// By their place in the list, from 1 on.
   void SelectDivision(int number);
   void SelectGroup(int group);
-  const SuperLeagueDivision& division(int number) const { return opened_.divisions[std::size_t(number) - 1]; }
+  const SuperLeagueDivision& Division(int number) const { return opened_.divisions[std::size_t(number) - 1]; }
 
   int divisionCount() const { return int(opened_.divisions.size()); }
-  int amountGroup() const { return divisionCount() > 0 ? division(selectedDivision_).groups : 0; }
+  int amountGroup() const { return divisionCount() > 0 ? Division(selectedDivision_).groups : 0; }
   bool isSearched() const { return amountGroup() > mostButtons; }
 
  Q_SIGNALS:

@@ -26,7 +26,7 @@ QColor LeaguePlace::colourOf(LeagueZone zone) {
   return {};
 }
 
-void LeaguePlace::Show(int number, LeagueZone zone) {
+void LeaguePlace::show(int number, LeagueZone zone) {
   number_ = number;
   colour_ = colourOf(zone);
   mark_ = markOf(number, zone);

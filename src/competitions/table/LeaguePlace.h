@@ -15,7 +15,7 @@ class LeaguePlace : public SceneItem {
  public:
   static QColor colourOf(LeagueZone zone);
 
-  void Show(int number, LeagueZone zone);
+  void show(int number, LeagueZone zone);
 
  Q_SIGNALS:
   void changed();

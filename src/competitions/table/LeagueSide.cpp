@@ -5,8 +5,8 @@
 #include "records/clubColour.h"
 #include "records/roundNames.h"
 
-void LeagueSide::Show(const ShownLeague& league, const std::vector<Zarvo::Club>& clubs, int seasonDay) {
-  ShowLeague(league, seasonDay);
+void LeagueSide::show(const ShownLeague& league, const std::vector<Zarvo::Club>& clubs, int seasonDay) {
+  showLeague(league, seasonDay);
   ladder_.clear();
   for (int number = 1; number <= int(clubs.size()); ++number) {
     ladder_.append(hasZones_ ? LeaguePlace::colourOf(league.zoneOf(number)) : Look::raised());
@@ -14,12 +14,12 @@ void LeagueSide::Show(const ShownLeague& league, const std::vector<Zarvo::Club>&
   const auto own = std::ranges::find(clubs, ownClub().id, &Zarvo::Club::id);
   const auto shown = own == clubs.end() ? clubs.begin() : own;
   const int number = int(shown - clubs.begin()) + 1;
-  place->Show(number, league.zoneOf(number));
-  ShowClub(*shown, own != clubs.end());
+  place->show(number, league.zoneOf(number));
+  showClub(*shown, own != clubs.end());
   Q_EMIT changed();
 }
 
-void LeagueSide::ShowLeague(const ShownLeague& league, int seasonDay) {
+void LeagueSide::showLeague(const ShownLeague& league, int seasonDay) {
   using Zarvo::Club;
   leagueLevelBadge->setSprite(Club::ClubLeagueTypeIconFromToken(league.type));
   leagueLevel->setText(Club::GetLeagueDivisionText(league.type, league.division));
@@ -30,10 +30,10 @@ void LeagueSide::ShowLeague(const ShownLeague& league, int seasonDay) {
   labelSubHeader->setText(league.isAboveNormal() ? group : seasonDay > 0 ? day : QString());
 }
 
-void LeagueSide::ShowClub(const Zarvo::Club& club, bool isOwn) {
+void LeagueSide::showClub(const Zarvo::Club& club, bool isOwn) {
   colour_ = colourOf(club);
   if (isOwn)
-    team->ShowOwn(club.kit);
+    team->showOwn(club.kit);
   else
-    team->ShowRivals(club.kit, club.name);
+    team->showRivals(club.kit, club.name);
 }

@@ -25,14 +25,14 @@ class LeagueSide : public SceneItem {
 
  public:
   /// The clubs are in their order, the best one first.
-  void Show(const ShownLeague& league, const std::vector<Zarvo::Club>& clubs, int seasonDay = 0);
+  void show(const ShownLeague& league, const std::vector<Zarvo::Club>& clubs, int seasonDay = 0);
 
  Q_SIGNALS:
   void changed();
 
  private:
-  void ShowLeague(const ShownLeague& league, int seasonDay);
-  void ShowClub(const Zarvo::Club& club, bool isOwn);
+  void showLeague(const ShownLeague& league, int seasonDay);
+  void showClub(const Zarvo::Club& club, bool isOwn);
 
   bool hasZones_ = true;
   QList<QColor> ladder_;

@@ -8,8 +8,8 @@
 void LeagueTableCellView::SetData(const LeagueTableCellData& row) {
   const Zarvo::Club& club = row.club;
   const Zarvo::Club::League_info info = club.league_info.value_or(Zarvo::Club::League_info());
-  place->Show(row.position, row.zone);
-  shirtTexture->SetKit(club.kit);
+  place->show(row.position, row.zone);
+  shirtTexture->setKit(club.kit);
   clubNameLabel->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
   clubOwnerLabel->setPlainText(club.managerName);
   goalPointsLabel->setText(QString::number(info.games_played));

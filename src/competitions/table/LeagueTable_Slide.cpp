@@ -50,7 +50,7 @@ void LeagueTable_Slide::OnData(const LeagueTableReply& reply) {
   } else if (reply.isUpdating) {
     waiting->ShowEmpty(text("Tournaments/season_update"));
   } else if (reply.clubs.empty()) {
-    waiting->ShowEmpty(text("Game/Error/NoDataAvailable"), text("Tournaments/Select league"), wayToOthers(reply));
+    waiting->ShowEmpty(text("Game/Error/NoDataAvailable"), text("Tournaments/Select league"), WayToOthers(reply));
   } else {
     ShowData(reply);
   }
@@ -74,12 +74,12 @@ void LeagueTable_Slide::ShowData(const LeagueTableReply& reply) {
     rows.push_back(row);
   }
   scroller->SetRowsAround(own, std::move(rows));
-  side->Show(league_, reply.clubs, reply.seasonDay);
-  side->changeLeagueBtn->ButtonClick = wayToOthers(reply);
+  side->show(league_, reply.clubs, reply.seasonDay);
+  side->changeLeagueBtn->ButtonClick = WayToOthers(reply);
   side->changeLeagueBtn->setActive(side->changeLeagueBtn->ButtonClick != nullptr);
 }
 
-std::function<void()> LeagueTable_Slide::wayToOthers(const LeagueTableReply& reply) const {
+std::function<void()> LeagueTable_Slide::WayToOthers(const LeagueTableReply& reply) const {
   if (!league_.isAboveNormal() || reply.divisions.empty()) return {};
   return [divisions = reply.divisions, shown = league_] {
     openModal(SuperLeagueTableModal{.divisions = divisions, .shown = shown});

@@ -26,7 +26,7 @@ class LeagueTable_Slide : public Slide {
   void OnData(const LeagueTableReply& reply);
   void ShowData(const LeagueTableReply& reply);
   /// To the other tables of the Super League; none for a normal league.
-  std::function<void()> wayToOthers(const LeagueTableReply& reply) const;
+  std::function<void()> WayToOthers(const LeagueTableReply& reply) const;
 
   ShownLeague league_;
   PageHold pageHold_;

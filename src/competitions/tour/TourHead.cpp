@@ -4,10 +4,10 @@
 #include "core/util/Numbers.h"
 #include "platform/Translations.h"
 
-void TourHead::Show(const WorldTourReply& reply) {
+void TourHead::show(const WorldTourReply& reply) {
   country->setActive(bool(reply.tour));
-  if (reply.tour) ShowCountry(*reply.tour);
-  ShowTickets(reply);
+  if (reply.tour) showCountry(*reply.tour);
+  showTickets(reply);
   // A prize that waits comes before everything else.
   const bool isFree = !reply.claimable();
   campaign->setActive(isFree && reply.campaign);
@@ -21,14 +21,14 @@ void TourHead::Show(const WorldTourReply& reply) {
   seasonAlert->setActive(!reply.seasonRewards.empty());
 }
 
-void TourHead::ShowCountry(const WorldTour& tour) {
+void TourHead::showCountry(const WorldTour& tour) {
   flag->setSprite("flags/" + tour.country.toLower());
   countryLabel->setText("<uppercase>" + LocalizeHelper::CountryName(tour.country));
   matchLabel->setText(
       QStringLiteral("%1 / %2").arg(qMin(tour.played() + 1, tour.matches.size())).arg(tour.matches.size()));
 }
 
-void TourHead::ShowTickets(const WorldTourReply& reply) {
+void TourHead::showTickets(const WorldTourReply& reply) {
   const bool hasRoom = reply.tickets <= reply.ticketsMax;  // a pack brings more than there is room for
   const QString tickets = QString::number(reply.tickets);
   ticketsLabel->setText(hasRoom ? QStringLiteral("%1 / %2").arg(tickets).arg(reply.ticketsMax) : tickets);
@@ -41,4 +41,4 @@ void TourHead::ShowTickets(const WorldTourReply& reply) {
   ticketCountdown->ResetSeconds(double(reply.nextTicketIn)).Play();
 }
 
-void TourHead::ShowSeasonScore(int points) { seasonLabel->setText(UtilityFunctions::FormatNumber(points)); }
+void TourHead::showSeasonScore(int points) { seasonLabel->setText(UtilityFunctions::FormatNumber(points)); }

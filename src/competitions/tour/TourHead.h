@@ -24,10 +24,10 @@ class TourHead : public SceneItem {
   WIDGET(SceneItem, seasonAlert)
 
  public:
-  void Show(const WorldTourReply& reply);
-  void ShowSeasonScore(int points);
+  void show(const WorldTourReply& reply);
+  void showSeasonScore(int points);
 
  private:
-  void ShowCountry(const WorldTour& tour);
-  void ShowTickets(const WorldTourReply& reply);
+  void showCountry(const WorldTour& tour);
+  void showTickets(const WorldTourReply& reply);
 };

@@ -95,7 +95,7 @@ void WorldTourNew_Slide::OnShow() {
   stage().resized.add(*this, [this] {  // stops and prizes share the room that there is
     if (!reply_.tour) return;
     ShowTrack();
-    journey->Show(*reply_.tour);
+    journey->show(*reply_.tour);
   });
   PageManager::Instance().interceptBack = [this] {
     const bool areShown = allRewards->isActive();
@@ -119,7 +119,7 @@ void WorldTourNew_Slide::onDisable() {
 void WorldTourNew_Slide::SetupStartWorldTour() {
   waiting->ShowContent();
   startPanel->setActive(true);
-  travellers->ShowOwn(ownKit());
+  travellers->showOwn(ownKit());
   startWorldTourBtn->ButtonClick = [this] { Load(true); };
 }
 
@@ -153,7 +153,7 @@ void WorldTourNew_Slide::OnData(const WorldTourReply& reply) {
   startPanel->setActive(!isStarted);
   worldtourHolder->setActive(isStarted);
   if (!isStarted) return SetupStartWorldTour();
-  head->Show(reply);
+  head->show(reply);
   ShowTrack();
   ShowRank();
   ShowIntroduction();
@@ -165,9 +165,9 @@ void WorldTourNew_Slide::ShowTour(const WorldTour& tour) {
   const TourMatch* next = tour.next();
   rival->setActive(next);
   journey->isWhole = !next;  // without a next rival the stops take the middle, too
-  journey->Show(tour);
+  journey->show(tour);
   if (!next) return;
-  rival->Show(*next, reply_.isLive(*next));
+  rival->show(*next, reply_.isLive(*next));
   // A user without credits can't buy a ticket, so the button stays usable: the server may have a free one by now.
   const bool lacksTicket = reply_.tickets == 0 && next->id == 0 && DataManager::Instance().ZARVO != 0;
   rival->buttonKickOff->SetInteractable(!lacksTicket && !claims());
@@ -193,7 +193,7 @@ void WorldTourNew_Slide::ShowIntroduction() {
 
 void WorldTourNew_Slide::ShowTrack() {
   const std::vector<LifetimeReward>& rewards = reply_.lifetimeRewards;
-  track->Show(rewards, reply_.pointsTotal, nextPrize(rewards, reply_.pointsTotal));
+  track->show(rewards, reply_.pointsTotal, nextPrize(rewards, reply_.pointsTotal));
 }
 
 void WorldTourNew_Slide::ShowRank() {
@@ -212,11 +212,11 @@ void WorldTourNew_Slide::ShowRank() {
 
 void WorldTourNew_Slide::ShowNews(int pointsSeen) {
   if (!reply_.tour) return;
-  if (isOver()) EndTour();  // before the points have flown, so that the user may leave
+  if (IsOver()) EndTour();  // before the points have flown, so that the user may leave
   const int gained = reply_.pointsTotal - pointsSeen;
   const int bonusSeen = *isBonusShown ? reply_.tour->bonusPoints : 0;
   pointsLabel->setText(UtilityFunctions::FormatNumber(pointsSeen + bonusSeen));
-  head->ShowSeasonScore(std::max(0, reply_.pointsSeason - gained));  // some of them belong to the season before
+  head->showSeasonScore(std::max(0, reply_.pointsSeason - gained));  // some of them belong to the season before
   const bool hasBonus = reply_.tour->isComplete && !*isBonusShown;
   if (gained == 0 && !hasBonus) return AfterGain();
   if (hasBonus) *isBonusShown = true;
@@ -224,20 +224,20 @@ void WorldTourNew_Slide::ShowNews(int pointsSeen) {
 }
 
 void WorldTourNew_Slide::GainGoodwill(int gained) {
-  gain->Play(*reply_.tour, gained, *pointsLabel, [this, gained] { CountPoints(gained); });
+  gain->play(*reply_.tour, gained, *pointsLabel, [this, gained] { CountPoints(gained); });
 }
 
 void WorldTourNew_Slide::CountPoints(int gained) {
   const int bonus = reply_.tour->bonusPoints, total = reply_.pointsTotal + bonus, season = reply_.pointsSeason;
   tween::value(*this, 1, 0, PointsGain::countTime, [this, gained, bonus, total, season](double left) {
     pointsLabel->setText(UtilityFunctions::FormatNumber(std::floor(total - (gained + bonus) * left)));
-    head->ShowSeasonScore(std::max(0, season - int(gained * left)));
+    head->showSeasonScore(std::max(0, season - int(gained * left)));
   }).onEnd([this] { AfterGain(); });
 }
 
 void WorldTourNew_Slide::AfterGain() {
   CelebrateTier();
-  if (reply_.tour->startIn > 0 || isOver()) return SetupTravelScreen();
+  if (reply_.tour->startIn > 0 || IsOver()) return SetupTravelScreen();
   PointAtSeasonRewards();
 }
 
@@ -311,14 +311,14 @@ void WorldTourNew_Slide::SetupTravelScreen() {
   if (travel->isActive()) return;  // the page may be filled again before the points are counted
   const WorldTour& tour = *reply_.tour;
   if (tour.startIn > 0) {
-    travel->Depart({});
-    return travel->FlyTo(tour.country, tour.startIn);
+    travel->depart({});
+    return travel->flyTo(tour.country, tour.startIn);
   }
-  travel->Depart(tour.country);
+  travel->depart(tour.country);
   if (const auto goOn = std::exchange(onceDeparted_, {})) goOn();
 }
 
-bool WorldTourNew_Slide::isOver() const { return reply_.tour->startIn <= 0 && reply_.tour->isComplete && !claims(); }
+bool WorldTourNew_Slide::IsOver() const { return reply_.tour->startIn <= 0 && reply_.tour->isComplete && !claims(); }
 
 /// The answer may come while the points still fly.
 void WorldTourNew_Slide::OnceDeparted(std::function<void()> goOn) {
@@ -327,14 +327,14 @@ void WorldTourNew_Slide::OnceDeparted(std::function<void()> goOn) {
 
 void WorldTourNew_Slide::FlyTo(const QString& country, qint64 seconds) {
   OnceDeparted([this, country, landsAt = gameClock().unixTime() + seconds] {
-    travel->FlyTo(country, std::max<qint64>(1, landsAt - gameClock().unixTime()));
+    travel->flyTo(country, std::max<qint64>(1, landsAt - gameClock().unixTime()));
   });
 }
 
 /// When the call fails, the travel screen has a button to try again.
 void WorldTourNew_Slide::EndTour() {
   if (std::exchange(isEnding_, true)) return;
-  const auto askAgain = [this] { OnceDeparted([this] { travel->AskAgain(); }); };
+  const auto askAgain = [this] { OnceDeparted([this] { travel->askAgain(); }); };
   const auto onReply = [this, askAgain](const Json& reply) {
     const auto next = recordFrom<NextCountry>(dataOf(reply));
     if (!next.code.isEmpty()) return FlyTo(next.code, next.availableIn + 1);

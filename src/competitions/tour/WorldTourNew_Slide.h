@@ -72,7 +72,7 @@ class WorldTourNew_Slide : public Slide {
 
   void SetupTravelScreen();
   /// The user has played the whole country, and taken its prizes.
-  bool isOver() const;
+  bool IsOver() const;
   void EndTour();
   void OnceDeparted(std::function<void()> goOn);
   void FlyTo(const QString& country, qint64 seconds);

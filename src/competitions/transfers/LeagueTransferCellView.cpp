@@ -12,7 +12,7 @@ void LeagueTransferCellView::SetData(const LeagueTransferCellData& row) {
   const auto& [player, club, price, time] = row.transfer;
   playerProfileTexture->SetTexture(inShirtOf(club, player));
   playerNameText->setPlainText(player.name.fullName);
-  shirtTexture->SetKit(club.kit);
+  shirtTexture->setKit(club.kit);
   clubNameText->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
   soldAmountText->setText(SpriteHelper::CASH_NOTES + UtilityFunctions::CashToString(double(price), false));
   SkillCircleSetup::SetSkillCirclesFixed(player.skillSum.SkillSumArray(),

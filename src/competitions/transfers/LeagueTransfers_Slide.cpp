@@ -18,14 +18,14 @@ void LeagueTransfers_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>();
   scroller->AddKind<LeagueTransferCellView>(
       [](const LeagueTransferCellData& row) { PlayerCard::GeneratePlayerCard3D(row.transfer.player.id); });
-  waiting->Load<LeagueTransfersReply>(nextPage(), [this](const LeagueTransfersReply& reply) {
+  waiting->Load<LeagueTransfersReply>(NextPage(), [this](const LeagueTransfersReply& reply) {
     rows_.clear();
     loadOffset_ = 0;
     ShowData(reply.transfers);
   });
 }
 
-APICallManager::Call LeagueTransfers_Slide::nextPage() const {
+APICallManager::Call LeagueTransfers_Slide::NextPage() const {
   APICallManager::Fields fields = ShownLeague::current().fields;
   fields.push_back({"limit", QString::number(entriesToLoad)});
   fields.push_back({"offset", QString::number(loadOffset_)});
@@ -43,7 +43,7 @@ void LeagueTransfers_Slide::ShowData(std::vector<LeagueTransfer> page) {
   Scroller::Rows shown = rows_;
   if (hasMore) {
     shown.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      waiting->LoadMore<LeagueTransfersReply>(nextPage(),
+      waiting->LoadMore<LeagueTransfersReply>(NextPage(),
                                               [this](const LeagueTransfersReply& more) { ShowData(more.transfers); });
     }));
   }

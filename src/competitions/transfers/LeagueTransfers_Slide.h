@@ -19,7 +19,7 @@ class LeagueTransfers_Slide : public Slide {
   void OnShow() override;
 
  private:
-  APICallManager::Call nextPage() const;
+  APICallManager::Call NextPage() const;
   void ShowData(std::vector<LeagueTransfer> page);
 
   Scroller::Rows rows_;

@@ -13,13 +13,13 @@ QString domain;
 QString addressOf(Config::SERVER_SELECT server) {
   switch (server) {
     case Config::SERVER_SELECT::LIVE:
-      return Config::setting("API_DOMAIN");
+      return Config::Setting("API_DOMAIN");
     case Config::SERVER_SELECT::DEV:
-      return Config::setting("API_DOMAIN_DEV");
+      return Config::Setting("API_DOMAIN_DEV");
     case Config::SERVER_SELECT::LOCAL:
-      return Config::setting("API_DOMAIN_LOCAL");
+      return Config::Setting("API_DOMAIN_LOCAL");
     case Config::SERVER_SELECT::TEST:
-      return Config::setting("API_DOMAIN_TEST");
+      return Config::Setting("API_DOMAIN_TEST");
   }
   return {};
 }
@@ -35,17 +35,17 @@ nlohmann::json readSettings() {
 
 }  // namespace
 
-QString Config::setting(const QString& name, const QString& otherwise) {
+QString Config::Setting(const QString& name, const QString& otherwise) {
   if (const QString set = qEnvironmentVariable(qPrintable("ZYK_" + name)); !set.isEmpty()) return set;
   static const nlohmann::json settings = readSettings();
   const auto found = settings.find(name.toStdString());
   return found != settings.end() && found->is_string() ? QString::fromStdString(found->get<std::string>()) : otherwise;
 }
 
-bool Config::isForAmazon() { return setting("ANDROID_STORE") == "AMAZON"; }
+bool Config::IsForAmazon() { return Setting("ANDROID_STORE") == "AMAZON"; }
 
 bool Config::DEBUG() {
-  static const bool isOn = setting("DEBUG") == "1";
+  static const bool isOn = Setting("DEBUG") == "1";
   return isOn;
 }
 
@@ -56,7 +56,7 @@ QString Config::API_DOMAIN() {
 
 QString Config::API_URL() { return API_DOMAIN() + "/api/" + API_VERSION; }
 
-QString Config::CDN_URL() { return setting("CDN_DOMAIN", API_DOMAIN()) + "/zyk"; }
+QString Config::CDN_URL() { return Setting("CDN_DOMAIN", API_DOMAIN()) + "/zyk"; }
 
 QString Config::LIVE_MATCH_APP_ID() { return API_DOMAIN() == addressOf(SERVER_SELECT::LIVE) ? "zyk_prod" : "zyk_dev"; }
 

@@ -26,8 +26,8 @@ class Config {
   static void SetDomain(const QString& address);
 
   /// The flavour of an Android build; any other is the usual store's.
-  static bool isForAmazon();
+  static bool IsForAmazon();
 
   /// Any other setting by name, such as "LIVE_MATCH_URL"; without one the given value.
-  static QString setting(const QString& name, const QString& otherwise = {});
+  static QString Setting(const QString& name, const QString& otherwise = {});
 };

@@ -19,7 +19,7 @@ QString platformName() {
 #ifdef Q_OS_IOS
   return "IPhonePlayer";
 #else
-  return Config::isForAmazon() ? "Android Amazon" : "Android";
+  return Config::IsForAmazon() ? "Android Amazon" : "Android";
 #endif
 }
 
@@ -55,17 +55,17 @@ APICallManager& APICallManager::Instance() {
   return instance;
 }
 
-QString APICallManager::wordsOf(const QString& failure) {
+QString APICallManager::WordsOf(const QString& failure) {
   const bool hasReason = !failure.isEmpty() && failure != stopped && failure != signedOut;
   return hasReason ? failure : text("Game/Error/An Error occured when loading");
 }
 
 APICallManager::APICallManager() {
-  frameLoop().eachFrame(*this, [this] { letGoOfAbandoned(); });
+  frameLoop().eachFrame(*this, [this] { LetGoOfAbandoned(); });
 }
 
 void APICallManager::Ask(const Call& call, OnSuccess onSuccess, OnFail onFail) {
-  start({call, std::move(onSuccess), std::move(onFail)});
+  Start({call, std::move(onSuccess), std::move(onFail)});
 }
 
 void APICallManager::GetTexture(const Call& call, Callback<const QImage&> onPicture) {
@@ -75,18 +75,18 @@ void APICallManager::GetTexture(const Call& call, Callback<const QImage&> onPict
     offLoop([file = done.error.isEmpty() ? done.response : QByteArray()] { return readOutsidePicture(file); },
             onPicture);
   });
-  start(std::move(request));
+  Start(std::move(request));
 }
 
-void APICallManager::start(Request request) {
+void APICallManager::Start(Request request) {
   if (request.token.isEmpty()) request.token = ApiToken;
   if (request.isSentOnce || request.isOrder) request.count = maxRepostCount;
   if (request.isOrder) request.deadline.setRemainingTime(2 * longestCall);
   if (request.file) request.deadline.setRemainingTime(longestUpload);
-  send(std::make_shared<Request>(std::move(request)));
+  Send(std::make_shared<Request>(std::move(request)));
 }
 
-void APICallManager::addEnvelope(Request& request) {
+void APICallManager::AddEnvelope(Request& request) {
   Fields envelope{{"APP_VERSION", QString::number(Config::APP_VERSION)}, {"DEVICE_PLATFORM", platformName()}};
   if (!request.token.isEmpty()) envelope.insert(envelope.begin(), {"token", request.token});
   for (const auto& [key, value] : envelope) {
@@ -97,9 +97,9 @@ void APICallManager::addEnvelope(Request& request) {
   }
 }
 
-void APICallManager::send(const RequestPointer& request) {
+void APICallManager::Send(const RequestPointer& request) {
   request->number = ++sent_;
-  addEnvelope(*request);
+  AddEnvelope(*request);
   request->url = Config::API_URL() + "/" + request->path;
   QUrl url(request->url);
   Http::Request transfer;
@@ -116,11 +116,11 @@ void APICallManager::send(const RequestPointer& request) {
   transfer.lane = request->onRequest ? Http::Lane::Pictures : Http::Lane::Calls;
   transfer.longest = int(request->deadline.remainingTime());
   if (request->isOrder) transfer.longestSilence = transfer.longest;
-  request->transfer = Http::send(transfer, [this, request](const Http::Reply& reply) { onReply(request, reply); });
+  request->transfer = Http::send(transfer, [this, request](const Http::Reply& reply) { OnReply(request, reply); });
   underWay_.push_back(request);
 }
 
-void APICallManager::letGoOfAbandoned() {
+void APICallManager::LetGoOfAbandoned() {
   std::erase_if(underWay_, [](const auto& one) { return one.expired(); });
   for (const auto& one : underWay_) {
     const RequestPointer request = one.lock();
@@ -130,62 +130,62 @@ void APICallManager::letGoOfAbandoned() {
   }
 }
 
-void APICallManager::onReply(const RequestPointer& request, const Http::Reply& reply) {
+void APICallManager::OnReply(const RequestPointer& request, const Http::Reply& reply) {
   request->code = reply.status;
   request->error = reply.error;
   request->response = reply.body;
   request->wasSent = reply.wasSent;
   request->headers = reply.headers;
   hearTime(reply);
-  if (request->onlyReads() && request->isAbandoned()) return drop(*request);
+  if (request->onlyReads() && request->isAbandoned()) return Drop(*request);
   if (reply.error.isEmpty()) {
     if (request->onRequest) return request->onRequest(*request);
-    return parse(request);
+    return Parse(request);
   }
 
   OGUtil::LogError("[API]", request->path, "failed:", reply.status, reply.error);
   const double pause = pauseAfter(request->count);
   const bool isLate = double(request->deadline.remainingTime()) <= pause * 1000;
   const bool isFinal = request->count >= maxRepostCount || reply.status == 403 || reply.status == 500 || isLate;
-  if (isFinal) return fail(ErrorType::CALL_ERROR, request);
+  if (isFinal) return Fail(ErrorType::CALL_ERROR, request);
   ++request->count;
   tween::after(*this, pause,
-               [this, request] { request->onlyReads() && request->isAbandoned() ? drop(*request) : send(request); });
+               [this, request] { request->onlyReads() && request->isAbandoned() ? Drop(*request) : Send(request); });
 }
 
-void APICallManager::fail(ErrorType type, const RequestPointer& request) {
+void APICallManager::Fail(ErrorType type, const RequestPointer& request) {
   if (request->onRequest) return request->onRequest(*request);
   if (request->isOrder && !request->wasSent) return request->onFail(unsent);
   if (!request->isSilent && OnApiError) OnApiError(type, request);
 }
 
-void APICallManager::parse(const RequestPointer& request) {
+void APICallManager::Parse(const RequestPointer& request) {
   const auto work = [this, request] {
     QString problem;
     auto reply = JsonUtilityFunctions::parseObject(request->response, problem);
     return [this, request, problem, reply = std::move(reply)] {
-      if (reply) return deliver(request, *reply);
+      if (reply) return Deliver(request, *reply);
       request->exception = problem;
-      fail(ErrorType::PARSE_ERROR, request);
+      Fail(ErrorType::PARSE_ERROR, request);
     };
   };
   if (request->response.size() <= parsedAtOnce) return work()();
   QThreadPool::globalInstance()->start([work] { frameLoop().post(work()); });
 }
 
-void APICallManager::deliver(const RequestPointer& request, const Json& reply) {
+void APICallManager::Deliver(const RequestPointer& request, const Json& reply) {
   try {
     if (OnApiData && !OnApiData(reply, *request)) return request->onFail(stopped);
     if (!request->onSuccess) return;
-    if (request->onSuccess.isOrphaned()) return drop(*request);
+    if (request->onSuccess.isOrphaned()) return Drop(*request);
     request->onSuccess(reply);
   } catch (const std::exception& error) {
     request->exception = error.what();
-    fail(ErrorType::SUCCESS_ERROR, request);
+    Fail(ErrorType::SUCCESS_ERROR, request);
   }
 }
 
-void APICallManager::drop(const Request& request) {
+void APICallManager::Drop(const Request& request) {
   OGUtil::Log("[API]", request.path, "ended, and nobody waits for it any more");
   const bool isAnyAwaited = std::any_of(underWay_.begin(), underWay_.end(), [&](const auto& one) {
     const RequestPointer other = one.lock();
@@ -196,7 +196,7 @@ void APICallManager::drop(const Request& request) {
 
 void APICallManager::CheckInternetConnection(Callback<bool> onCheck) {
   Http::Request probe;
-  probe.url = Config::setting("PROBE_URL", Config::API_DOMAIN());
+  probe.url = Config::Setting("PROBE_URL", Config::API_DOMAIN());
   probe.isPublic = true;
   probe.longest = longestProbe;
   Http::send(probe, [onCheck](const Http::Reply& reply) { onCheck(reply.status != 0); });

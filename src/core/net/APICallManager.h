@@ -42,7 +42,7 @@ class APICallManager : public Owner {
   /// What it gets when the login had expired: the server has done nothing, and the user is being signed in again.
   static constexpr auto signedOut = "signed_out";
   /// For a label on the screen: the reason that onFail was given, or "something went wrong".
-  static QString wordsOf(const QString& failure);
+  static QString WordsOf(const QString& failure);
 
   /// What somebody asks for. Whatever is special about it stands beside it:
   ///
@@ -113,15 +113,15 @@ class APICallManager : public Owner {
 
   APICallManager();
 
-  void start(Request request);
-  static void addEnvelope(Request& request);
-  void letGoOfAbandoned();
-  void send(const RequestPointer& request);
-  void onReply(const RequestPointer& request, const Http::Reply& reply);
-  void fail(ErrorType type, const RequestPointer& request);
-  void parse(const RequestPointer& request);
-  void deliver(const RequestPointer& request, const Json& reply);
-  void drop(const Request& request);
+  void Start(Request request);
+  static void AddEnvelope(Request& request);
+  void LetGoOfAbandoned();
+  void Send(const RequestPointer& request);
+  void OnReply(const RequestPointer& request, const Http::Reply& reply);
+  void Fail(ErrorType type, const RequestPointer& request);
+  void Parse(const RequestPointer& request);
+  void Deliver(const RequestPointer& request, const Json& reply);
+  void Drop(const Request& request);
 
   std::vector<std::weak_ptr<Request>> underWay_;
   qint64 sent_ = 0;  // transfers so far

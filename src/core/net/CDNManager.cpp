@@ -37,7 +37,7 @@ CDNManager& CDNManager::Instance() {
 CDNManager::RequestPointer CDNManager::GetBytes(const QString& filePath, bool useCache) {
   auto request = std::make_shared<RequestInstance>();
   const QString path = useCache ? GetCachePath(filePath) : QString();
-  if (!QFile::exists(path) || IsCacheFileExpired(path)) return download(filePath, useCache, request), request;
+  if (!QFile::exists(path) || IsCacheFileExpired(path)) return Download(filePath, useCache, request), request;
 
   struct Copy {
     QByteArray file;
@@ -50,8 +50,8 @@ CDNManager::RequestPointer CDNManager::GetBytes(const QString& filePath, bool us
     return {content, GetTexture(content)};
   };
   offLoop(read, [this, filePath, request](const Copy& copy) {
-    const bool isDamaged = copy.file.isEmpty() || (request->wantsPicture() && copy.picture.isNull());
-    if (isDamaged) return download(filePath, true, request);
+    const bool isDamaged = copy.file.isEmpty() || (request->WantsPicture() && copy.picture.isNull());
+    if (isDamaged) return Download(filePath, true, request);
     request->CallOnSuccess(copy.file, copy.picture);
   });
   return request;
@@ -63,7 +63,7 @@ CDNManager::RequestPointer CDNManager::SetImageSprite(const QString& filePath, P
   return request;
 }
 
-void CDNManager::download(const QString& filePath, bool useCache, const RequestPointer& request) {
+void CDNManager::Download(const QString& filePath, bool useCache, const RequestPointer& request) {
   Http::send(Http::publicFile(QUrl(GetUrl(filePath))), [=](const Http::Reply& reply) {
     if (!reply.error.isEmpty() || reply.status != delivered) return request->CallOnFail(reply.error, reply.status);
     offLoop([file = reply.body] { return GetTexture(file); },
@@ -111,7 +111,7 @@ RequestInstance& RequestInstance::SetImageSprite(Picture& image) {
 }
 
 bool RequestInstance::CallOnSuccess(const QByteArray& file, const QImage& picture) {
-  bool isDone = !wantsPicture() || !picture.isNull();
+  bool isDone = !WantsPicture() || !picture.isNull();
   try {
     if (_image && !picture.isNull() && _image->property(awaited) == quintptr(this)) _image->setImage(picture);
     callAll(_onSuccess);

@@ -25,7 +25,7 @@ class CDNManager {
    private:
     friend class CDNManager;
 
-    bool wantsPicture() const { return _image || !_onSuccessTexture.empty(); }
+    bool WantsPicture() const { return _image || !_onSuccessTexture.empty(); }
     /// Whether everybody got what he asked for.
     bool CallOnSuccess(const QByteArray& file, const QImage& picture);
     void CallOnFail(const QString& error, qint64 code);
@@ -53,5 +53,5 @@ class CDNManager {
   static bool IsCacheFileExpired(const QString& path);
 
  private:
-  void download(const QString& filePath, bool useCache, const RequestPointer& request);
+  void Download(const QString& filePath, bool useCache, const RequestPointer& request);
 };

@@ -13,43 +13,43 @@
 namespace OrvaneConnection {
 
 LiveMatchConnection& LiveMatchConnection::Init(const QString& appId, const QString& address) {
-  address_ = (address.isEmpty() ? Config::setting("LIVE_MATCH_URL") : address) + "/" + appId;
+  address_ = (address.isEmpty() ? Config::Setting("LIVE_MATCH_URL") : address) + "/" + appId;
   return *this;
 }
 
 void LiveMatchConnection::Connect() {
   if (state_ == ConnectionState::Connecting) return;
-  if (state_ == ConnectionState::Connected) return onOpen();
+  if (state_ == ConnectionState::Connected) return OnSocketOpen();
   failures_ = 0;
-  open();
+  Open();
 }
 
 /// Every attempt has a socket of its own, so that late signals of an older one are not mistaken for its own.
-void LiveMatchConnection::open() {
+void LiveMatchConnection::Open() {
   frameLoop().stopRoutines(*this);
-  setState(ConnectionState::Connecting);
+  SetState(ConnectionState::Connecting);
   delete socket_;
   ++socketNumber_;
   socket_ = new QWebSocket(QString(), QWebSocketProtocol::VersionLatest, QCoreApplication::instance());
   socket_->setMaxAllowedIncomingMessageSize(Http::largestReply);
   socket_->setMaxAllowedIncomingFrameSize(Http::largestReply);
-  QObject::connect(socket_, &QWebSocket::connected, [this] { report([this] { onOpen(); }); });
+  QObject::connect(socket_, &QWebSocket::connected, [this] { Report([this] { OnSocketOpen(); }); });
   QObject::connect(socket_, qOverload<QAbstractSocket::SocketError>(&QWebSocket::error),
-                   [this] { report([this] { onError(); }); });
-  QObject::connect(socket_, &QWebSocket::disconnected, [this] { report([this] { onClose(); }); });
+                   [this] { Report([this] { OnSocketError(); }); });
+  QObject::connect(socket_, &QWebSocket::disconnected, [this] { Report([this] { OnSocketClose(); }); });
   QObject::connect(socket_, &QWebSocket::textMessageReceived,
-                   [this](const QString& text) { report([this, text] { onMessage(text); }); });
+                   [this](const QString& text) { Report([this, text] { OnSocketMessage(text); }); });
   QTimer::singleShot(longestHandshake, socket_, [this] {
-    report([this] {
-      if (state_ == ConnectionState::Connecting) onError();
+    Report([this] {
+      if (state_ == ConnectionState::Connecting) OnSocketError();
     });
   });
-  noticeSilence();
+  NoticeSilence();
   socket_->open(QUrl(address_));
 }
 
 /// A connection can break without any signal. When nothing comes for a while, the server is pinged.
-void LiveMatchConnection::noticeSilence() {
+void LiveMatchConnection::NoticeSilence() {
   auto* silence = new QTimer(socket_);
   auto* question = new QTimer(socket_);
   silence->setInterval(longestSilence);
@@ -61,22 +61,22 @@ void LiveMatchConnection::noticeSilence() {
   QObject::connect(socket_, &QWebSocket::textMessageReceived, silence, [silence] { silence->start(); });
   QObject::connect(socket_, &QWebSocket::pong, silence, [silence] { silence->start(); });
   QObject::connect(question, &QTimer::timeout, socket_, [socket = socket_.data()] { socket->ping(); });
-  QObject::connect(silence, &QTimer::timeout, [this] { report([this] { OnSilence.raise(); }); });
+  QObject::connect(silence, &QTimer::timeout, [this] { Report([this] { OnSilence.raise(); }); });
 }
 
-void LiveMatchConnection::report(std::function<void()> handle) {
+void LiveMatchConnection::Report(std::function<void()> handle) {
   frameLoop().post([this, handle, life = watch(), number = socketNumber_] {
     if (!life.expired() && number == socketNumber_) handle();
   });
 }
 
-void LiveMatchConnection::onOpen() {
+void LiveMatchConnection::OnSocketOpen() {
   failures_ = 0;
-  setState(ConnectionState::Connected);
+  SetState(ConnectionState::Connected);
   OnOpen.raise();
 }
 
-void LiveMatchConnection::onMessage(const QString& text) {
+void LiveMatchConnection::OnSocketMessage(const QString& text) {
   QString problem;
   const std::optional<Json> parsed = JsonUtilityFunctions::parseObject(text.toUtf8(), problem);
   if (!parsed) return OGUtil::LogWarning("Pusher: an unreadable message:", problem);
@@ -92,30 +92,30 @@ void LiveMatchConnection::onMessage(const QString& text) {
 }
 
 /// An attempt that fails has an error and may close as well; an open connection always closes.
-void LiveMatchConnection::onError() {
+void LiveMatchConnection::OnSocketError() {
   OGUtil::Log("Pusher:", socket_->errorString());
   if (state_ == ConnectionState::Connecting) {
-    setState(ConnectionState::Failed);
-    frameLoop().start(*this, reconnect());
+    SetState(ConnectionState::Failed);
+    frameLoop().start(*this, Reconnect());
   } else {
     socket_->close();
   }
 }
 
-void LiveMatchConnection::onClose() {
-  if (state_ == ConnectionState::Connecting) return onError();
+void LiveMatchConnection::OnSocketClose() {
+  if (state_ == ConnectionState::Connecting) return OnSocketError();
   if (state_ != ConnectionState::Connected && state_ != ConnectionState::Disconnecting) return;
-  setState(ConnectionState::Disconnected);
+  SetState(ConnectionState::Disconnected);
   OnClose.raise();
   OnDisconnected.raise();
 }
 
-Routine LiveMatchConnection::reconnect() {
-  co_await unscaledSeconds(secondsToRetry(++failures_, QRandomGenerator::global()->generateDouble()));
-  open();
+Routine LiveMatchConnection::Reconnect() {
+  co_await unscaledSeconds(SecondsToRetry(++failures_, QRandomGenerator::global()->generateDouble()));
+  Open();
 }
 
-double LiveMatchConnection::secondsToRetry(int failures, double chance) {
+double LiveMatchConnection::SecondsToRetry(int failures, double chance) {
   constexpr int longest = 6;  // up to 32 seconds
   const int step = std::min(failures, longest);
   const double shortest = step == 1 ? 0 : std::exp2(step - 2);
@@ -126,7 +126,7 @@ void LiveMatchConnection::Close() {
   frameLoop().stopRoutines(*this);
   const bool isOpen = state_ == ConnectionState::Connected;
   if (!isOpen && state_ != ConnectionState::Connecting) return;
-  setState(ConnectionState::Disconnecting);
+  SetState(ConnectionState::Disconnecting);
   if (!socket_) return;
   // close() waits for the server's answer, which only an open connection gets.
   isOpen ? socket_->close() : socket_->abort();
@@ -134,19 +134,19 @@ void LiveMatchConnection::Close() {
 
 QString LiveMatchConnection::LiveMatchGetConnectionState() const { return UtilityFunctions::EnumUtils::nameOf(state_); }
 
-void LiveMatchConnection::setState(ConnectionState state) {
+void LiveMatchConnection::SetState(ConnectionState state) {
   state_ = state;
   OGUtil::Log("Pusher:", LiveMatchGetConnectionState());
 }
 
 void LiveMatchConnection::Subscribe(const QString& matchId, const QString& clubId, const QString& language) {
   if (state_ != ConnectionState::Connected) return;
-  send({{"subscribe", matchId.toStdString()}, {"club_id", clubId.toStdString()}, {"language", language.toStdString()}});
+  Send({{"subscribe", matchId.toStdString()}, {"club_id", clubId.toStdString()}, {"language", language.toStdString()}});
 }
 
-void LiveMatchConnection::Skip(const QString& matchId) { send({{"skip_match", matchId.toStdString()}}); }
+void LiveMatchConnection::Skip(const QString& matchId) { Send({{"skip_match", matchId.toStdString()}}); }
 
-void LiveMatchConnection::send(const Json& message) {
+void LiveMatchConnection::Send(const Json& message) {
   if (socket_) socket_->sendTextMessage(QString::fromStdString(message.dump()));
 }
 

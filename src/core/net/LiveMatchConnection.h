@@ -48,20 +48,20 @@ class LiveMatchConnection : public Owner {
 
   /// How long to wait after so many failures. By chance, so that a server that comes back is not stormed by everyone
   /// in the same moment.
-  static double secondsToRetry(int failures, double chance);
+  static double SecondsToRetry(int failures, double chance);
 
  private:
-  void open();
-  void noticeSilence();
-  void report(std::function<void()> handle);
-  void onOpen();
-  void onMessage(const QString& text);
-  void onError();
-  void onClose();
-  Routine reconnect();
+  void Open();
+  void NoticeSilence();
+  void Report(std::function<void()> handle);
+  void OnSocketOpen();
+  void OnSocketMessage(const QString& text);
+  void OnSocketError();
+  void OnSocketClose();
+  Routine Reconnect();
 
-  void send(const Json& message);
-  void setState(ConnectionState state);
+  void Send(const Json& message);
+  void SetState(ConnectionState state);
 
   QString address_;
   ConnectionState state_ = ConnectionState::Initialized;

@@ -86,9 +86,9 @@ TEST_F(LiveMatchConnectionTest, StopsTryingWhenNobodyWantsItAnyMore) {
 
 TEST_F(LiveMatchConnectionTest, WaitsLongerAfterEachFailure) {
   for (int failures = 1; failures < 6; ++failures) {
-    EXPECT_LE(LiveMatchConnection::secondsToRetry(failures, 1), LiveMatchConnection::secondsToRetry(failures + 1, 0));
+    EXPECT_LE(LiveMatchConnection::SecondsToRetry(failures, 1), LiveMatchConnection::SecondsToRetry(failures + 1, 0));
   }
-  EXPECT_EQ(LiveMatchConnection::secondsToRetry(100, 1), 32);
+  EXPECT_EQ(LiveMatchConnection::SecondsToRetry(100, 1), 32);
 }
 
 TEST_F(LiveMatchConnectionTest, GivesUpAServerThatNeverSaysHello) {

@@ -20,7 +20,7 @@ AudioSource& SoundManager::SoundSource() {
 }
 
 /// A fade belongs to its source and to what was played on it then: it must not silence the next sound.
-void SoundManager::begin(AudioSource& source, const QString& clip, double volume, double startTime) {
+void SoundManager::Begin(AudioSource& source, const QString& clip, double volume, double startTime) {
   tweens().cancel(source);
   source.setVolume(volume);
   source.play(clip, startTime);
@@ -30,12 +30,12 @@ void SoundManager::PlayClip(AudioSource& source, const QString& clip, double vol
                             double startTime) {
   const double variation = PITCH_VARIATION * (2 * QRandomGenerator::global()->generateDouble() - 1);
   source.setPitch(usePitchVariation ? 1 + variation : 1);
-  begin(source, clip, volume, startTime);
+  Begin(source, clip, volume, startTime);
 }
 
 void SoundManager::PlayClipWithFadeOut(AudioSource& source, const QString& clip, double volume, double fadeDelay,
                                        double fadeTime, double startTime) {
-  begin(source, clip, volume, startTime);
+  Begin(source, clip, volume, startTime);
   tween::value(source, volume, 0, fadeTime, [&source](double now) { source.setVolume(now); })
       .delay(fadeDelay)
       .onEnd([&source] { source.stop(); });
@@ -43,9 +43,9 @@ void SoundManager::PlayClipWithFadeOut(AudioSource& source, const QString& clip,
 
 void SoundManager::PlayClipWithIntro(AudioSource& source, const QString& introClip, const QString& loopClip,
                                      double introVolume, double loopVolume, double secondsBeforeLoop) {
-  begin(source, introClip, introVolume, 0);
+  Begin(source, introClip, introVolume, 0);
   tween::after(*this, secondsBeforeLoop,
-               [this, &source, loopClip, loopVolume] { begin(source, loopClip, loopVolume, 0); });
+               [this, &source, loopClip, loopVolume] { Begin(source, loopClip, loopVolume, 0); });
 }
 
 void SoundManager::AlterMusicLoudness(double fadeTime, double level) {
@@ -55,12 +55,12 @@ void SoundManager::AlterMusicLoudness(double fadeTime, double level) {
 
 void SoundManager::SetMuted(bool isMuted) {
   preferences().setInt(mutedKey, isMuted ? 1 : 0);
-  silence(isMuted);
+  Silence(isMuted);
 }
 
 bool SoundManager::IsMuted() const { return preferences().getInt(mutedKey) != 0; }
 
-void SoundManager::silence(bool isSilent) {
+void SoundManager::Silence(bool isSilent) {
   musicSource.setMuted(isSilent);
   for (AudioSource& source : soundSources) source.setMuted(isSilent);
 }

@@ -39,6 +39,6 @@ class SoundManager : public Owner {
  private:
   SoundManager() = default;
 
-  void silence(bool isSilent);
-  void begin(AudioSource& source, const QString& clip, double volume, double startTime);
+  void Silence(bool isSilent);
+  void Begin(AudioSource& source, const QString& clip, double volume, double startTime);
 };

@@ -180,9 +180,7 @@ QString GetFormattedLeagueNameFromAbbreviation(const QString& abbreviation) {
   return text(terms.value(abbreviation.left(2).toLower())) + " " + QString::number(division);
 }
 
-bool isBefore(const QString& name, const QString& other) {
-  return QCollator{textLocale()}.compare(name, other) < 0;
-}
+bool isBefore(const QString& name, const QString& other) { return QCollator{textLocale()}.compare(name, other) < 0; }
 
 QString CountryName(const QString& countryCode) { return Get("Countries/Country/" + countryCode, "Unknown"); }
 

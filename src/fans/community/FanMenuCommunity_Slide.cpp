@@ -17,14 +17,14 @@ constexpr auto nationalLanguage = "fr-FR";
 constexpr auto network = "https://www.facebook.com";
 
 void open(const QString& kind, const QString& id) {
-  const auto opens = [&](bool inApp) { return openLink(FanMenuCommunity_Slide::linkTo(kind, id, inApp)); };
+  const auto opens = [&](bool inApp) { return openLink(FanMenuCommunity_Slide::LinkTo(kind, id, inApp)); };
   const bool isOpen = (System::isHandheld && opens(true)) || opens(false);  // without the app, the browser
   if (!isOpen) ModalConfig::PopFailure();
 }
 
 }  // namespace
 
-QUrl FanMenuCommunity_Slide::linkTo(const QString& kind, const QString& id, bool hasApp) {
+QUrl FanMenuCommunity_Slide::LinkTo(const QString& kind, const QString& id, bool hasApp) {
   static const QRegularExpression idForm("^[A-Za-z0-9._-]+$");
   if (!idForm.match(id).hasMatch()) return {};
   if (hasApp) return "fb://" + kind + "/" + id;
@@ -32,7 +32,7 @@ QUrl FanMenuCommunity_Slide::linkTo(const QString& kind, const QString& id, bool
 }
 
 void FanMenuCommunity_Slide::OnShow() {
-  hero->ShowOwn();
+  hero->showOwn();
   hero->figure->setPlainText(ownFranchise().nameMed);
   hero->note->setPlainText(ownClub().name);
   waiting->Load<CommunityLinks>({"user/get-community-links"}, [this](const CommunityLinks& links) { OnData(links); });

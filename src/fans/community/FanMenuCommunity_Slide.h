@@ -20,7 +20,7 @@ class FanMenuCommunity_Slide : public Slide {
 
  public:
   /// In the network's own app, or on the web. No link for an id with anything in it that ids don't have.
-  static QUrl linkTo(const QString& kind, const QString& id, bool hasApp);
+  static QUrl LinkTo(const QString& kind, const QString& id, bool hasApp);
 
  protected:
   void OnShow() override;

@@ -98,7 +98,7 @@ void FanLeague_Slide::SetPersonalGoal(const FanLeagueReply& reply) {
 void FanLeague_Slide::SetSeasonGoal(const FanLeagueReply& reply) {
   const bool isClaimable = reply.team.isClaimable;
   const int rarity = reply.team.rarity + 1;
-  ownClubShirt->SetKit(ownFranchiseKit());
+  ownClubShirt->setKit(ownFranchiseKit());
   headerSeasonGoalLabel->setPlainText(ownFranchise().nameMed);
   timerText->splitterDays = "d ";
   timerText->SetTextAround(text("Tournaments/Tournament ends in")).ResetSeconds(double(reply.endsIn)).Play();

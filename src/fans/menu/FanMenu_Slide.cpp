@@ -32,7 +32,7 @@ void FanMenu_Slide::OnShow() {
     ShowFranchise();
   };
   APICallManager::Instance().Ask({"club/get-club"}, {*this, takeOver});
-  bindWays();
+  BindWays();
   ShowAlerts();
   refreshBadges(*this, [this] { ShowAlerts(); });
   enterFromLeft(*frameHolder);
@@ -46,7 +46,7 @@ void FanMenu_Slide::ShowAlerts() {
 
 void FanMenu_Slide::ShowFranchise() {
   const bool hasOne = ownClub().franchiseId > 0;
-  hero->ShowOwn();
+  hero->showOwn();
   supporting->setText(text(hasOne ? "Clubs/Supporting" : "Clubs/FanSection/No club yet"));
   hasOne ? supportingClub->setPlainText(ownFranchise().nameMed)
          : supportingClub->setText(text("Clubs/FanSection/Join the fans"));
@@ -58,7 +58,7 @@ void FanMenu_Slide::ShowFranchise() {
   buttonFanLeague->SetLabel(nameOfWay("Tournaments/TourneyNames/Fan League", cheer("Clubs/FanSection/text_fanleague")));
 }
 
-void FanMenu_Slide::bindWays() {
+void FanMenu_Slide::BindWays() {
   changeFranchise->ButtonClick = [] { openModal(FranchiseFanModal{}); };
   buttonFanLeague->ButtonClick = [] { open(PageState::Page_Fan_League); };
   buttonFanSection->ButtonClick = [] { open(PageState::Page_FanSection); };

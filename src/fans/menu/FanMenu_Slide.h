@@ -26,5 +26,5 @@ class FanMenu_Slide : public Slide {
  private:
   void ShowAlerts();
   void ShowFranchise();
-  void bindWays();
+  void BindWays();
 };

@@ -45,7 +45,7 @@ void FanSectionNewManagers_Slide::OnShow() {
 void FanSectionNewManagers_Slide::OnData(const FanSectionReply& reply) {
   if (reply.newest.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
-  hero->Show(franchise.nameMed, franchise.kit);
+  hero->show(franchise.nameMed, franchise.kit);
   hero->figure->setText("+" + QString::number(reply.newest.size()));
   hero->note->setPlainText(franchise.nameMed);
   std::vector<FanSectionNewManagerScrollerData> rows;

@@ -22,7 +22,7 @@ static void read(const Json& json, FanManagersReply& reply) {
   Members{json}.filled("franchise", reply.franchise);
 }
 
-bool FanClubManagerRank_Slide::isOwn() const { return franchise_ == ownClub().franchiseId; }
+bool FanClubManagerRank_Slide::IsOwn() const { return franchise_ == ownClub().franchiseId; }
 
 void FanClubManagerRank_Slide::OnShow() {
   for (Scroller* list : {scroller, ownPlace}) list->AddKind<RankingCellView>(goToClubOf);
@@ -31,13 +31,13 @@ void FanClubManagerRank_Slide::OnShow() {
   const qint64 asked = PageManager::Instance().GetPageOptions().Get<FansPage>().franchise;
   franchise_ = asked != 0 ? asked : ownClub().franchiseId;
   if (franchise_ == 0) return inviteToChoose(*waiting);
-  loadFans<FanManagersReply>(*waiting, nextPage(), [this](const FanManagersReply& reply) {
+  loadFans<FanManagersReply>(*waiting, NextPage(), [this](const FanManagersReply& reply) {
     ranking_ = {};
     OnData(reply);
   });
 }
 
-APICallManager::Call FanClubManagerRank_Slide::nextPage() const {
+APICallManager::Call FanClubManagerRank_Slide::NextPage() const {
   return {"club/get-clubs-ranks",
           {{"franchise_id", QString::number(franchise_)},
            {"limit", QString::number(Ranking::pageSize + 1)},
@@ -45,13 +45,13 @@ APICallManager::Call FanClubManagerRank_Slide::nextPage() const {
 }
 
 void FanClubManagerRank_Slide::OnData(const FanManagersReply& reply) {
-  ranking_.Add(reply);
+  ranking_.add(reply);
   if (ranking_.clubs().empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   ShowRows();
   const Zarvo::Franchise franchise = reply.franchise.value_or(ownFranchise());
-  hero->Show(franchise.nameMed, franchise.kit);
+  hero->show(franchise.nameMed, franchise.kit);
   const QString& told = PageManager::Instance().GetPageOptions().Get<FansPage>().name;
-  const bool hasPlace = isOwn() && reply.own;
+  const bool hasPlace = IsOwn() && reply.own;
   hero->figure->setPlainText(hasPlace         ? "#" + QString::number(reply.own->listRank)
                              : told.isEmpty() ? franchise.nameMed
                                               : told);
@@ -65,10 +65,10 @@ void FanClubManagerRank_Slide::ShowRows() {
     rows.push_back(rowOf(club));
     if (club.id == ownClub().id) own = rows.back();
   }
-  if (const auto below = ranking_.ownBelow(ownClub().id, {}); below && isOwn()) own = rowOf(*below);
+  if (const auto below = ranking_.ownBelow(ownClub().id, {}); below && IsOwn()) own = rowOf(*below);
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      waiting->LoadMore<FanManagersReply>(nextPage(), [this](const FanManagersReply& reply) { OnData(reply); });
+      waiting->LoadMore<FanManagersReply>(NextPage(), [this](const FanManagersReply& reply) { OnData(reply); });
     }));
   }
   scroller->SetRows(std::move(rows), true);

@@ -24,8 +24,8 @@ class FanClubManagerRank_Slide : public Slide {
   void OnShow() override;
 
  private:
-  bool isOwn() const;
-  APICallManager::Call nextPage() const;
+  bool IsOwn() const;
+  APICallManager::Call NextPage() const;
   void OnData(const FanManagersReply& reply);
   void ShowRows();
 

@@ -42,13 +42,13 @@ void FanSectionClubFranchiseRank_Slide::Restart(const QString& country) {
   ranking_ = {};
   isAtTheTop_ = true;
   sortButton->SetLabel(country.isEmpty() ? text("Clubs/Global") : LocalizeHelper::CountryName(country));
-  loadFans<FranchisesReply>(*waiting, nextPage(), [this](const FranchisesReply& reply) {
+  loadFans<FranchisesReply>(*waiting, NextPage(), [this](const FranchisesReply& reply) {
     ranking_ = {};
     OnData(reply);
   });
 }
 
-APICallManager::Call FanSectionClubFranchiseRank_Slide::nextPage() const {
+APICallManager::Call FanSectionClubFranchiseRank_Slide::NextPage() const {
   return {"club/get-fan-league-standings",
           {{"country", country_.isEmpty() ? world : country_},
            {"limit", QString::number(FranchiseRanking::resultsPerLoad + 1)},
@@ -57,7 +57,7 @@ APICallManager::Call FanSectionClubFranchiseRank_Slide::nextPage() const {
 
 void FanSectionClubFranchiseRank_Slide::OnData(const FranchisesReply& reply) {
   countries_ = QStringList(reply.countries.begin(), reply.countries.end());
-  ranking_.Add(reply);
+  ranking_.add(reply);
   ShowRows();
 }
 
@@ -74,14 +74,14 @@ void FanSectionClubFranchiseRank_Slide::ShowRows() {
   }
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      waiting->LoadMore<FranchisesReply>(nextPage(), [this](const FranchisesReply& reply) { OnData(reply); });
+      waiting->LoadMore<FranchisesReply>(NextPage(), [this](const FranchisesReply& reply) { OnData(reply); });
     }));
   }
   scroller->SetRows(std::move(rows), !std::exchange(isAtTheTop_, false));
   showOwnPlace(*scroller, *ownPlace, own);
 
   const Zarvo::Franchise& beside = ranking_.own() ? *ranking_.own() : ranking_.franchises().front();
-  hero->Show(beside.nameMed, beside.kit);
+  hero->show(beside.nameMed, beside.kit);
   hero->figure->setText("#" + QString::number(beside.world_rank));
   hero->note->setText(text("Clubs/Global"));
 }

@@ -22,7 +22,7 @@ class FanSectionClubFranchiseRank_Slide : public Slide {
 
  private:
   void Restart(const QString& country);
-  APICallManager::Call nextPage() const;
+  APICallManager::Call NextPage() const;
   void OnData(const FranchisesReply& reply);
   void ShowRows();
   void PopSortCountryModal();

@@ -10,7 +10,7 @@
 void FanSectionGlobalRankCellView::SetData(const FanSectionGlobalRankCellData& row) {
   const Zarvo::Franchise& club = row.franchise;
   clubPosition->setText(QString::number(row.pos));
-  shirt->SetKit(club.kit);
+  shirt->setKit(club.kit);
   clubNameLabel->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
   clubActiveManagers->setText(fansCount(club.reputation));
   clubWins->setText(UtilityFunctions::FormatExactly(club.won));

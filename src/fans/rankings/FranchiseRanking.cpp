@@ -1,6 +1,6 @@
 #include "fans/rankings/FranchiseRanking.h"
 
-void FranchiseRanking::Add(const FranchisesReply& page) {
+void FranchiseRanking::add(const FranchisesReply& page) {
   const auto isHere = [this](const Zarvo::Franchise& one) {
     return std::ranges::count(franchises_, one.id, &Zarvo::Franchise::id) > 0;
   };

@@ -22,7 +22,7 @@ class FranchiseRanking {
   static constexpr int resultsPerLoad = 20;
 
   /// The server is asked for one more than a page has, which tells whether the ranking goes on.
-  void Add(const FranchisesReply& page);
+  void add(const FranchisesReply& page);
 
   const std::vector<Zarvo::Franchise>& franchises() const { return franchises_; }
   const std::optional<Zarvo::Franchise>& own() const { return own_; }

@@ -22,10 +22,10 @@ FranchisesReply page(qint64 from, int size) {
 
 TEST(FranchiseRanking, GoesOnWithoutAGapOrARepeatedRow) {
   FranchiseRanking ranking;
-  ranking.Add(page(1, 21));
+  ranking.add(page(1, 21));
   EXPECT_TRUE(ranking.goesOn());
-  ranking.Add(page(20, 21));  // the last one has lost a place meanwhile
-  ranking.Add(page(41, 5));
+  ranking.add(page(20, 21));  // the last one has lost a place meanwhile
+  ranking.add(page(41, 5));
   EXPECT_FALSE(ranking.goesOn());
   ASSERT_EQ(ranking.franchises().size(), 44u);
   for (std::size_t i = 0; i < 39; ++i) EXPECT_EQ(ranking.franchises()[i].id, qint64(i) + 1);
@@ -35,17 +35,17 @@ TEST(FranchiseRanking, OneWithoutFansHidesNothingBehindIt) {
   FranchisesReply reply = page(1, 21);
   reply.franchises[20].active = reply.franchises[2].active = false;
   FranchiseRanking ranking;
-  ranking.Add(reply);
+  ranking.add(reply);
   EXPECT_EQ(ranking.franchises().size(), 19u);
   EXPECT_TRUE(ranking.goesOn());
 }
 
 TEST(FranchiseRanking, TheOwnOneStandsBelowUntilItsPlaceIsReached) {
   FranchiseRanking ranking;
-  ranking.Add(page(1, 21));
+  ranking.add(page(1, 21));
   EXPECT_TRUE(ranking.ownBelow(""));
   EXPECT_TRUE(ranking.ownBelow("de"));
   EXPECT_FALSE(ranking.ownBelow("es"));
-  ranking.Add(page(40, 10));
+  ranking.add(page(40, 10));
   EXPECT_FALSE(ranking.ownBelow(""));
 }

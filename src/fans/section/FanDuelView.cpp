@@ -8,9 +8,9 @@
 namespace {
 
 QColor showFans(const Zarvo::Franchise& club, TeamFigures& fans, ShirtPicture& shirt, Label& name) {
-  fans.ShowRivals(club.kit, club.name);
+  fans.showRivals(club.kit, club.name);
   for (PlayerModel* fan : {fans.captain, fans.second, fans.third}) fan->PlayerPose("arms_up");
-  shirt.SetKit(club.kit);
+  shirt.setKit(club.kit);
   name.setPlainText(club.nameMed);
   return colourOf(club.kit);
 }

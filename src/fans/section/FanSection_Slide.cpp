@@ -48,7 +48,7 @@ void FanSection_Slide::Welcome() const {
 }
 
 void FanSection_Slide::OfferBetaNotice() {
-  const QString email = Config::setting("SUPPORT_EMAIL");
+  const QString email = Config::Setting("SUPPORT_EMAIL");
   betaButton->setActive(!email.isEmpty());
   betaButton->ButtonClick = [email] { ModalConfig::PopBetaMessage(email); };
 }
@@ -64,11 +64,11 @@ void FanSection_Slide::OnData(const FanSectionReply& reply) {
   activeManagers->setText(fansCount(reply.managers));
   buttonWorldRank->SetLabel(rankText("Clubs/World", reply.worldRank));
   buttonCountryRank->SetLabel(rankText("Clubs/Country", reply.countryRank));
-  bindWays(reply);
+  BindWays(reply);
 }
 
 void FanSection_Slide::ShowHero(const Zarvo::Franchise& franchise) {
-  hero->Show(franchise.nameMed, franchise.kit);
+  hero->show(franchise.nameMed, franchise.kit);
   hero->figure->setPlainText(franchise.nameMed);
   hero->note->setText(text(isVisit_ ? "Clubs/FanSection/Join the fans" : "Clubs/FanSection/text_fanleague")
                           .replace("[franchise]", RichText::plain(franchise.nameMed)));
@@ -77,13 +77,13 @@ void FanSection_Slide::ShowHero(const Zarvo::Franchise& franchise) {
 void FanSection_Slide::ShowManagers(const FanSectionReply& reply) {
   ownFans->setActive(!isVisit_);
   otherFans->setActive(isVisit_);
-  FanManager::ShowAll(*rivalManagers, reply.best);
-  FanManager::ShowAll(*newManagers, reply.newest);
+  FanManager::showAll(*rivalManagers, reply.best);
+  FanManager::showAll(*newManagers, reply.newest);
   topManager->setActive(!reply.best.empty());
-  if (!reply.best.empty()) topManager->Show(reply.best.front());
+  if (!reply.best.empty()) topManager->show(reply.best.front());
 }
 
-void FanSection_Slide::bindWays(const FanSectionReply& reply) {
+void FanSection_Slide::BindWays(const FanSectionReply& reply) {
   const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
   const auto openManagers = [franchise](PageState page) {
     PageManager::Instance().ShowPage(page, FansPage{.franchise = franchise.id, .name = franchise.nameMed});

@@ -35,7 +35,7 @@ class FanSection_Slide : public Slide {
   void OnData(const FanSectionReply& reply);
   void ShowHero(const Zarvo::Franchise& franchise);
   void ShowManagers(const FanSectionReply& reply);
-  void bindWays(const FanSectionReply& reply);
+  void BindWays(const FanSectionReply& reply);
   void Welcome() const;
   void OfferBetaNotice();
 

@@ -3,7 +3,7 @@
 #include "account/OwnClub.h"
 #include "records/clubColour.h"
 
-void FanHero::Show(const QString& club, const std::optional<Zarvo::ClubKit>& kit) {
+void FanHero::show(const QString& club, const std::optional<Zarvo::ClubKit>& kit) {
   static constexpr PlayerModelData face{5, 4, 0, 0, 3, true, false, true, 1};
   fan->RandomizeModel(face);
   fan->SetShirtOnActivePlayer(kit);
@@ -14,7 +14,7 @@ void FanHero::Show(const QString& club, const std::optional<Zarvo::ClubKit>& kit
   Q_EMIT shown();
 }
 
-void FanHero::ShowOwn() {
+void FanHero::showOwn() {
   const bool hasOne = ownClub().franchiseId > 0;
-  Show(hasOne ? ownFranchise().nameMed : "?", hasOne ? ownFranchise().kit : std::nullopt);
+  show(hasOne ? ownFranchise().nameMed : "?", hasOne ? ownFranchise().kit : std::nullopt);
 }

@@ -16,9 +16,9 @@ class FanHero : public SceneItem {
   Q_PROPERTY(QColor second MEMBER second_ NOTIFY shown)
 
  public:
-  void Show(const QString& club, const std::optional<Zarvo::ClubKit>& kit);
+  void show(const QString& club, const std::optional<Zarvo::ClubKit>& kit);
   /// The user's own great club, or a question when he has none.
-  void ShowOwn();
+  void showOwn();
 
  Q_SIGNALS:
   void shown();

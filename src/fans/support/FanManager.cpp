@@ -4,7 +4,7 @@
 #include "platform/scene/childrenOf.h"
 #include "ui/navigation/goTo.h"
 
-void FanManager::Show(const Zarvo::Club& club) {
+void FanManager::show(const Zarvo::Club& club) {
   clubId_ = club.id;
   isOwn_ = club.id == ownClub().id;
   picture->SetPicture(club.userId);
@@ -14,11 +14,11 @@ void FanManager::Show(const Zarvo::Club& club) {
   Q_EMIT shown();
 }
 
-void FanManager::ShowAll(const QQuickItem& places, const std::vector<Zarvo::Club>& clubs) {
+void FanManager::showAll(const QQuickItem& places, const std::vector<Zarvo::Club>& clubs) {
   std::size_t next = 0;
   for (FanManager* place : childrenOf<FanManager>(places)) {
     place->setActive(next < clubs.size());
-    if (place->isActive()) place->Show(clubs[next++]);
+    if (place->isActive()) place->show(clubs[next++]);
   }
 }
 

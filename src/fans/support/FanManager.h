@@ -17,9 +17,9 @@ class FanManager : public SceneItem, public PressHandler {
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
-  void Show(const Zarvo::Club& club);
+  void show(const Zarvo::Club& club);
   /// Fills the places with the first clubs.
-  static void ShowAll(const QQuickItem& places, const std::vector<Zarvo::Club>& clubs);
+  static void showAll(const QQuickItem& places, const std::vector<Zarvo::Club>& clubs);
 
   void pointerClick(const PointerEvent&) override;
 

@@ -60,7 +60,7 @@ void FranchiseFan_ModalContent::ShowData(const FranchiseOffer& offer) {
 
 void FranchiseFan_ModalContent::Choose(const Zarvo::Franchise& franchise) {
   currentFranchise_ = franchise;
-  shirt->SetKit(franchise.kit);
+  shirt->setKit(franchise.kit);
   clubName->setPlainText(franchise.name);
   colour_ = colourOf(franchise.kit);
   Q_EMIT chosen();
@@ -93,7 +93,7 @@ void FranchiseFan_ModalContent::Change() {
   };
   const auto refuse = [window = QPointer(this)](const Order::Refusal& refusal) {
     if (refusal.wasAnswered()) reportFirstChoice();
-    refusal.Tell();
+    refusal.tell();
     if (!window) return;
     window->btnConfirm->SetBusy(false);
     if (!refusal.isNews()) return;
@@ -111,7 +111,7 @@ void FranchiseFan_ModalContent::Change() {
   const auto showChosen = [takeOver, refuse](const Order::Refusal& refusal) {
     if (refusal.why != Order::Refusal::Why::Changed) return refuse(refusal);
     takeOver(recordFrom<Supporter>(dataOf(refusal.reply)));
-    refusal.Tell();
+    refusal.tell();
   };
   btnConfirm->SetBusy(true);
   checkOffer(proofFrom<Supporter>({"user/get-settings"}, isOther),

@@ -3,7 +3,7 @@
 #include "records/clubColour.h"
 
 void ClubTile::SetData(const Zarvo::Franchise& club) {
-  shirt->SetKit(club.kit);
+  shirt->setKit(club.kit);
   labelText->setPlainText(club.name);
   clubColour_ = colourOf(club.kit);
   Q_EMIT shown();

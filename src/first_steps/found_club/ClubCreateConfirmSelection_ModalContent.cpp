@@ -30,7 +30,7 @@ void ClubCreateConfirmSelection_ModalContent::ShowPrice() {
 /// Who has a club needn't wait for the new one: he may leave when nothing holds his taps any more.
 void ClubCreateConfirmSelection_ModalContent::Close() {
   const bool mayLeave = founded_.change.club != 0 && !isThere_;
-  if (!confirm->isBusy() || mayLeave) ModalContent::Close();
+  if (!confirm->IsBusy() || mayLeave) ModalContent::Close();
 }
 
 void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerName) {

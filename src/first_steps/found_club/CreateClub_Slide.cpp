@@ -52,21 +52,21 @@ void CreateClub_Slide::ShowData(const ClubSuggestion& suggestion) {
   offered_ = suggestion.countries;
   club_.country = refreshCountry_ = suggestion.country;
   clubNameInput->onSelected.set(*this, [this] { hasTouchedName_ = true; });
-  clubNameInput->onChanged.set(*this, [this](const QString& name) { nameClub(name); });
+  clubNameInput->onChanged.set(*this, [this](const QString& name) { NameClub(name); });
   clubNameMedium->onChanged.set(*this, [this](const QString& name) { club_.nameMed = name; });
   for (InputField* field : {clubNameInput, clubNameMedium}) field->onSubmit.set(*this, [this] { ShowStep(Kit); });
-  takeName(suggestion, true);
+  TakeName(suggestion, true);
   kitSelector->SetSelector({});
-  club_.kit = kitSelector->kit();
+  club_.kit = kitSelector->GetKit();
   playerModel->SetPlayer3DCard(ScriptForDefaultZarvoSelectionModel::Player());
-  bindSteps();
+  BindSteps();
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 10);
   ShowStep(Hello);
   sounds().teamSelectMusic.Play();
   if (ownClub().id != change().club) openModal(ChangeClubModal{});  // something else has led him here
 }
 
-void CreateClub_Slide::bindSteps() {
+void CreateClub_Slide::BindSteps() {
   startButton->ButtonClick = [this] {
     ShowStep(Country);
     Orvane_DeltaDNA::SendTutorialEvent(1, 2, 10);
@@ -77,24 +77,24 @@ void CreateClub_Slide::bindSteps() {
   nextObject->ButtonClick = [this] { step_ == Kit ? ConfirmSelection() : ShowStep(step_ + 1); };
   backObject->ButtonClick = [this] { GoBack(); };
   randomNameButton->ButtonClick = [this] { GetNewClubName(club_.country, true); };
-  editKit->ButtonClick = [this] { editKitNow(); };
-  backKit->ButtonClick = [this] { leaveKit(false); };
-  confirmKit->ButtonClick = [this] { leaveKit(true); };
+  editKit->ButtonClick = [this] { EditKitNow(); };
+  backKit->ButtonClick = [this] { LeaveKit(false); };
+  confirmKit->ButtonClick = [this] { LeaveKit(true); };
 }
 
 void CreateClub_Slide::ShowStep(int step) {
   if (step == Name || step == Kit) Orvane_DeltaDNA::SendTutorialEvent(1, step + 1, 10);
   step_ = step;
   Q_EMIT stepChanged();
-  if (step == Country) showCountries();
-  step == Kit ? showKit() : Look::wear(Look::raised(), Look::rim());
-  speak();
+  if (step == Country) ShowCountries();
+  step == Kit ? ShowKit() : Look::wear(Look::raised(), Look::rim());
+  Speak();
 }
 
 /// False at the first step, which only leads out of the game, or back to the user's club.
 bool CreateClub_Slide::GoBack() {
   if (celebration->isActive()) return true;  // the club is founded
-  if (mainKitObject->isActive()) return leaveKit(false), true;
+  if (mainKitObject->isActive()) return LeaveKit(false), true;
   if (step_ == Hello && ownClub().id != 0) return returnToOwnClub(), true;
   if (step_ == Hello) return false;
   ShowStep(step_ - 1);
@@ -102,7 +102,7 @@ bool CreateClub_Slide::GoBack() {
 }
 
 /// When a step is shown again, its words appear at once instead of letter by letter.
-void CreateClub_Slide::speak() {
+void CreateClub_Slide::Speak() {
   const QString words = text("Staff/intro_text" + QString::number(step_ + 1)).replace("[gametitle]", Config::GAME_NAME);
   if (std::exchange(said_[std::size_t(step_)], true)) return textRevealer_.Show(*bubbleText, words);
   textRevealer_.Setup(*bubbleText, words);
@@ -110,14 +110,14 @@ void CreateClub_Slide::speak() {
 
 // --- Country and name ---
 
-void CreateClub_Slide::showCountries() {
+void CreateClub_Slide::ShowCountries() {
   std::ranges::sort(offered_, LocalizeHelper::isBefore, LocalizeHelper::CountryName);
   std::vector<CountryChoice> choices;
   for (const QString& country : offered_) choices.push_back({country, country == club_.country});
   countries->AddKind<CountryTiles>();
   const auto choose = [this](const CountryChoice& choice) {
     GetNewClubName(choice.code, false);
-    showCountries();
+    ShowCountries();
   };
   showTiles<CountryTiles>(*countries, choices, choose, true);
 }
@@ -129,14 +129,14 @@ void CreateClub_Slide::GetNewClubName(const QString& country, bool force) {
   question_ = std::make_unique<Owner>();
   const auto onReply = [this, replaced = force ? club_.name : suggested_](const Json& reply) {
     const auto suggestion = dataIn<ClubSuggestion>(reply);
-    if (suggestion) takeName(*suggestion, club_.name == replaced);  // a name that the user wrote stays
+    if (suggestion) TakeName(*suggestion, club_.name == replaced);  // a name that the user wrote stays
   };
   APICallManager::Instance().Ask({"public/get-random-club-name", {{"country", country.toLower()}}},
                                  {*question_, onReply},
                                  {*question_, [this](const QString&) { refreshCountry_.clear(); }});
 }
 
-void CreateClub_Slide::takeName(const ClubSuggestion& suggestion, bool isNameWanted) {
+void CreateClub_Slide::TakeName(const ClubSuggestion& suggestion, bool isNameWanted) {
   if (!isNameWanted) return;
   if (!suggestion.city.isEmpty()) club_.city = suggestion.city;
   if (suggestion.clubName.isEmpty()) return;
@@ -146,7 +146,7 @@ void CreateClub_Slide::takeName(const ClubSuggestion& suggestion, bool isNameWan
 }
 
 /// The short name follows the long one until the user writes one of his own.
-void CreateClub_Slide::nameClub(const QString& name) {
+void CreateClub_Slide::NameClub(const QString& name) {
   const bool isFollowing = club_.nameMed == ClubNames::medium(club_.name);
   club_.name = name;
   if (hasTouchedName_) clubNameMedium->setActive(true);
@@ -155,24 +155,24 @@ void CreateClub_Slide::nameClub(const QString& name) {
 
 // --- Kit ---
 
-void CreateClub_Slide::showKit() {
+void CreateClub_Slide::ShowKit() {
   const Zarvo::ClubKit& kit = *club_.kit;
   Look::wear(UtilityFunctions::HexToColor(kit.shirt_color_1), UtilityFunctions::HexToColor(kit.shirt_color_2));
   playerModel->SetShirtOnActivePlayer(kit);
   playerModel->PlayerAnimPose("FP_presentation_01");
 }
 
-void CreateClub_Slide::editKitNow() {
+void CreateClub_Slide::EditKitNow() {
   Orvane_DeltaDNA::SendTutorialEvent(1, 5, 10);
   kitSelector->SetOutfit(*club_.kit);
   kitSelector->PlayStretchingAnimation();
   mainKitObject->setActive(true);
 }
 
-void CreateClub_Slide::leaveKit(bool keepsIt) {
-  if (keepsIt) club_.kit = kitSelector->kit();
+void CreateClub_Slide::LeaveKit(bool keepsIt) {
+  if (keepsIt) club_.kit = kitSelector->GetKit();
   mainKitObject->setActive(false);
-  showKit();
+  ShowKit();
 }
 
 // --- The club ---

@@ -54,19 +54,19 @@ class CreateClub_Slide : public Slide {
 
  private:
   void ShowData(const ClubSuggestion& suggestion);
-  void bindSteps();
+  void BindSteps();
   void ShowStep(int step);
   bool GoBack();
-  void speak();
+  void Speak();
 
-  void showCountries();
+  void ShowCountries();
   void GetNewClubName(const QString& country, bool force);
-  void takeName(const ClubSuggestion& suggestion, bool isNameWanted);
-  void nameClub(const QString& name);
+  void TakeName(const ClubSuggestion& suggestion, bool isNameWanted);
+  void NameClub(const QString& name);
 
-  void showKit();
-  void editKitNow();
-  void leaveKit(bool keepsIt);
+  void ShowKit();
+  void EditKitNow();
+  void LeaveKit(bool keepsIt);
 
   void ConfirmSelection();
 

@@ -23,8 +23,8 @@ void blockCounters(bool isBlocked) {
 }  // namespace
 
 void LandingPage_Slide::onStart() {
-  team->ShowOwn(ownKit());
-  shirt->SetKit(ownKit());
+  team->showOwn(ownKit());
+  shirt->setKit(ownKit());
   club->setPlainText(ownClub().name);
   manager->setPlainText(ownClub().managerName);
   blockCounters(true);

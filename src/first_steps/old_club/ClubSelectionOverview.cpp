@@ -21,7 +21,7 @@ void ClubSelectionOverview::SetDataForClub(const Zarvo::OwnedClub& owned) {
   colour_ = colourOf(club.kit);
   second_ = secondColourOf(club.kit);
   Q_EMIT shown();
-  shirt->SetKit(club.kit);
+  shirt->setKit(club.kit);
   clubName->setPlainText(club.name);
   managerName->setPlainText(club.managerName);
   using enum DateAndTimeHelper::TimeConvertOptionsEnum;

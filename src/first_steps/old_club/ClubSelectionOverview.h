@@ -24,8 +24,8 @@ class ClubSelectionOverview : public SceneItem {
 
  public:
   void SetDataForClub(const Zarvo::OwnedClub& owned);
-  qint64 userId() const { return userId_; }
-  bool hasClub() const { return hasClub_; }
+  qint64 UserId() const { return userId_; }
+  bool HasClub() const { return hasClub_; }
 
  Q_SIGNALS:
   void shown();

@@ -37,7 +37,7 @@ void moveTo(const QString& token, std::function<void()> onMoved = {}) {
 /// The search failed: it is unknown whether there is an old club.
 void onNoAnswer(const QString& reason) {
   end();
-  if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::wordsOf(reason));
+  if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::WordsOf(reason));
 }
 
 void onNetworkLogin(const QString& facebookToken) {

@@ -29,8 +29,8 @@ void SelectClub_ModalContent::Set(const SelectClubModal& conflict) {
 
   oldClub->SetDataForClub(conflict.clubs.found.value_or(Zarvo::OwnedClub()));
   newClub->SetDataForClub(conflict.clubs.own.value_or(Zarvo::OwnedClub()));
-  const Account found{conflict.tokenOld, oldClub->userId()};
-  const Account own{DataManager::ApiToken(), newClub->userId()};
+  const Account found{conflict.tokenOld, oldClub->UserId()};
+  const Account own{DataManager::ApiToken(), newClub->UserId()};
   // Without its token an account of the games service can't be signed in.
   if (login_ == ClubConflictLoginType::Google && found.token.isEmpty()) oldClub->selectButton->setActive(false);
   oldClub->selectButton->ButtonClick = [=, this] { Keep(found, own); };
@@ -38,19 +38,19 @@ void SelectClub_ModalContent::Set(const SelectClubModal& conflict) {
   // Only one of the two buttons asks for a second tap at a time.
   oldClub->selectButton->OnFlipToConfirm = [this] { newClub->selectButton->CancelConfirmAnimation(false); };
   newClub->selectButton->OnFlipToConfirm = [this] { oldClub->selectButton->CancelConfirmAnimation(false); };
-  if (!oldClub->hasClub()) Keep(own, found);
+  if (!oldClub->HasClub()) Keep(own, found);
 }
 
 void SelectClub_ModalContent::Keep(const Account& kept, const Account& left) {
-  setBusy(true);
+  SetBusy(true);
   login_ == ClubConflictLoginType::Facebook ? SelectPlatformTokenFacebook(kept) : SelectPlatformTokenGoogle(kept, left);
 }
 
 void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
   const auto onKept = [this](const KeptAccount& account) {
-    if (account.token.isEmpty()) return refuse();
+    if (account.token.isEmpty()) return Refuse();
     isDecided_ = true;
-    moveTo(account.token);
+    MoveTo(account.token);
     if (const auto done = FacebookConnectionSystem::onFacebookDone()) done();
   };
   placeOrder({.call = {"user/select-from-double-users-facebook",
@@ -58,19 +58,19 @@ void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
                         {"selected_user_id", QString::number(kept.userId)}}},
               .ifLost = Order::sendAgain,
               .onGranted = {*this, onKept},
-              .onRefused = {*this, [this](const Order::Refusal&) { refuse(); }}});
+              .onRefused = {*this, [this](const Order::Refusal&) { Refuse(); }}});
 }
 
 void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, const Account& left) {
   const auto onKept = [this, token = kept.token] {
     if (token != DataManager::ApiToken()) {
-      return moveTo(token, [] { GooglePlayGames::Instance().SetAuthenticated(); });
+      return MoveTo(token, [] { GooglePlayGames::Instance().SetAuthenticated(); });
     }
     auto& games = GooglePlayGames::Instance();
     games.OnTokenSaved.set(*this, [this, &games](GooglePlayGames::TokenStatus status, const QString&) {
       isDecided_ = status == GooglePlayGames::TokenStatus::SUCCESS;
       if (isDecided_) games.SetAuthenticated();
-      setBusy(false);
+      SetBusy(false);
       Close();
     });
     games.SaveToken(token);
@@ -81,7 +81,7 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
                 .token = kept.token},
        .ifLost = Order::deleteAgain,
        .onGranted = {*this, onKept},
-       .onRefused = {*this, [this](const Order::Refusal&) { refuse(); }}});
+       .onRefused = {*this, [this](const Order::Refusal&) { Refuse(); }}});
 }
 
 /// While the server is asked, the modal stays open for its answer.
@@ -96,19 +96,19 @@ void SelectClub_ModalContent::onDisable() {
                                           : FacebookConnectionSystem::FacebookDisconnect();
 }
 
-void SelectClub_ModalContent::moveTo(const QString& token, std::function<void()> onMoved) {
-  setBusy(false);
+void SelectClub_ModalContent::MoveTo(const QString& token, std::function<void()> onMoved) {
+  SetBusy(false);
   Close();
   LoginManager& login = LoginManager::Instance();
   login.ConnectAs(token, std::move(onMoved));
   login.staysOnPage = true;
 }
 
-void SelectClub_ModalContent::refuse() {
-  setBusy(false);
+void SelectClub_ModalContent::Refuse() {
+  SetBusy(false);
   warningLabel->setTerm("Users/club_not_made");
 }
 
-void SelectClub_ModalContent::setBusy(bool isBusy) {
+void SelectClub_ModalContent::SetBusy(bool isBusy) {
   for (ClubSelectionOverview* side : {oldClub, newClub}) side->selectButton->SetBusy(isBusy);
 }

@@ -17,7 +17,7 @@ class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClub
  public:
   void Set(const SelectClubModal& conflict) override;
   void Close() override;
-  bool isMessage() const override { return true; }
+  bool IsMessage() const override { return true; }
 
  protected:
   void onDisable() override;
@@ -32,9 +32,9 @@ class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClub
   void Keep(const Account& kept, const Account& left);
   void SelectPlatformTokenFacebook(const Account& kept);
   void SelectPlatformTokenGoogle(const Account& kept, const Account& left);
-  void moveTo(const QString& token, std::function<void()> onMoved = {});
-  void refuse();
-  void setBusy(bool isBusy);
+  void MoveTo(const QString& token, std::function<void()> onMoved = {});
+  void Refuse();
+  void SetBusy(bool isBusy);
 
   ClubConflictLoginType login_ = ClubConflictLoginType::Facebook;
   bool isDecided_ = false;

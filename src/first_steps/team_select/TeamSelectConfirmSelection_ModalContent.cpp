@@ -23,7 +23,7 @@ void TeamSelectConfirmSelection_ModalContent::Set(const TeamSelectConfirmSelecti
 
 /// The club may be taken already, with only the manager's name missing: then the game goes on with it.
 void TeamSelectConfirmSelection_ModalContent::Close() {
-  if (confirm->isBusy()) return;
+  if (confirm->IsBusy()) return;
   ownClub().id == 0 ? ModalContent::Close() : confirm->HideTShirt(chosen_.onBurst);
 }
 

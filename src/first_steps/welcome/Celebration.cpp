@@ -35,7 +35,7 @@ void Celebration::Start(const Celebrated& event) {
 
 void Celebration::StartParticles(const std::optional<Zarvo::ClubKit>& kit) {
   for (ShirtPicture* shirt : childrenOf<ShirtPicture>(*shirts)) {
-    shirt->SetKit(kit);
+    shirt->setKit(kit);
     const QPointF place = shirt->localPosition();
     shirt->setLocalPosition({});
     shirt->setLocalScale(0.1);

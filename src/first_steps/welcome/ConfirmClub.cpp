@@ -21,10 +21,10 @@ void ConfirmClub::Info(const Question& question) {
   btnConfirm->SetInteractable(false);  // until there is a name
   playerName->onChanged.add(*this, [this](const QString& name) {
     btnConfirm->SetInteractable(!name.trimmed().isEmpty());
-    showMistakes({}, {});
+    ShowMistakes({}, {});
   });
   playerName->onSubmit.add(*this, [this] {
-    if (!isBusy() && btnConfirm->IsInteractable()) btnConfirm->RunConfirm();
+    if (!IsBusy() && btnConfirm->IsInteractable()) btnConfirm->RunConfirm();
   });
 
   const QString own = DataManager::Instance().User.managerName;
@@ -53,23 +53,23 @@ void ConfirmClub::RandomName() {
 void ConfirmClub::Confirm() {
   const QString name = playerName->name();
   if (name.isEmpty()) return;
-  showMistakes({}, {});
-  setBusy(true);
+  ShowMistakes({}, {});
+  SetBusy(true);
   OnConfirm(name);
 }
 
 void ConfirmClub::Refuse(const QString& why) {
-  setBusy(false);
-  showMistakes({}, why.isEmpty() ? text("Users/club_not_made") : why);
+  SetBusy(false);
+  ShowMistakes({}, why.isEmpty() ? text("Users/club_not_made") : why);
 }
 
 void ConfirmClub::RefuseName(const QString& why) {
-  setBusy(false);
-  showMistakes(why, {});
+  SetBusy(false);
+  ShowMistakes(why, {});
 }
 
 void ConfirmClub::HideTShirt(Callback<> onBurst) {
-  setBusy(true);
+  SetBusy(true);
   const auto burst = [onBurst, this] {
     sounds().teamSelectShritExplode.Play();
     tshirtModel->setActive(false);
@@ -83,13 +83,13 @@ void ConfirmClub::HideTShirt(Callback<> onBurst) {
   });
 }
 
-void ConfirmClub::showMistakes(const QString& own, const QString& club) {
+void ConfirmClub::ShowMistakes(const QString& own, const QString& club) {
   mistake_ = own;
   clubMistake_ = club;
   Q_EMIT mistakeChanged();
 }
 
-void ConfirmClub::setBusy(bool isBusy) {
+void ConfirmClub::SetBusy(bool isBusy) {
   btnConfirm->SetBusy(isBusy);
   btnCancel->SetInteractable(!isBusy);
 }

@@ -39,7 +39,7 @@ class ConfirmClub : public SceneItem {
   /// The club was not made, and why, where that is known.
   void Refuse(const QString& why);
   /// The club is being made.
-  bool isBusy() const { return btnConfirm->isBusy(); }
+  bool IsBusy() const { return btnConfirm->isBusy(); }
   /// The club was made, but the user's name could not be saved: he may choose another one.
   void RefuseName(const QString& why);
   /// The club was made: the shirt bursts and the modal closes.
@@ -53,8 +53,8 @@ class ConfirmClub : public SceneItem {
  private:
   void RandomName();
   void Confirm();
-  void showMistakes(const QString& own, const QString& club);
-  void setBusy(bool isBusy);
+  void ShowMistakes(const QString& own, const QString& club);
+  void SetBusy(bool isBusy);
 
   QString country_;
   QString mistake_, clubMistake_;

@@ -76,10 +76,10 @@ QString GiftContent::promise() const {
   return text("Game/Campaigns/Log in X days").replace("[days]", QString::number(LoginGift::campaignDays));
 }
 
-QString GiftContent::nameOfDay(int day) const { return text("Misc/Day X").replace("[day]", QString::number(day)); }
+QString GiftContent::NameOfDay(int day) const { return text("Misc/Day X").replace("[day]", QString::number(day)); }
 
 /// A day passes between one gift and the next.
-QString GiftContent::timeBetween(int today, int day) const {
+QString GiftContent::TimeBetween(int today, int day) const {
   const int days = day - today + qRound(double(gift_.secondsLeft()) / secondsInDay);
   return days == 1 ? text("Game/Tomorrow") : translations().counted("Game/in x days", "[days]", days);
 }
@@ -91,9 +91,9 @@ void GiftContent::Set(const GiftModal& opened) {
   home_ = opened.home;
   if (claimButton) claimButton->ButtonClick = [this] { Claim(); };
   if (closeButton) closeButton->ButtonClick = [this] { FlyHome(); };
-  if (countdown) countdown->Run(gift_, [this] { claimButton ? changed() : FlyHome(); });
-  if (secretary) secretary->Show(StaffMembers::SECRETARY);
-  if (team) team->ShowCheering(ownKit());
+  if (countdown) countdown->run(gift_, [this] { claimButton ? changed() : FlyHome(); });
+  if (secretary) secretary->show(StaffMembers::SECRETARY);
+  if (team) team->showCheering(ownKit());
   Q_EMIT changed();
 }
 
@@ -113,16 +113,16 @@ void GiftContent::Claim() {
     close();
     if (!next.isIn) return home ? PageManager::Instance().ReloadPage() : void();  // the home screen is told the time
     remind(gift, *next.isIn);
-    if (home) home->Show(gift.next(*next.isIn));
+    if (home) home->show(gift.next(*next.isIn));
   };
   const auto sayWhy = [this](const Order::Refusal& refusal) {
     Close();  // the gift stays on the home screen
-    refusal.Tell();
+    refusal.tell();
   };
   const PageState seenOn = gift_.isPlayer() ? PageState::Page_Squad : PageState::Page_Empty;
   placeOrder({.call = gift_.claim(),
               .ifLost = Order::claimAgain({.words = isInClub.words, .page = seenOn}),
-              .reward = nameOfDay(day()),
+              .reward = NameOfDay(day()),
               .button = claimButton,
               .brings = reveal,
               .onGranted = {PageManager::Instance(), takeOver},
@@ -143,6 +143,6 @@ void GiftContent::FlyHome() {
   };
   fly(*prize, *home_->prize, 0);
   if (countdown) fly(*countdown, *home_->countdown, 0.15);
-  home_->Await(flight);
+  home_->await(flight);
   tween::after(*this, flight, [this] { Close(); });
 }

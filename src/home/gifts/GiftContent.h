@@ -41,8 +41,8 @@ class GiftContent : public SceneItem, public ModalContent<GiftModal> {
   bool isReady() const { return gift_.isReady(); }
   bool isTomorrow() const;
   QString promise() const;  // of the campaign
-  Q_INVOKABLE QString nameOfDay(int day) const;
-  Q_INVOKABLE QString timeBetween(int today, int day) const;
+  Q_INVOKABLE QString NameOfDay(int day) const;
+  Q_INVOKABLE QString TimeBetween(int today, int day) const;
   Q_INVOKABLE void PlayPadlockOpens() const;
 
  Q_SIGNALS:

@@ -2,7 +2,7 @@
 
 #include "platform/motion/Tween.h"
 
-void GiftCountdown::Run(const LoginGift& gift, std::function<void()> onReady) {
+void GiftCountdown::run(const LoginGift& gift, std::function<void()> onReady) {
   tweens().cancelCalls(*this);
   setText(gift.waitingTime());
   if (!gift.hasTime() || gift.isReady()) return;

@@ -9,5 +9,5 @@ class GiftCountdown : public Label {
   QML_ELEMENT
 
  public:
-  void Run(const LoginGift& gift, std::function<void()> onReady);
+  void run(const LoginGift& gift, std::function<void()> onReady);
 };

@@ -3,21 +3,21 @@
 #include "home/gifts/GiftContent.h"
 #include "platform/motion/ItemTween.h"
 
-void GiftPanel::Show(const LoginGift& gift) {
+void GiftPanel::show(const LoginGift& gift) {
   gift_ = gift;
   const bool isKnown = gift.stage() != LoginGift::Stage::Unknown || gift.secondsLeft() > 0;
   setActive(isKnown && !gift.waitingTime().isEmpty());
-  claimButton->ButtonClick = [this] { Open(); };
-  countdown->Run(gift, [this] {
-    Show(gift_);
+  claimButton->ButtonClick = [this] { open(); };
+  countdown->run(gift, [this] {
+    show(gift_);
     if (OnReady) OnReady();
   });
   Q_EMIT changed();
 }
 
-void GiftPanel::Open() { openModal(GiftModal{.modal = GiftModal::of(gift_), .gift = gift_, .home = this}); }
+void GiftPanel::open() { openModal(GiftModal{.modal = GiftModal::of(gift_), .gift = gift_, .home = this}); }
 
-void GiftPanel::Await(double seconds) {
+void GiftPanel::await(double seconds) {
   for (SceneItem* item : {prize, static_cast<SceneItem*>(countdown)}) {
     item->setLocalScale(0);
     tween::scaleTo(*item, 1, 0.5).delay(seconds).ease(ease::outElastic);

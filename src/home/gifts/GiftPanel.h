@@ -17,12 +17,12 @@ class GiftPanel : public SceneItem {
   /// Told when its time has come.
   std::function<void()> OnReady;
 
-  void Show(const LoginGift& gift);
+  void show(const LoginGift& gift);
   const LoginGift& gift() const { return gift_; }
   /// Opens the modal for the gift's present state. When that closes, the gift flies back here.
-  void Open();
+  void open();
   /// The gift and its countdown fly here for so many seconds. Then they pop up.
-  void Await(double seconds);
+  void await(double seconds);
 
   bool isPlayer() const { return gift_.isPlayer(); }
   bool isReady() const { return gift_.isReady(); }

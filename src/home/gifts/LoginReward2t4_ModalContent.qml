@@ -26,7 +26,7 @@ GiftContentBehaviour {
         Label {
             width: parent.width; height: 36
             align: Label.Align.Center; font: Look.heading; color: other.isBehind ? Look.quiet : Look.white
-            text: modal.nameOfDay(other.day)
+            text: modal.NameOfDay(other.day)
         }
         Picture {
             visible: other.isBehind; anchors.centerIn: parent; width: 150; height: 150
@@ -43,7 +43,7 @@ GiftContentBehaviour {
             align: Label.Align.Center
             font: Look.label
             color: other.isBehind ? Look.white : Look.reward
-            text: other.isBehind ? "" : modal.timeBetween(modal.day, other.day)
+            text: other.isBehind ? "" : modal.TimeBetween(modal.day, other.day)
         }
         Label {
             visible: other.isBehind; anchors.bottom: parent.bottom; width: parent.width; height: 40
@@ -73,7 +73,7 @@ GiftContentBehaviour {
 
             Label {
                 width: parent.width; height: 42
-                align: Label.Align.Center; font: Look.heading; text: modal.nameOfDay(modal.day)
+                align: Label.Align.Center; font: Look.heading; text: modal.NameOfDay(modal.day)
             }
             Label {
                 visible: !modal.isReady; y: parent.height - 130; width: parent.width; height: 32

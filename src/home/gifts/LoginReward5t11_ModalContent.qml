@@ -48,7 +48,7 @@ GiftContentBehaviour {
         Label {
             y: 84; width: parent.width; height: 42
             align: Label.Align.Center; font: Look.heading; color: step.isOpen ? Look.white : Look.quiet
-            text: modal.nameOfDay(step.day)
+            text: modal.NameOfDay(step.day)
         }
         Label {
             visible: step.isToday; x: 6; y: 122; width: parent.width - 12; height: 32
@@ -83,7 +83,7 @@ GiftContentBehaviour {
 
                 Label {
                     y: -6; width: parent.width; height: 34
-                    align: Label.Align.Center; font: Look.heading; text: modal.nameOfDay(7)
+                    align: Label.Align.Center; font: Look.heading; text: modal.NameOfDay(7)
                 }
                 Label {
                     visible: !modal.isReady; y: 28; width: parent.width; height: 26

@@ -13,7 +13,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
-void SeasonResult::Show(const SeasonOutcome& outcome) {
+void SeasonResult::show(const SeasonOutcome& outcome) {
   words->setText(outcome.words);
   isWon_ = outcome.isWon;
   isPromotion_ = outcome.isPromotion;
@@ -52,16 +52,16 @@ void SeasonEvaluation_Modal::KeepRewardBack() const {
   for (const Reward& reward : rewardsIn(rewards_)) paid[reward.kind] += reward.amount;
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.HoldCurrencies();
-  bar.buttonCash->Show(user.CASH - paid[Reward::Kind::Cash]);  // the club may have been in debt
-  bar.buttonZarvo->Show(std::max<qint64>(0, user.ZARVO - paid[Reward::Kind::Credits]));
+  bar.buttonCash->show(user.CASH - paid[Reward::Kind::Cash]);  // the club may have been in debt
+  bar.buttonZarvo->show(std::max<qint64>(0, user.ZARVO - paid[Reward::Kind::Credits]));
 }
 
 void SeasonEvaluation_Modal::ShowResults(const SeasonEvaluation::Status& reached) {
   const SeasonOutcome inLeague = leagueOutcome(reached.league), inCup = cupOutcome(reached.cup),
                       inChampions = championsOutcome(reached.champions);
-  league->Show(inLeague);
-  cup->Show(inCup);
-  champions->Show(inChampions);
+  league->show(inLeague);
+  cup->show(inCup);
+  champions->show(inChampions);
   trophy_ = inChampions.isWon ? "trophies/champions"
             : inLeague.isWon  ? "trophies/league"
             : inCup.isWon     ? "trophies/cup"
@@ -71,11 +71,11 @@ void SeasonEvaluation_Modal::ShowResults(const SeasonEvaluation::Status& reached
 void SeasonEvaluation_Modal::ShowTeam(bool isPromotion, int boardComment) {
   const bool hasTrophy = !trophy_.isEmpty();
   if (!hasTrophy && !isPromotion) {
-    if (isReproach(boardComment)) return team->ShowBeaten(ownKit());
-    team->ShowOwn(ownKit());
+    if (isReproach(boardComment)) return team->showBeaten(ownKit());
+    team->showOwn(ownKit());
     return team->captain->PlayerAnimPose("FP_celebration_01");  // thanks to the fans
   }
-  team->ShowCheering(ownKit());
+  team->showCheering(ownKit());
   if (hasTrophy) team->captain->PlayerPose("lifts_cup");
   copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
 }

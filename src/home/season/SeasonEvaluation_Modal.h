@@ -23,7 +23,7 @@ class SeasonResult : public SceneItem {
   Q_PROPERTY(bool isPromotion MEMBER isPromotion_ NOTIFY changed)
 
  public:
-  void Show(const SeasonOutcome& outcome);
+  void show(const SeasonOutcome& outcome);
 
  Q_SIGNALS:
   void changed();

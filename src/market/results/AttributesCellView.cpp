@@ -6,9 +6,9 @@
 
 void AttributesCellView::SetData(const AttributeScrollerData& row) {
   const Zarvo::Player& player = row.playerData;
-  ShowPlayer(row);
-  ShowSkills(*skills, player);
-  playerSkillCircle->SetupSkillCircle(player.FieldPosToInt(), player.topSkillValue(), false,
+  showPlayer(row);
+  showSkills(*skills, player);
+  playerSkillCircle->SetupSkillCircle(player.FieldPosToInt(), player.TopSkillValue(), false,
                                       CircleSkill::Scale::PLAYER);
   ZarvoHelper::StopShaking(*priceTag);
   const qint64 price = player.transfer ? player.transfer->price : 0;

@@ -13,7 +13,7 @@ namespace {
 
 constexpr auto priceDrop = "price drop";
 
-bool isCovered() { return PageManager::Instance().IsCovered() || PlayerCard::playerCard3DIsActive(); }
+bool isCovered() { return PageManager::Instance().IsCovered() || PlayerCard::PlayerCard3DIsActive(); }
 
 }  // namespace
 

@@ -23,7 +23,7 @@ void read(const Json& json, TransferListReply& reply) {
 
 void TransferResults::componentComplete() {
   SceneItem::componentComplete();
-  buttonBackToSearch->ButtonClick = [] { backToSearch(); };
+  buttonBackToSearch->ButtonClick = [] { BackToSearch(); };
   buttonView->ButtonClick = [this] { SwitchView(); };
   binder->OnAdditionalPlayersRequest = [this] { LoadAdditionalEntries(); };
   attributes->OnShowMoreCellView = [this] { LoadAdditionalEntries(); };
@@ -31,7 +31,7 @@ void TransferResults::componentComplete() {
   PlayerDeals::Instance().OnPlayerPriced.add(*this, [this](const Zarvo::Player& player) { Refresh(player); });
 }
 
-void TransferResults::backToSearch() { PageManager::Instance().ShowPage(PageState::Page_Transfer, {}, false); }
+void TransferResults::BackToSearch() { PageManager::Instance().ShowPage(PageState::Page_Transfer, {}, false); }
 
 void TransferResults::Search(const Http::Fields& request, bool forGoalkeepers) {
   request_ = request;
@@ -42,11 +42,11 @@ void TransferResults::Search(const Http::Fields& request, bool forGoalkeepers) {
     for (const Zarvo::Player& player : reply.transfers) Refresh(player);
     DropEnded();
     ShowWages(reply);
-    return nextEnd();
+    return NextEnd();
   });
   waiting->LoadOnce<TransferListReply>(question, [this, question, refresh](const TransferListReply& reply) {
     PlayersFound(reply);
-    refreshWhenDue(*waiting, question, refresh, nextEnd());
+    refreshWhenDue(*waiting, question, refresh, NextEnd());
   });
 }
 
@@ -55,7 +55,7 @@ void TransferResults::PlayersFound(const TransferListReply& reply) {
   if (reply.transfers.empty()) {
     return waiting->ShowEmpty(
         text("Players/Transfer/NoPlayersFound_TransferSearch") + "\n" + text("Players/Transfer/GobackToAdjust"),
-        text("Misc/Buttons/Back"), backToSearch);
+        text("Misc/Buttons/Back"), BackToSearch);
   }
   players_ = reply.transfers;
   received_ = int(players_.size());
@@ -136,7 +136,7 @@ void TransferResults::Refresh(const Zarvo::Player& now) {
   attributes->RefreshPlayer(*known);
 }
 
-DueIn TransferResults::nextEnd() const {
+DueIn TransferResults::NextEnd() const {
   DueIn next;
   for (const Zarvo::Player& player : players_) {
     if (player.transfer) next = soonest({next.value_or(0), player.transfer->expiry - gameClock().unixTime()});

@@ -36,7 +36,7 @@ class TransferResults : public SceneItem {
   void Search(const Http::Fields& request, bool forGoalkeepers);
   bool isTable() const { return showsTable_; }
   /// The form opens anew, with the search as it was.
-  static void backToSearch();
+  static void BackToSearch();
 
  Q_SIGNALS:
   void viewChanged();
@@ -58,7 +58,7 @@ class TransferResults : public SceneItem {
   void Remove(qint64 player);
   void DropEnded();
   /// When the next offer ends.
-  DueIn nextEnd() const;
+  DueIn NextEnd() const;
 
   static inline bool showsTable_ = false;  // as long as the program runs
 

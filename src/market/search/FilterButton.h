@@ -9,7 +9,7 @@ class FilterButton : public MainButton {
   Q_PROPERTY(bool isSet MEMBER isSet_ NOTIFY isSetChanged)
 
  public:
-  void Show(const QString& value, bool isSet) {
+  void show(const QString& value, bool isSet) {
     SetLabel(value);
     isSet_ = isSet;
     Q_EMIT isSetChanged();

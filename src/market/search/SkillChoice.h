@@ -16,7 +16,7 @@ class SkillChoice : public MainButton {
 
  public:
   /// The quality is one of CircleSkill's. The value is the least that is wanted, or one to beat.
-  void Show(int quality, int value, bool isChosen, bool isToBeat) {
+  void show(int quality, int value, bool isChosen, bool isToBeat) {
     const bool isNew = isChosen && (!isChosen_ || value != value_);
     isChosen_ = isChosen;
     value_ = value;

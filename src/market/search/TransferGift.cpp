@@ -32,11 +32,11 @@ ToldLater announcement() {
 
 TopAppBar& counters() { return *PageManager::Instance().topAppBar; }
 
-void announce(const Callback<const SceneItem&>& flyOut) {
+void announce(const Callback<const SceneItem&>& onLeaving) {
   PlayerPrefsHelper::MarkAsComplete(promised);
   const ToldLater told = announcement();
   StaffModal news = staffNews(told.speaker, told.inWords());
-  news.onLeaving = flyOut;
+  news.onLeaving = onLeaving;
   openModal(news, {PageManager::Instance(), [] { UntoldOrders::forget(gift); }});
 }
 
@@ -51,23 +51,23 @@ TransferGift::Step TransferGift::step() {
 }
 
 /// A gift that was announced at an earlier start, and may have come since, is only told of again if it comes now.
-void TransferGift::Bring() {
+void TransferGift::bring() {
   const bool isAnnounced = PlayerPrefsHelper::IsComplete(promised);
-  const Callback<const SceneItem&> flyOut{*this, [this](const SceneItem& message) { FlyOut(message); }};
-  if (!isAnnounced) announce(flyOut);
-  Claim(isAnnounced, flyOut);
+  const Callback<const SceneItem&> onLeaving{*this, [this](const SceneItem& message) { flyOut(message); }};
+  if (!isAnnounced) announce(onLeaving);
+  claim(isAnnounced, onLeaving);
 }
 
-void TransferGift::Claim(bool isAnnounced, const Callback<const SceneItem&>& flyOut) {
+void TransferGift::claim(bool isAnnounced, const Callback<const SceneItem&>& onLeaving) {
   TutorialProgress::MarkEventForNow(paid);
   counters().delayCurrencyCount = true;  // counts up when the cash has flown there
   const Callback<> arrive{*this, [this] { isInMessage_ = true; }};
-  const auto granted = [isAnnounced, flyOut, arrive](const Json& reply) {
+  const auto granted = [isAnnounced, onLeaving, arrive](const Json& reply) {
     markDone(paid);
     const bool cameEarlier = isAnnounced && Order::Refusal::in(reply);
     if (cameEarlier) UntoldOrders::forget(gift);
     cameEarlier || arrive.isOrphaned() ? counters().ResumeCurrencies() : arrive();
-    if (isAnnounced && !cameEarlier) announce(flyOut);
+    if (isAnnounced && !cameEarlier) announce(onLeaving);
   };
   const auto notNow = [](const Order::Refusal& refusal) {
     if (refusal.wasAnswered()) PlayerPrefsHelper::MarkAsIncomplete(promised);
@@ -82,7 +82,7 @@ void TransferGift::Claim(bool isAnnounced, const Callback<const SceneItem&>& fly
 }
 
 /// What comes after the message has gone is just counted.
-void TransferGift::FlyOut(const SceneItem& message) {
+void TransferGift::flyOut(const SceneItem& message) {
   if (!std::exchange(isInMessage_, false)) return counters().ResumeCurrencies();
   constexpr double flight = 0.3;  // seconds
   sounds().cashInjectionBought.Play();

@@ -19,11 +19,11 @@ class TransferGift : public Owner {
   static Step step();
   static bool isDue() { return step() == Step::Announced || step() == Step::Promised; }
 
-  void Bring();
+  void bring();
 
  private:
-  void Claim(bool isAnnounced, const Callback<const SceneItem&>& flyOut);
-  void FlyOut(const SceneItem& message);
+  void claim(bool isAnnounced, const Callback<const SceneItem&>& onLeaving);
+  void flyOut(const SceneItem& message);
 
   bool isInMessage_ = false;
 };

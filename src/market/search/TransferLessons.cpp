@@ -35,7 +35,7 @@ bool isClubOld() {
 auto orderOfBuys(const Zarvo::Player& buy, const Zarvo::Player& replaced) {
   const auto line = std::size_t(replaced.FieldPosToInt() - 1);
   const auto place = Zarvo::MatchPlayer::FieldPositionFromCode(replaced.fieldPosition);
-  return std::tuple(!buy.status.canPlay(), buy.is_retired(), !PlayerPositionChart::PlayerFitsMatch(buy.type_int, place),
+  return std::tuple(!buy.status.canPlay(), buy.IsRetired(), !PlayerPositionChart::PlayerFitsMatch(buy.type_int, place),
                     -buy.skillSum.SkillSumArray()[line], buy.transfer ? buy.transfer->price : 0);
 }
 
@@ -73,7 +73,7 @@ void TransferLessons::PlayerShown() {
 }
 
 void TransferLessons::BringGift() {
-  gift_.Bring();
+  gift_.bring();
   WhenUncovered([this] {
     if (!IsMidfielderWanted()) return;  // the gift didn't come; it will at the next visit
     Orvane_DeltaDNA::SendTutEvent("tut_transferGift");
@@ -109,8 +109,8 @@ void TransferLessons::PlayersFound(bool isAnybodyThere) {
   constexpr double cardsAreDealt = 1.5;  // seconds
   tween::after(*this, cardsAreDealt, [this] {
     const Binder& binder = *slide_.results->binder;
-    if (!binder.isActiveInScene() || PlayerCard::playerCard3DIsActive()) return;
-    auto places = binder.places();
+    if (!binder.isActiveInScene() || PlayerCard::PlayerCard3DIsActive()) return;
+    auto places = binder.Places();
     std::erase_if(places, [](const auto* card) { return !card->isActive(); });
     const auto order = [this](const auto* card) {
       return orderOfBuys(card->CardInfo(), slide_.playerCard->CardInfo());

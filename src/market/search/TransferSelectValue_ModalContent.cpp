@@ -13,7 +13,7 @@ void TransferSelectValue_ModalContent::Set(const TransferSelectValueModal& asked
   if (asked.skillCap > 0) LockSkills();
 }
 
-std::vector<ChoiceButton*> TransferSelectValue_ModalContent::buttons() const {
+std::vector<ChoiceButton*> TransferSelectValue_ModalContent::Buttons() const {
   std::vector<ChoiceButton*> found;
   for (const QQuickItem* holder : {figures, rarities, playerTypes}) {
     for (QQuickItem* item : holder->childItems()) {
@@ -24,7 +24,7 @@ std::vector<ChoiceButton*> TransferSelectValue_ModalContent::buttons() const {
 }
 
 void TransferSelectValue_ModalContent::ButtonsSetup() {
-  const std::vector<ChoiceButton*> all = buttons();
+  const std::vector<ChoiceButton*> all = Buttons();
   for (int i = 0; i < int(all.size()); ++i) {
     all[i]->setChosen(i == asked_->marked);
     all[i]->ButtonClick = [this, all, i] {
@@ -36,7 +36,7 @@ void TransferSelectValue_ModalContent::ButtonsSetup() {
 }
 
 void TransferSelectValue_ModalContent::LockSkills() {
-  for (ChoiceButton* button : buttons()) {
+  for (ChoiceButton* button : Buttons()) {
     if (button->labelText->text().toInt() < asked_->skillCap) continue;
     button->lock();
     button->ButtonClick = [] {
@@ -47,7 +47,7 @@ void TransferSelectValue_ModalContent::LockSkills() {
 
 void TransferSelectValue_ModalContent::LeaveOnly(int skill) {
   constexpr double isInPlace = 0.5;  // seconds
-  for (ChoiceButton* button : buttons()) {
+  for (ChoiceButton* button : Buttons()) {
     const bool isWanted = button->labelText->text().toInt() == skill;
     button->SetInteractable(isWanted);
     if (isWanted) tween::after(*this, isInPlace, [this, button] { hand_.pointBeside(*button); });
@@ -55,8 +55,8 @@ void TransferSelectValue_ModalContent::LeaveOnly(int skill) {
 }
 
 void TransferSelectValue_ModalContent::TickTypes() {
-  int type = firstType();
-  for (ChoiceButton* button : buttons()) {
+  int type = FirstType();
+  for (ChoiceButton* button : Buttons()) {
     button->setChosen(!asked_->types || std::ranges::count(*asked_->types, type++) > 0);
     button->ButtonClick = [button] { button->setChosen(!button->isChosen()); };
   }
@@ -65,8 +65,8 @@ void TransferSelectValue_ModalContent::TickTypes() {
 
 void TransferSelectValue_ModalContent::PlayerTypeSaving() {
   std::vector<int> chosen;
-  int type = firstType();
-  for (const ChoiceButton* button : buttons()) {
+  int type = FirstType();
+  for (const ChoiceButton* button : Buttons()) {
     if (button->isChosen()) chosen.push_back(type);
     ++type;
   }

@@ -40,20 +40,20 @@ class TransferSelectValue_ModalContent : public SceneItem, public ModalContent<T
  public:
   void Set(const TransferSelectValueModal& asked) override;
 
-  bool areSkills() const { return is(TransferSelectValueModal::VALUE); }
-  bool areRarities() const { return is(TransferSelectValueModal::RARITY); }
-  bool areTypes() const { return is(TransferSelectValueModal::PLAYER_TYPE); }
+  bool areSkills() const { return Is(TransferSelectValueModal::VALUE); }
+  bool areRarities() const { return Is(TransferSelectValueModal::RARITY); }
+  bool areTypes() const { return Is(TransferSelectValueModal::PLAYER_TYPE); }
   QString title() const { return asked_ ? asked_->title : QString(); }
   QStringList captions() const { return asked_ ? asked_->captions : QStringList(); }
   bool isGoalkeeper() const { return asked_ && asked_->isGoalkeeper; }
   /// The buttons that are shown, in their order.
-  std::vector<ChoiceButton*> buttons() const;
+  std::vector<ChoiceButton*> Buttons() const;
 
  Q_SIGNALS:
   void opened();
 
  private:
-  bool is(TransferSelectValueModal::SelectionType type) const { return asked_ && asked_->type == type; }
+  bool Is(TransferSelectValueModal::SelectionType type) const { return asked_ && asked_->type == type; }
   void ButtonsSetup();
   void LockSkills();
   void LeaveOnly(int skill);
@@ -61,7 +61,7 @@ class TransferSelectValue_ModalContent : public SceneItem, public ModalContent<T
   void PlayerTypeSaving();
   void CloseModal();
   /// The types of outfield players follow those of goalkeepers.
-  int firstType() const { return isGoalkeeper() ? 0 : 3; }
+  int FirstType() const { return isGoalkeeper() ? 0 : 3; }
 
   std::optional<TransferSelectValueModal> asked_;
   TutorialHand hand_;

@@ -50,7 +50,7 @@ void Transfer_Slide::componentComplete() {
   };
   for (int i = 0; i < 4; ++i) {
     const auto position = TransferSearch::Position(i);
-    SkillChoice* choice = positions()[std::size_t(i)];
+    SkillChoice* choice = Positions()[std::size_t(i)];
     choice->ButtonClick = [this, choice, position] {
       choice->isChosen() || TransferLessons::IsMidfielderWanted() ? AskForSkill(position) : TogglePosition(position);
     };
@@ -153,19 +153,19 @@ void Transfer_Slide::ShowSearch() {
   for (int i = 0; i < 4; ++i) {
     static constexpr std::array qualities{CircleSkill::ATTACK, CircleSkill::MIDFIELD, CircleSkill::DEFENSE,
                                           CircleSkill::GOAKEEPER};
-    positions()[std::size_t(i)]->Show(qualities[std::size_t(i)], search_.values[std::size_t(i)], search_.position == i,
+    Positions()[std::size_t(i)]->show(qualities[std::size_t(i)], search_.values[std::size_t(i)], search_.position == i,
                                       search_.isToBeat);
   }
   const auto showAge = [](FilterButton& button, int age) {
-    button.Show(age > 0 ? QString::number(age) : text("Players/Transfer/Any"), age > 0);
+    button.show(age > 0 ? QString::number(age) : text("Players/Transfer/Any"), age > 0);
   };
   showAge(*buttonMinAge, search_.minAge);
   showAge(*buttonMaxAge, search_.maxAge);
   const qint64 price = search_.maxPrice.value_or(TransferSearch::anyPrice);
-  buttonPrice->Show(priceText(price), price != TransferSearch::anyPrice);
+  buttonPrice->show(priceText(price), price != TransferSearch::anyPrice);
   const int rarity = search_.minRarity.value_or(0);
-  buttonRarity->Show(ZarvoHelper::GetPlayerRarityName(rarity), rarity > 0);
-  buttonPlayerTypes->Show(
+  buttonRarity->show(ZarvoHelper::GetPlayerRarityName(rarity), rarity > 0);
+  buttonPlayerTypes->show(
       search_.types ? text("Players/Transfer/amountchosen").replace("[amount]", QString::number(search_.types->size()))
                     : text("Players/Transfer/all"),
       search_.types.has_value());
@@ -178,7 +178,7 @@ void Transfer_Slide::TogglePosition(TransferSearch::Position position) {
 
 void Transfer_Slide::AskForSkill(TransferSearch::Position position) {
   const QString title =
-      LocalizeHelper::Labelled(positions()[position]->labelText->text(), text("Players/Transfer/Select minimum skill"));
+      LocalizeHelper::Labelled(Positions()[position]->labelText->text(), text("Players/Transfer/Select minimum skill"));
   openModal(TransferSelectValueModal{
       .type = TransferSelectValueModal::VALUE,
       .title = title,
@@ -254,7 +254,7 @@ void Transfer_Slide::SearchForPlayers() {
   results->setActive(true);
   PageManager& pages = PageManager::Instance();
   pages.interceptBack = [] {
-    TransferResults::backToSearch();
+    TransferResults::BackToSearch();
     return true;
   };
   pages.CurrentPageName = text("Players/Transfer/Transfer List");

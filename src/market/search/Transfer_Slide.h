@@ -35,7 +35,7 @@ class Transfer_Slide : public Slide {
   Q_PROPERTY(bool isWeakest READ isWeakest NOTIFY referenceChanged)
 
  public:
-  const TransferSearch& search() const { return search_; }
+  const TransferSearch& Search() const { return search_; }
   /// Whether the player to beat is the one whom the server suggests.
   bool isWeakest() const { return isWeakest_; }
   /// Forgets what was searched for before.
@@ -50,7 +50,7 @@ class Transfer_Slide : public Slide {
   void onDisable() override;
 
  private:
-  std::array<SkillChoice*, 4> positions() const { return {attack, midfield, defense, goalkeeper}; }
+  std::array<SkillChoice*, 4> Positions() const { return {attack, midfield, defense, goalkeeper}; }
 
   void LoadData();
   void LoadSearch();

@@ -18,7 +18,7 @@ void TransferSelect_Slide::componentComplete() {
   mainObject->setActive(false);
   selectButton->ButtonClick = [this] { SelectNewPlayer(); };
   playersOnField->OnPositionClickedOnField = [this](LineUp::Position place) {
-    if (const LineUp::Player* player = playersOnField->lineUp().at(place)) SelectPlayer(*player);
+    if (const LineUp::Player* player = playersOnField->GetLineUp().at(place)) SelectPlayer(*player);
   };
 }
 
@@ -36,16 +36,16 @@ void TransferSelect_Slide::ShowTeam(const TacticsReply& reply) {
   mainObject->setActive(true);
   playersOnField->InitField(LineUp(reply.players), isOnlyShown);
   playersOnField->SetFieldStance(reply.tactics.mentality);
-  const auto* chosen = currentSelectedPlayer_ ? playersOnField->lineUp().find(currentSelectedPlayer_->id) : nullptr;
+  const auto* chosen = currentSelectedPlayer_ ? playersOnField->GetLineUp().find(currentSelectedPlayer_->id) : nullptr;
   if (chosen) currentSelectedPlayer_ = *chosen;  // the player may have been trained
   if (isFirst && FirstTransfer::step() == FirstTransfer::Step::ChooseWeakest) BeginLesson();
   ShowChoice();
 }
 
 void TransferSelect_Slide::BeginLesson() {
-  std::vector<const LineUp::Player*> starters = playersOnField->lineUp().starters();
+  std::vector<const LineUp::Player*> starters = playersOnField->GetLineUp().starters();
   std::erase_if(starters, [](const auto* player) { return player->status.red > 0 || player->status.injury > 0; });
-  const auto weakest = std::ranges::min_element(starters, {}, &LineUp::Player::topSkillValue);
+  const auto weakest = std::ranges::min_element(starters, {}, &LineUp::Player::TopSkillValue);
   if (weakest == starters.end()) return FirstTransfer::goOnWith(FirstTransfer::Step::Search);
   matchIdToClick_ = (*weakest)->id;
   currentSelectedPlayer_.reset();
@@ -82,7 +82,7 @@ void TransferSelect_Slide::ShowChoice() {
   playerCard->GenerateCardInfo(*currentSelectedPlayer_);
   for (const LineUp::Position position : LineUp::places()) {
     FieldPositionBox* place = playersOnField->At(position);
-    const LineUp::Player* player = playersOnField->lineUp().at(position);
+    const LineUp::Player* player = playersOnField->GetLineUp().at(position);
     const bool isChosen = player && player->id == currentSelectedPlayer_->id;
     isChosen ? place->SelectedCircle() : place->NormalCircle();
     if (isChosen) PointAt(*place);

@@ -25,8 +25,8 @@ class ClipViewer : public Owner {
  public:
   explicit ClipViewer(const Zarvo::MatchClubs& clubs) : clubs_(clubs) {}
 
-  static bool canShow(const MatchAction& action) {
-    return !action.vid.empty && StoryBook::Instance().has(action.vid.id);
+  static bool CanShow(const MatchAction& action) {
+    return !action.vid.empty && StoryBook::instance().has(action.vid.id);
   }
 
   /// Takes the clips of these actions. False when there is none among them.
@@ -37,16 +37,16 @@ class ClipViewer : public Owner {
 
   /// What there is to see while there is nothing to tell: the ball goes round where it was last, such as "h3". What the
   /// last scene has begun is ended first. None of the last five comes again.
-  ClipAction quietPlay(const QString& ball, const QStringList& shown) const;
+  ClipAction QuietPlay(const QString& ball, const QStringList& shown) const;
   /// While the ball rests: that club celebrates, or both greet the stands when nobody has won.
-  ClipAction greeting(const Zarvo::MatchClub* winner) const;
+  ClipAction Greeting(const Zarvo::MatchClub* winner) const;
 
   /// Null when nothing is shown.
   const ClipAction* CurrentClip() const { return current_; }
   /// How long the clip has been on, in seconds.
-  double position() const;
+  double Position() const;
   /// Whether the players carry their names. They hide what a manager does.
-  bool noNames() const { return noNames_; }
+  bool NoNames() const { return noNames_; }
 
   Event<const QString&> OnClipStarted;
   Event<const ClipAction&> OnClipTextStart, OnClipSound1Start, OnClipSound2Start;
@@ -54,8 +54,8 @@ class ClipViewer : public Owner {
   Event<> OnSequenceComplete;
 
  private:
-  Routine playAll();
-  Routine play(const ClipAction& clip);
+  Routine PlayAll();
+  Routine PlayClip(const ClipAction& clip);
 
   const Zarvo::MatchClubs& clubs_;
   std::vector<ClipAction> clips_;

@@ -158,7 +158,7 @@ StoryBook::StoryBook(const QString& folder) {
   TextFile::read(folder + "/cues.txt", [&](const QStringList& words) { readCues(words); });
 }
 
-const StoryBook& StoryBook::Instance() {
+const StoryBook& StoryBook::instance() {
   static const StoryBook book(":/clips");
   return book;
 }

@@ -205,7 +205,7 @@ Director::Director() {
   });
 }
 
-const Director& Director::Instance() {
+const Director& Director::instance() {
   static const Director director;
   return director;
 }

@@ -40,7 +40,7 @@ void FirstMatch::play(const Json& match) {
 }
 
 void FirstMatch::celebrate(const MatchController& match) {
-  const Zarvo::PostMatch* verdict = match.verdict();
+  const Zarvo::PostMatch* verdict = match.Verdict();
   openModal(PostMatchModal{.earned = verdict ? *verdict : Zarvo::PostMatch(),
                            .clubs = match.match.clubs,
                            .isFirst = true,

@@ -64,7 +64,7 @@ void MatchTutorialOverlay::Teach(Lesson lesson) {
       return LeadToTactics();
     case Lesson::Substitution:
       Say(text("Staff/Livematch/player_tired")
-              .replace("[player_att]", RichText::plain(controller_->tiredPlayer()->name.lastName)));
+              .replace("[player_att]", RichText::plain(controller_->TiredPlayer()->name.lastName)));
       return LeadToTactics();
   }
 }
@@ -73,7 +73,7 @@ void MatchTutorialOverlay::Teach(Lesson lesson) {
 Routine MatchTutorialOverlay::ShowPitch() {
   PageManager& pages = PageManager::Instance();
   while (pages.IsCovered()) co_await nextFrame();
-  if (controller_->lesson() == Lesson::None) co_return;
+  if (controller_->CurrentLesson() == Lesson::None) co_return;
   pages.GoToSlide(0, true);
   pageHold_.set(true);
 }
@@ -100,7 +100,7 @@ void MatchTutorialOverlay::AllowSkip() {
       controller_->EndMatch();
     };
     const auto goOn = [this] {
-      if (controller_->lesson() == Lesson::None) controller_->Play();
+      if (controller_->CurrentLesson() == Lesson::None) controller_->Play();
     };
     ModalConfig::PopConfirmModal("Matches/confirm_skipmatch", {*this, end}, {*this, goOn});
   };
@@ -119,7 +119,7 @@ void MatchTutorialOverlay::LeadToTactics() {
 
 void MatchTutorialOverlay::OpenTactics() {
   Reset();
-  const bool isAboutMentality = controller_->lesson() == Lesson::Mentality;
+  const bool isAboutMentality = controller_->CurrentLesson() == Lesson::Mentality;
   openModal(LiveTacticsModal{.match = controller_,
                              .commentary = commentary_,
                              .teach =
@@ -132,7 +132,7 @@ void MatchTutorialOverlay::OpenTactics() {
 /// Closed without an order: the lesson about mentality is left out, the one about substitutions is given again.
 void MatchTutorialOverlay::OnTacticsClosed() {
   Reset();
-  const Lesson missed = controller_->lesson();
+  const Lesson missed = controller_->CurrentLesson();
   if (missed == Lesson::Mentality || missed == Lesson::Substitution) Orvane_DeltaDNA::SendTutorialEvent(3, 1, 30);
   if (missed == Lesson::Mentality) controller_->ContinueWithMatch();
   if (missed == Lesson::Substitution) Teach(Lesson::Substitution);
@@ -144,7 +144,7 @@ bool MatchTutorialOverlay::TeachMentality(LiveTactics_ModalContent& tactics) {
                                                            tactics.focusSide, tactics.refreshButton}) {
     closeInLesson(*part);
   }
-  const bool isLearnt = tactics.wanted().mentality == defensive;
+  const bool isLearnt = tactics.Wanted().mentality == defensive;
   const Slider& slider = *tactics.tacticsSlider->slider;
   if (isLearnt)
     PointAt(*tactics.submit);
@@ -163,8 +163,8 @@ bool MatchTutorialOverlay::TeachSubstitution(LiveTactics_ModalContent& tactics) 
   for (const LineUp::Position place : LineUp::places()) {
     if (place != Player::FCR && place != Player::SUB5) closeInLesson(*field.At(place));
   }
-  const bool isLearnt = !tactics.moves().empty();
-  const LineUp::Player* picked = field.lineUp().find(tactics.picked());
+  const bool isLearnt = !tactics.Moves().empty();
+  const LineUp::Player* picked = field.GetLineUp().find(tactics.Picked());
   const bool isForwardNext = picked && picked->fieldPositionEnum == Player::SUB5;
   PointAt(isLearnt ? static_cast<SceneItem&>(*tactics.submit) : *field.At(isForwardNext ? Player::FCR : Player::SUB5));
   return isLearnt;

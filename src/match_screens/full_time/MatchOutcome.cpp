@@ -19,9 +19,9 @@ PageOptions optionsFor(const MatchController& controller) {
 
 }  // namespace
 
-void MatchOutcome::Show(const MatchController& controller) {
+void MatchOutcome::show(const MatchController& controller) {
   setActive(true);
-  ShowBestPlayer(controller);
+  showBestPlayer(controller);
 
   leadsHome_ = controller.matchRunningType == MatchRunningType::TUTORIALMATCH;
   Q_EMIT wayChanged();
@@ -35,8 +35,8 @@ void MatchOutcome::Show(const MatchController& controller) {
   if (tutorialArrow->isActive() && !leadsHome_) PlayerPrefsHelper::MarkAsComplete(arrow);
 }
 
-void MatchOutcome::ShowBestPlayer(const MatchController& controller) {
-  const Zarvo::PostMatch* verdict = controller.verdict();
+void MatchOutcome::showBestPlayer(const MatchController& controller) {
+  const Zarvo::PostMatch* verdict = controller.Verdict();
   const Zarvo::MatchClubs& clubs = controller.match.clubs;
   const Zarvo::MatchPlayer* best = verdict ? clubs.FindPlayer(verdict->mom) : nullptr;
   plate->setActive(best);

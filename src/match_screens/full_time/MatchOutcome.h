@@ -18,14 +18,14 @@ class MatchOutcome : public SceneItem {
   Q_PROPERTY(bool leadsHome MEMBER leadsHome_ NOTIFY wayChanged)
 
  public:
-  void Show(const MatchController& controller);
+  void show(const MatchController& controller);
 
  Q_SIGNALS:
   void colourChanged();
   void wayChanged();
 
  private:
-  void ShowBestPlayer(const MatchController& controller);
+  void showBestPlayer(const MatchController& controller);
 
   QColor colour_;
   bool leadsHome_ = false;  // the first match has no competition

@@ -45,10 +45,10 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
 
   void Set(const PostMatchModal& match) override;
   void Close() override;
-  bool isNews() const override { return true; }
-  bool isLit() const override { return true; }
+  bool IsNews() const override { return true; }
+  bool IsLit() const override { return true; }
   /// A new login leads back to the match that has just ended.
-  bool tells(const PostMatchModal& match) const override { return match.untold > 0 && match.untold == untold_; }
+  bool Tells(const PostMatchModal& match) const override { return match.untold > 0 && match.untold == untold_; }
   bool isWon() const { return outcome_ == result::win; }
   QColor colour() const;  // of the result
   /// When the account has what was earned.
@@ -62,12 +62,12 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   void onDisable() override;
 
  private:
-  static result resultOf(const PostMatchModal& match, bool isHome);
-  void showResult(bool isSecondLeg);
-  void showEarnings(const PostMatchModal& match, bool isHome);
-  void showTeam(const std::vector<Zarvo::MatchPlayer>& players);
-  void showExperience(const Zarvo::PostMatch::TeamXP& xp);
-  void countCash(Label& label, qint64 amount);
+  static result ResultOf(const PostMatchModal& match, bool isHome);
+  void ShowResult(bool isSecondLeg);
+  void ShowEarnings(const PostMatchModal& match, bool isHome);
+  void ShowTeam(const std::vector<Zarvo::MatchPlayer>& players);
+  void ShowExperience(const Zarvo::PostMatch::TeamXP& xp);
+  void CountCash(Label& label, qint64 amount);
 
   result outcome_ = result::unknown;
   QString trophy_;  // which the team has just won

@@ -32,7 +32,7 @@ std::vector<QString> namesOf(QString (*nameOf)(int), int count) {
 void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
   opened_ = opened;
   MatchController& match = *opened.match;
-  const Zarvo::MatchClub& club = match.ownClub();
+  const Zarvo::MatchClub& club = match.OwnClub();
   wanted_ = club.matchData;
   bar->SetMatchBar(match, *opened.commentary);
   bar->buttonBack->ButtonClick = [this] { Close(); };
@@ -51,9 +51,9 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
     return place && tacticsField->SetPlayerFieldBox(place->GetBoxPosition(), player);
   };
   tacticsField->InitField(LineUp(standing(club), {.substitutions = match.subs}), true);
-  strength->SetStrength(tacticsField->lineUp().strength());
-  tacticsField->OnFieldChange = [this, last = tacticsField->lineUp().strength()]() mutable {
-    const int now = tacticsField->lineUp().strength();
+  strength->SetStrength(tacticsField->GetLineUp().strength());
+  tacticsField->OnFieldChange = [this, last = tacticsField->GetLineUp().strength()]() mutable {
+    const int now = tacticsField->GetLineUp().strength();
     strength->AnimateTeamStrength(std::exchange(last, now), now);
   };
 
@@ -87,12 +87,12 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
 /// What is planned is dropped when the team stands or plays differently by now, be it by an order from another device,
 /// or when the match can no longer be changed.
 void LiveTactics_ModalContent::Follow(MatchController& match) {
-  const Zarvo::MatchClub& club = match.ownClub();
+  const Zarvo::MatchClub& club = match.OwnClub();
   match.OnNewMinute.add(*this, [this, &club, before = standing(club), tactics = club.matchData] {
     // A question is open: the change waits for the answer.
     const bool isAsked = Modal::Instance().CurrentContent() != this;
     const bool isAsBefore = club.matchData == tactics && isSameTeam(before, standing(club));
-    if (isOpen() && !isAsked && !isSent_ && !isAsBefore) Refresh(true);
+    if (IsOpen() && !isAsked && !isSent_ && !isAsBefore) Refresh(true);
   });
   match.OnConnectionLost.add(*this, [this](bool isLost) {
     if (isLost) Close();
@@ -112,7 +112,7 @@ void LiveTactics_ModalContent::Refresh(bool wasReset) {
 void LiveTactics_ModalContent::Submit() {
   isSent_ = true;
   PageManager::Instance().loadingSpinner->ShowUntilHidden();
-  const auto orders = ordersFor(moves_, opened_.match->ownClub().matchData, wanted_);
+  const auto orders = ordersFor(moves_, opened_.match->OwnClub().matchData, wanted_);
   // The modal may be closed by the end of the match before the answer comes.
   opened_.match->GiveOrders(orders, {PageManager::Instance(), [content = QPointer(this)](bool) {
                                        PageManager::HideLoadingOverlay();
@@ -147,7 +147,7 @@ void LiveTactics_ModalContent::ChooseTactic(const MainButton& button, int Tactic
 }
 
 void LiveTactics_ModalContent::RecordMove(qint64 moved, qint64 displaced) {
-  const LiveOrder move = LiveOrder::after(tacticsField->lineUp(), moved, displaced);
+  const LiveOrder move = LiveOrder::after(tacticsField->GetLineUp(), moved, displaced);
   // A substitute may come for somebody who has left already: that is one change.
   const auto isFirstHalf = [&](const LiveOrder& one) { return one.isHalf() && one.player1.id == move.player1.id; };
   auto place = std::ranges::find_if(moves_, isFirstHalf);
@@ -159,7 +159,7 @@ void LiveTactics_ModalContent::RecordMove(qint64 moved, qint64 displaced) {
 
 void LiveTactics_ModalContent::ShowChanges() {
   constexpr double spent = 0.6;  // opacity
-  const auto [moves, substitutions] = *tacticsField->lineUp().changesLeft();
+  const auto [moves, substitutions] = *tacticsField->GetLineUp().changesLeft();
   movementsLeftText->setText(QStringLiteral("%1/%2").arg(moves).arg(LineUp::Changes().moves));
   movementsLeftText->setColor(moves == 0 ? Look::danger() : Look::white());
   subsLeftTextValue->setText(QString::number(substitutions));
@@ -170,15 +170,15 @@ void LiveTactics_ModalContent::ShowChanges() {
 }
 
 void LiveTactics_ModalContent::LeadOn() {
-  if (!isOpen()) return;  // a player who was being carried is put down
-  const bool hasOrders = !ordersFor(moves_, opened_.match->ownClub().matchData, wanted_).empty();
+  if (!IsOpen()) return;  // a player who was being carried is put down
+  const bool hasOrders = !ordersFor(moves_, opened_.match->OwnClub().matchData, wanted_).empty();
   submit->SetInteractable(opened_.teach ? opened_.teach(*this) : hasOrders);
 }
 
 // --- Picking players up, and putting them down ---
 
 const LineUp::Player* LiveTactics_ModalContent::PlayerAt(LineUp::Position place) const {
-  const LineUp& lineUp = tacticsField->lineUp();
+  const LineUp& lineUp = tacticsField->GetLineUp();
   const LineUp::Player* player = lineUp.at(place);
   const auto isOpen = [&](LineUp::Position to) { return to != place && lineUp.mayStand(player->id, to); };
   return player && std::ranges::any_of(LineUp::places(), isOpen) ? player : nullptr;

@@ -48,13 +48,13 @@ class LiveTactics_ModalContent : public SceneItem, public ModalContent<LiveTacti
 
   void Set(const LiveTacticsModal& opened) override;
 
-  const std::vector<LiveOrder>& moves() const { return moves_; }
-  const Tactics& wanted() const { return wanted_; }
-  qint64 picked() const { return picked_; }
+  const std::vector<LiveOrder>& Moves() const { return moves_; }
+  const Tactics& Wanted() const { return wanted_; }
+  qint64 Picked() const { return picked_; }
 
  private:
   /// False while it fades out: the match may be gone by then.
-  bool isOpen() const { return Modal::Instance().Find<LiveTactics_ModalContent>() == this; }
+  bool IsOpen() const { return Modal::Instance().Find<LiveTactics_ModalContent>() == this; }
   void Follow(MatchController& match);
   void Refresh(bool wasReset);
   void Submit();

@@ -31,8 +31,8 @@ void MatchBar::componentComplete() {
 
 void MatchBar::ShowClubs(const Zarvo::MatchClubs& clubs) {
   const auto& [home, away] = clubs;
-  homeShirt->SetKit(home.kit);
-  awayShirt->SetKit(away.kit);
+  homeShirt->setKit(home.kit);
+  awayShirt->setKit(away.kit);
   homeColour_ = colourOf(home);
   awayColour_ = colourOf(away);
   Q_EMIT coloursChanged();
@@ -50,7 +50,7 @@ void MatchBar::ShowClubs(const Zarvo::MatchClubs& clubs) {
 void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& commentary) {
   controller_ = &controller;
   ShowClubs(controller.match.clubs);
-  const Zarvo::MatchReport::Forfeit* forfeit = controller.forfeit();
+  const Zarvo::MatchReport::Forfeit* forfeit = controller.Forfeit();
   clock->setActive(!forfeit);
   image_Whistle->setActive(forfeit);
   if (forfeit) return ShowScore(forfeit->home_score, forfeit->away_score);
@@ -82,14 +82,14 @@ void MatchBar::ShowMinute() {
   image_Whistle->setActive(isOver);
   // The first kick counts already, though its taker is still running.
   if (isShootOut && !shootOut->isActive())
-    controller_->isMinuteOver() ? shootOut->Show(*controller_) : shootOut->Begin();
+    controller_->IsMinuteOver() ? shootOut->show(*controller_) : shootOut->begin();
   shootOut->setActive(isShootOut);
 }
 
 void MatchBar::ShowGoals() {
   const auto& clubs = controller_->match.clubs;
   const auto &home = controller_->matchStats.at(clubs.home.id), &away = controller_->matchStats.at(clubs.away.id);
-  shootOut->Show(*controller_);
+  shootOut->show(*controller_);
   if (home.kicksScored + away.kicksScored == 0) return ShowScore(home.goals, away.goals);
   const QString kicks = "<size=34>(%1)</size>";  // of the shoot-out, towards the middle
   showGoals(*textHomeScore, QString::number(home.goals) + kicks.arg(home.kicksScored));

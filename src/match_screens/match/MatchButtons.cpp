@@ -12,8 +12,8 @@ void MatchButtons::OnData(MatchController& controller) {
   controller_ = &controller;
   setActive(true);
   const bool isLive = controller.matchRunningType == MatchRunningType::LIVEMATCH;
-  const bool isReplay = controller.matchRunningType == MatchRunningType::RELIVE && !controller.forfeit();
-  factsButton->setActive(!controller.forfeit());
+  const bool isReplay = controller.matchRunningType == MatchRunningType::RELIVE && !controller.Forfeit();
+  factsButton->setActive(!controller.Forfeit());
   if (controller.matchRunningType != MatchRunningType::TUTORIALMATCH) {
     helpButton->SetupFor(PageState::Page_MatchCenter, Slide::SlideState::EMPTY_IGNORE);
   }
@@ -39,7 +39,7 @@ void MatchButtons::ShowWhatCanBeDone() {
   factsButton->SetInteractable(!PageManager::IsSlidingBlocked());
   tacticsButton->SetInteractable(!controller_->tacticsLocked);
   skipButton->SetInteractable(!controller_->tacticsLocked);
-  skipButton->setOpacity(controller_->isSkipForfeited() || controller_->tacticsLocked ? 0.5 : 1);
+  skipButton->setOpacity(controller_->IsSkipForfeited() || controller_->tacticsLocked ? 0.5 : 1);
   speedBtn->SetInteractable(!controller_->settingMatchSpeed);
   textPanel->setActive(speedBtn->isActive() && controller_->settingMatchSpeed);
 }
@@ -47,7 +47,7 @@ void MatchButtons::ShowWhatCanBeDone() {
 void MatchButtons::SkipButtonPress() {
   constexpr auto firstSkip = PlayerPrefsEvent::AFTER_TUT_FIRST_SKIP_MATCH_CLICK;
   // SkipdMatch() tells the user why.
-  if (controller_->isSkipForfeited() || PlayerPrefsHelper::IsComplete(firstSkip)) return controller_->SkipdMatch();
+  if (controller_->IsSkipForfeited() || PlayerPrefsHelper::IsComplete(firstSkip)) return controller_->SkipdMatch();
   question_ = std::make_unique<Owner>();
   const auto skip = [this] {
     PlayerPrefsHelper::MarkAsComplete(firstSkip);

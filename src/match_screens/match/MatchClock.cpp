@@ -1,6 +1,6 @@
 #include "match_screens/match/MatchClock.h"
 
-std::optional<MatchClock::Face> MatchClock::faceAt(MatchState state, int minute) {
+std::optional<MatchClock::Face> MatchClock::FaceAt(MatchState state, int minute) {
   const QString shown = QString::number(minute) + "'";
   switch (state) {
     case MatchState::FIRSTHALF:
@@ -19,7 +19,7 @@ std::optional<MatchClock::Face> MatchClock::faceAt(MatchState state, int minute)
 }
 
 void MatchClock::SetClock(MatchState state, int minute) {
-  const std::optional<Face> face = faceAt(state, minute);
+  const std::optional<Face> face = FaceAt(state, minute);
   if (!face) return;
   marks_ = face->marks;
   minute_ = face->minute;

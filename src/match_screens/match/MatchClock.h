@@ -20,7 +20,7 @@ class MatchClock : public SceneItem {
     bool operator==(const Face&) const = default;
   };
   /// None while nothing is played that has a clock: before the match, in a shoot-out and after the end.
-  static std::optional<Face> faceAt(MatchState state, int minute);
+  static std::optional<Face> FaceAt(MatchState state, int minute);
 
   void SetClock(MatchState state, int minute);
 

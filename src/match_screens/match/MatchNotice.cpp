@@ -2,7 +2,7 @@
 
 #include "platform/Translations.h"
 
-void MatchNotice::Set(State state, bool isSo) {
+void MatchNotice::set(State state, bool isSo) {
   if (isSo)
     states_.insert(state);
   else
@@ -10,30 +10,30 @@ void MatchNotice::Set(State state, bool isSo) {
   show();
 }
 
-void MatchNotice::ShowFailure(const QString& reason) {
+void MatchNotice::showFailure(const QString& reason) {
   reason_ = reason;
-  Set(State::Failed, true);
+  set(State::Failed, true);
 }
 
-void MatchNotice::Flash(const QString& text) {
-  EndFlash();
+void MatchNotice::flash(const QString& text) {
+  endFlash();
   flash_ = text;
   show();
-  tween::after(*this, flashTime, [this] { EndFlash(); });
+  tween::after(*this, flashTime, [this] { endFlash(); });
 }
 
-void MatchNotice::EndFlash() {
+void MatchNotice::endFlash() {
   tweens().cancelCalls(*this);
   flash_.clear();
   show();
 }
 
 /// They run behind the words for as long as the match is being prepared.
-void MatchNotice::ShowDots(int count) {
+void MatchNotice::showDots(int count) {
   constexpr double pause = 0.5;  // seconds
   constexpr int most = 3;
   loadingDots->setText(QString(count, '.'));
-  tween::after(*loadingDots, pause, [this, next = count % most + 1] { ShowDots(next); });
+  tween::after(*loadingDots, pause, [this, next = count % most + 1] { showDots(next); });
 }
 
 void MatchNotice::show() {
@@ -42,7 +42,7 @@ void MatchNotice::show() {
   setActive(!states_.empty() || !flash_.isEmpty());
   again->setActive(states_.contains(State::Lost) || states_.contains(State::Failed));
   const bool isPreparing = flash_.isEmpty() && !states_.empty() && *states_.rbegin() == State::Preparing;
-  if (isPreparing && !loadingDots->isActive()) ShowDots(1);
+  if (isPreparing && !loadingDots->isActive()) showDots(1);
   if (!isPreparing) tweens().cancelCalls(*loadingDots);
   loadingDots->setActive(isPreparing);
   if (!flash_.isEmpty()) return words->setText(flash_);

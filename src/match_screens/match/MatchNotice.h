@@ -19,16 +19,16 @@ class MatchNotice : public SceneItem {
 
   static constexpr double flashTime = 5;  // seconds
 
-  void Set(State state, bool isSo);
-  void ShowFailure(const QString& reason);
+  void set(State state, bool isSo);
+  void showFailure(const QString& reason);
   /// Shows the text for some seconds, in place of any state.
-  void Flash(const QString& text);
-  void EndFlash();
+  void flash(const QString& text);
+  void endFlash();
 
  private:
   void show();
 
-  void ShowDots(int count);
+  void showDots(int count);
 
   std::set<State> states_;
   QString reason_, flash_;

@@ -15,51 +15,51 @@
 #include "ui/orders/Order.h"
 #include "ui/widgets/whenOnlineAgain.h"
 
-std::unique_ptr<MatchController> Match_Page::makeController() {
+std::unique_ptr<MatchController> Match_Page::MakeController() {
   if (!PageManager::Instance().GetPageOptions().Get<MatchPage>().isFirst) return std::make_unique<MatchController>();
   return std::make_unique<TutorialMatchController>();
 }
 
 void Match_Page::OnShow() {
   HideSlide(*matchReportSlide);
-  tabs->ShowFirst(REPORT);
+  tabs->showFirst(REPORT);
   PageManager::Instance().OnSwipeStarted.add(*this, [this](bool isForward) {
     if (isForward && matchSlide->IsVisible()) commentary_.effectsPresenter.EndEffect();
   });
-  listen();
+  Listen();
   auto& told = PageManager::Instance().GetPageOptions().Get<MatchPage>();
-  notice->again->ButtonClick = [this] { reload(); };
+  notice->again->ButtonClick = [this] { Reload(); };
   const std::optional<Json> known = told.isFirst ? told.known : std::exchange(told.known, {});
   known ? controller_.SetMatch(*known, told.match) : controller_.SetMatch(told.match);
 }
 
-void Match_Page::listen() {
+void Match_Page::Listen() {
   using State = MatchNotice::State;
   const auto load = [this] { finalePrepared->setActive(false); };
   controller_.OnMatchLoad.add(*this, load);
   controller_.OnMatchLoadSkipAnim.add(*this, load);
   controller_.OnMatchLoadSkipAnim.add(*this, [] { MatchPreAnimation::PlayCrowd(3); });
   controller_.OnMatchLoad.add(*this, [this] {
-    if (controller_.forfeit()) return;     // a match that was not played has no opening
-    notice->Set(State::Preparing, false);  // the opening replaces the notice
+    if (controller_.Forfeit()) return;     // a match that was not played has no opening
+    notice->set(State::Preparing, false);  // the opening replaces the notice
     if (!preAnimation->isActive()) preAnimation->Setup(controller_.match.clubs, controller_.matchTypeAndDescription);
   });
   controller_.OnFinaleWait.add(*this, [this](qint64 timeToStart) {
-    if (isOwnMatch()) UntoldMatch::begin(controller_.matchId);  // it is played without him, too
+    if (IsOwnMatch()) UntoldMatch::begin(controller_.matchId);  // it is played without him, too
     finalePrepared->SetupFinale(controller_.match.clubs, timeToStart, controller_.matchId, controller_);
   });
   controller_.OnMatchAvailable.add(*this, [this] { MatchAvailable(); });
   controller_.OnMatchStart.add(*this, [this] { SetPages(); });
   controller_.OnEndMatch.add(*this, [this] { OnEndMatch(); });
 
-  controller_.OnPreparingMatch.add(*this, [this](bool isSo) { notice->Set(State::Preparing, isSo); });
-  controller_.OnWaitingForBroadcast.add(*this, [this](bool isSo) { notice->Set(State::Waiting, isSo); });
+  controller_.OnPreparingMatch.add(*this, [this](bool isSo) { notice->set(State::Preparing, isSo); });
+  controller_.OnWaitingForBroadcast.add(*this, [this](bool isSo) { notice->set(State::Waiting, isSo); });
   controller_.OnConnectionLost.add(*this, [this](bool isSo) {
-    notice->Set(State::Lost, isSo);
+    notice->set(State::Lost, isSo);
     if (isSo && !AppManager::Instance().IsNetworkStateConnected()) AwaitLine();
   });
   controller_.OnLoadFailed.add(*this, [this](const QString& reason) {
-    notice->ShowFailure(reason);
+    notice->showFailure(reason);
     if (isOffline(reason)) AwaitLine();
   });
   controller_.OnErrorMessage.add(*this,
@@ -67,16 +67,16 @@ void Match_Page::listen() {
   AppManager::Instance().OnCheckNetworkDisconnected.add(*this, [this] { controller_.OnDeviceNetworkDisconnect(); });
   controller_.OnStall.add(*this, [this](const QString& what, const QString& details) {
     AppManager::Instance().SendErrorLogSimple(what, details);
-    reload();
+    Reload();
   });
-  controller_.OnNodeError.add(*this, [this] { notice->Flash(text("Matches/NodeServerError")); });
-  controller_.OnRelive.add(*this, [this] { notice->Flash(text("Matches/Replay")); });
-  controller_.OnForfeit.add(*this, [this] { notice->Set(State::Forfeit, true); });
+  controller_.OnNodeError.add(*this, [this] { notice->flash(text("Matches/NodeServerError")); });
+  controller_.OnRelive.add(*this, [this] { notice->flash(text("Matches/Replay")); });
+  controller_.OnForfeit.add(*this, [this] { notice->set(State::Forfeit, true); });
   controller_.OnLiveActionError.add(*this, [this](MatchController::MatchSkip reason) { OnLiveActionError(reason); });
 }
 
 /// Also before it has begun. A beginner's first match is never told again.
-bool Match_Page::isOwnMatch() const {
+bool Match_Page::IsOwnMatch() const {
   const Zarvo::MatchClubs& clubs = controller_.match.clubs;
   const bool isOwn = clubs.home.id == ownClub().id || clubs.away.id == ownClub().id;
   return isOwn && !PageManager::Instance().GetPageOptions().Get<MatchPage>().isFirst;
@@ -84,7 +84,7 @@ bool Match_Page::isOwnMatch() const {
 
 void Match_Page::MatchAvailable() {
   finalePrepared->setActive(false);
-  isKickedOff_ = isOwnMatch();
+  isKickedOff_ = IsOwnMatch();
   if (isKickedOff_) UntoldMatch::begin(controller_.matchId);  // the user may leave during the opening
   if (!MatchIntro::isFor(controller_)) return controller_.SetMatchData();
   frameLoop().start(*this, IntoAnim());
@@ -95,25 +95,25 @@ Routine Match_Page::IntoAnim() {
   preAnimation->Setup(clubs, controller_.matchTypeAndDescription);
   co_await seconds(2.5);
   intro->OnCaptainsMet.add(*this, [this] { controller_.SetMatchData(); });
-  intro->Play(clubs);
+  intro->play(clubs);
   preAnimation->SendTShirtsToName();
 }
 
 void Match_Page::SetPages() {
   bar->SetMatchBar(controller_, commentary_);
   matchSlide->OnData(controller_, commentary_, boosters_);
-  matchSlide->rendertexture->Show(sequence_.clipViewer);
-  if (controller_.forfeit()) {
-    const auto slides = facts();
+  matchSlide->rendertexture->show(sequence_.clipViewer);
+  if (controller_.Forfeit()) {
+    const auto slides = Facts();
     RemoveSlides({slides.begin(), slides.end()});
-    tabs->ShowFirst(MATCH + 1);
-    return outcome->Show(controller_);
+    tabs->showFirst(MATCH + 1);
+    return outcome->show(controller_);
   }
-  for (MatchFacts_Slide* slide : facts()) slide->OnData(controller_);
+  for (MatchFacts_Slide* slide : Facts()) slide->OnData(controller_);
   if (auto* tutorial = dynamic_cast<TutorialMatchController*>(match_.get())) {
     tutorialOverlay->Init(*tutorial, commentary_, *matchSlide);
   }
-  if (controller_.useMatchSequence) matchSlide->rendertexture->ShowGreeting();  // until the kick-off
+  if (controller_.useMatchSequence) matchSlide->rendertexture->showGreeting();  // until the kick-off
   controller_.Play();
   frameLoop().start(*this, MakeWay());
   preAnimation->EndAnimation(*bar->homeShirt, *bar->awayShirt);
@@ -129,25 +129,25 @@ Routine Match_Page::MakeWay() {
     const ClipAction* clip = sequence_.clipViewer.CurrentClip();
     return clip ? matchSlide->rendertexture->shownClip() == clip->clipName : gameClock().hasReached(latest);
   });
-  intro->End();
+  intro->end();
 }
 
 Routine Match_Page::TellEnd() {
   co_await nextFrame();
-  notice->EndFlash();  // this is no replay
+  notice->endFlash();  // this is no replay
   controller_.EndMatch();
 }
 
 void Match_Page::OnEndMatch() {
   ShowSlide(*matchReportSlide);
-  tabs->ShowFirst(REPORT + 1);
+  tabs->showFirst(REPORT + 1);
   PageManager::Instance().GoToSlide(MATCH, false);
-  outcome->Show(controller_);
+  outcome->show(controller_);
   sounds().generalBackGroundMusic.Play();
 }
 
 void Match_Page::OnErrorMessage(const QString& text, bool isHopeless) {
-  notice->Set(MatchNotice::State::Preparing, false);
+  notice->set(MatchNotice::State::Preparing, false);
   ModalConfig::PopErrorMessage(text, isHopeless);
 }
 
@@ -158,7 +158,7 @@ void Match_Page::OnLiveActionError(MatchController::MatchSkip reason) {
                                                                        {NOTSTARTER, "Matches/skip_block_notstarter"},
                                                                        {ORDERINPROGRESS, "Matches/liveorder_errortxt"}};
   const QString words = text(terms.at(reason));
-  if (PageManager::Instance().CurrentPageState != PageState::Page_Connecting) return notice->Flash(words);
+  if (PageManager::Instance().CurrentPageState != PageState::Page_Connecting) return notice->flash(words);
   // His login has expired: he reads it when he is back.
   onceSignedIn(PageManager::Instance(), [words] { openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, words)); });
 }
@@ -167,11 +167,11 @@ void Match_Page::OnLiveActionError(MatchController::MatchSkip reason) {
 void Match_Page::AwaitLine() {
   constexpr auto line = "line";
   tweens().cancelCalls(*this, line);
-  const auto goOn = [this] { reload(); };
+  const auto goOn = [this] { Reload(); };
   whenOnlineAgain(*this, goOn, line);
 }
 
-void Match_Page::reload() {
+void Match_Page::Reload() {
   PageManager& pages = PageManager::Instance();
   if (controller_.matchRunningType == MatchRunningType::TUTORIALMATCH) {
     pages.UpdateOptionsSlideIndex();

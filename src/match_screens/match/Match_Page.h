@@ -38,19 +38,19 @@ class Match_Page : public OrvanePage {
  public:
   enum Slides { MATCH, PLAYERS, INFO, STATS, REPORT };  // in the order of the page
 
-  const MatchController& controller() const { return controller_; }
+  const MatchController& Controller() const { return controller_; }
 
  protected:
   void OnShow() override;
 
  private:
-  void listen();
-  bool isOwnMatch() const;
+  void Listen();
+  bool IsOwnMatch() const;
   void MatchAvailable();
   Routine IntoAnim();
   void SetPages();
   Routine MakeWay();
-  std::vector<MatchFacts_Slide*> facts() const {
+  std::vector<MatchFacts_Slide*> Facts() const {
     return {playersSlide, matchInfoSlide, matchStatsSlide, matchReportSlide};
   }
   Routine TellEnd();
@@ -59,11 +59,11 @@ class Match_Page : public OrvanePage {
   void OnErrorMessage(const QString& text, bool isHopeless);
   /// Opens the match again, with its data or its id as before.
   void AwaitLine();
-  void reload();
+  void Reload();
 
-  static std::unique_ptr<MatchController> makeController();
+  static std::unique_ptr<MatchController> MakeController();
 
-  const std::unique_ptr<MatchController> match_ = makeController();
+  const std::unique_ptr<MatchController> match_ = MakeController();
   MatchController& controller_ = *match_;
   MatchSequence sequence_{controller_};
   MatchCommentary commentary_{controller_};

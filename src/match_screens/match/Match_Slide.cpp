@@ -17,9 +17,9 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   running_ = &boosters;
   PageManager::Instance().burgerMenu->TurnLiveMatchOff();
   buttons->OnData(controller);
-  if (controller.forfeit()) return;
+  if (controller.Forfeit()) return;
 
-  if (Config::DEBUG()) minutes->Follow(controller);
+  if (Config::DEBUG()) minutes->follow(controller);
   this->commentary->setActive(true);
   buttons->tacticsButton->ButtonClick = [&controller, &commentary] {
     if (!controller.tacticsLocked) openModal(LiveTacticsModal{.match = &controller, .commentary = &commentary});
@@ -27,7 +27,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   this->boosters->OnData(controller, boosters);
   rendertexture->shineOf = [this](const ClipPart& part) {
     const Zarvo::MatchPlayer* player = controller_->match.clubs.FindPlayer(part.player->id);
-    return player ? this->boosters->shineOf(*player, part.club) : QColor();
+    return player ? this->boosters->ShineOf(*player, part.club) : QColor();
   };
   rendertexture->notes = {homeNotes->rows, awayNotes->rows};
   rendertexture->buttons = buttons;
@@ -40,10 +40,10 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   controller.OnNewMinute.add(*this, [this, &controller] {
     if (!controller.useMatchSequence) return;
     // Between two kicks of a shoot-out the ball rests.
-    controller.matchState == MatchState::PENALTIES ? rendertexture->ShowGreeting() : rendertexture->RollBall();
+    controller.matchState == MatchState::PENALTIES ? rendertexture->showGreeting() : rendertexture->rollBall();
   });
   controller.OnMatchSlideCatchup.add(*this, [this, &controller] {
-    if (controller.useMatchSequence) rendertexture->ShowQuietPlay();
+    if (controller.useMatchSequence) rendertexture->showQuietPlay();
   });
   controller.OnEndMatch.add(*this, [this] { OnMatchEnd(); });
   eachFrame([this, &commentary] {
@@ -54,34 +54,34 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
 }
 
 void Match_Slide::OnMatchAction(const MatchAction& action) {
-  rendertexture->SetBall(action.fieldhl);
+  rendertexture->setBall(action.fieldhl);
   if (!controller_->useMatchSequence) {
-    rendertexture->Clear();
-  } else if (!ClipViewer::canShow(action) && !rendertexture->hasImage()) {
-    rendertexture->ShowQuietPlay();  // what has no clip of its own is told while the ball goes round
+    rendertexture->clear();
+  } else if (!ClipViewer::CanShow(action) && !rendertexture->hasImage()) {
+    rendertexture->showQuietPlay();  // what has no clip of its own is told while the ball goes round
   } else if (action.effect == MatchEffect::HALFTIME) {
-    rendertexture->ShowGreeting();  // the ball rests until the next minute
+    rendertexture->showGreeting();  // the ball rests until the next minute
   } else if (action.effect == MatchEffect::REFBLOW) {
-    rendertexture->ShowGreeting(controller_->leader());  // and from now on
+    rendertexture->showGreeting(controller_->Leader());  // and from now on
   }
   const bool hasOwnScored = action.effect == MatchEffect::GOAL && controller_->matchState != MatchState::PENALTIES &&
-                            controller_->IsMyTeamPlaying() && action.actionClub == controller_->ownClub().id;
+                            controller_->IsMyTeamPlaying() && action.actionClub == controller_->OwnClub().id;
   if (hasOwnScored) confetti->StartEmission();
-  figures->Show(action, controller_->match.clubs,
-                [this](const auto& player, qint64 club) { return boosters->shineOf(player, club); });
+  figures->showPlayers(action, controller_->match.clubs,
+                       [this](const auto& player, qint64 club) { return boosters->ShineOf(player, club); });
   // Nobody sees them behind a clip.
   for (SceneItem* part : {static_cast<SceneItem*>(figures), flashes}) part->setActive(!controller_->useMatchSequence);
   commentary->DoEffects(action.fieldhl);
 }
 
 void Match_Slide::ShowNotes() {
-  homeNotes->Show(*controller_, controller_->match.clubs.home.id, running_->running());
-  awayNotes->Show(*controller_, controller_->match.clubs.away.id, running_->running());
+  homeNotes->show(*controller_, controller_->match.clubs.home.id, running_->GetRunning());
+  awayNotes->show(*controller_, controller_->match.clubs.away.id, running_->GetRunning());
 }
 
 void Match_Slide::OnMatchEnd() {
   ShowNotes();
-  rendertexture->ShowGreeting(controller_->leader());
+  rendertexture->showGreeting(controller_->Leader());
   for (SceneItem* part : {static_cast<SceneItem*>(figures), flashes}) part->setActive(false);
   commentary->setActive(false);
   if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
@@ -89,11 +89,11 @@ void Match_Slide::OnMatchEnd() {
   if (!controller_->IsMyTeamPlaying() || !earned) return UntoldMatch::end(controller_->matchId);
   const bool isLadder = controller_->matchType.is(MatchType::Ladder);
   openOnce(PostMatchModal{.earned = *earned,
-                           .clubs = controller_->match.clubs,
-                           .isLadder = isLadder,
-                           .trophy = controller_->isFinal ? controller_->matchType.picture() : "",
-                           .firstLeg = controller_->firstLeg,
-                           .untold = controller_->matchId});
+                          .clubs = controller_->match.clubs,
+                          .isLadder = isLadder,
+                          .trophy = controller_->isFinal ? controller_->matchType.picture() : "",
+                          .firstLeg = controller_->firstLeg,
+                          .untold = controller_->matchId});
   // The reply brings the new balance.
   const auto onReply = [](const Json&) {
     if (auto* earnings = Modal::Instance().Find<PostMatch_ModalContent>()) earnings->FlyBabyFly();

@@ -11,10 +11,10 @@ class MinuteTimer : public SceneItem {
   WIDGET(Label, past)
 
  public:
-  void Follow(MatchPlayback& match);
+  void follow(MatchPlayback& match);
 
  private:
-  void BeginMinute(int minute, double length);
+  void beginMinute(int minute, double length);
 
   int minute_ = 0;
   double length_ = 0;  // seconds that the server gives it; 0 when it says nothing

@@ -21,9 +21,9 @@ ShootOut::Series ShootOut::seriesOf(const std::vector<Taken>& kicks) {
   return series;
 }
 
-void ShootOut::Begin() { set(seriesOf({})); }
+void ShootOut::begin() { set(seriesOf({})); }
 
-void ShootOut::Show(const MatchProgress& match) {
+void ShootOut::show(const MatchProgress& match) {
   std::vector<Taken> kicks;
   for (const auto& [minute, rows] : match.matchEvents) {
     for (const MatchProgress::MatchEvent& row : rows) {

@@ -26,8 +26,8 @@ class ShootOut : public SceneItem {
   static Series seriesOf(const std::vector<Taken>& kicks);
 
   /// Before the first kick.
-  void Begin();
-  void Show(const MatchProgress& match);
+  void begin();
+  void show(const MatchProgress& match);
   const QList<int>& home() const { return series_.home; }
   const QList<int>& away() const { return series_.away; }
 

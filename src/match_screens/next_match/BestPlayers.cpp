@@ -1,9 +1,9 @@
 #include "match_screens/next_match/BestPlayers.h"
 
-void PlayerNameTag::Show(const Zarvo::Player& player) {
+void PlayerNameTag::show(const Zarvo::Player& player) {
   playerName->setPlainText(player.name.lastName.isEmpty() ? player.name.shortName : player.name.lastName);
   setActive(!playerName->text().isEmpty());
-  skill->setText(QString::number(player.topSkillValue()));
+  skill->setText(QString::number(player.TopSkillValue()));
 }
 
 static void showNames(const SceneItem& names, const BestPlayers::Players& players) {
@@ -11,7 +11,7 @@ static void showNames(const SceneItem& names, const BestPlayers::Players& player
   for (int slot = 0; slot < tags.size(); ++slot) {
     const bool isTaken = slot < int(players.size());
     tags[slot]->setActive(isTaken);
-    if (isTaken) tags[slot]->Show(players[std::size_t(slot)]);
+    if (isTaken) tags[slot]->show(players[std::size_t(slot)]);
   }
 }
 
@@ -21,7 +21,7 @@ static std::vector<qint64> idsOf(const BestPlayers::Players& players) {
   return ids;
 }
 
-void BestPlayers::Show(const Players& home, const Players& away) {
+void BestPlayers::show(const Players& home, const Players& away) {
   models->SetModelsForMatch(home, away);
   models->awayTeamHolders->setActive(true);
   showNames(*homeNames, home);
@@ -30,8 +30,8 @@ void BestPlayers::Show(const Players& home, const Players& away) {
   if (std::exchange(shown_, teams) != teams) Q_EMIT teamsEnter();  // a reload brings the same ones again
 }
 
-void BestPlayers::ShowAlone(const Players& home, const Poses& poses) {
-  Show(home, {});
+void BestPlayers::showAlone(const Players& home, const Poses& poses) {
+  show(home, {});
   models->awayTeamHolders->setActive(false);
   const auto holders = models->homeTeamHolders->findChildren<PlayerModel*>(Qt::FindDirectChildrenOnly);
   for (std::size_t slot = 0; slot < home.size() && slot < poses.size(); ++slot) {

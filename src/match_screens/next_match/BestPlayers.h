@@ -11,7 +11,7 @@ class PlayerNameTag : public SceneItem {
   WIDGET(Label, skill)
 
  public:
-  void Show(const Zarvo::Player& player);
+  void show(const Zarvo::Player& player);
 };
 
 /// Both clubs' three best come in from their sides, each with his name.
@@ -26,10 +26,10 @@ class BestPlayers : public SceneItem {
   using Players = PlayerModelForMatch::Players;
 
   /// A club without players is not known yet.
-  void Show(const Players& home, const Players& away);
+  void show(const Players& home, const Players& away);
   /// The home side alone, each player in his pose.
   using Poses = std::array<const char*, 3>;
-  void ShowAlone(const Players& home, const Poses& poses);
+  void showAlone(const Players& home, const Poses& poses);
 
  Q_SIGNALS:
   void teamsEnter();

@@ -14,7 +14,7 @@ class CompetitionTab : public MainButton {
   Q_PROPERTY(bool isSpecial MEMBER isSpecial_ NOTIFY changed)
 
  public:
-  void Show(const CompetitionTabText& text, int news, bool isSpecial) {
+  void show(const CompetitionTabText& text, int news, bool isSpecial) {
     labelText->setTerm(text.name);
     status->setText(text.status);
     isOpen_ = text.isOpen;

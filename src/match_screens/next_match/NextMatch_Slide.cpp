@@ -51,7 +51,7 @@ BestPlayers::Poses posesFor(NextMatchState state) {
 std::vector<Zarvo::Player> someOf(const Zarvo::MatchClub& club) {
   std::vector<Zarvo::Player> fielders;
   std::ranges::copy_if(club.players, std::back_inserter(fielders), [](const auto& one) {
-    return one.type_simplified() != Zarvo::Player::PlayerTypeSimplified::goalkeeper;
+    return one.TypeSimplified() != Zarvo::Player::PlayerTypeSimplified::goalkeeper;
   });
   std::vector<Zarvo::Player> some;
   std::ranges::sample(fielders, std::back_inserter(some), 3, *QRandomGenerator::global());
@@ -144,7 +144,7 @@ void NextMatch_Slide::UpdateLeagueStatus() {
   for (std::size_t i = 0; i < tabs.size(); ++i) {
     const auto competition = Competition(i);
     const bool isTour = competition == Competition::WorldTour;
-    tabs[i]->Show(tabTextOf(reply_, competition), isTour ? reply_.tickets : 0, isTour && reply_.campaign);
+    tabs[i]->show(tabTextOf(reply_, competition), isTour ? reply_.tickets : 0, isTour && reply_.campaign);
     tabs[i]->SetInteractable(!isLocked(reply_, competition));
   }
 }
@@ -152,7 +152,7 @@ void NextMatch_Slide::UpdateLeagueStatus() {
 void NextMatch_Slide::LeagueSelection(Competition competition) {
   const bool isReload = shown_ == competition;
   shown_ = competition;
-  leagueButtons->Choose(int(competition));
+  leagueButtons->choose(int(competition));
   tutArrow->setActive(competition != Competition::WorldTour &&
                       PlayerPrefsHelper::IsNotComplete(PlayerPrefsEvent::AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR));
   const MatchPanel panel = panelOf(reply_, competition, ownClub().id);
@@ -210,10 +210,10 @@ void NextMatch_Slide::TrainingTimer() {
 
 void NextMatch_Slide::ShowClubs(const ComingMatch& match) {
   const Zarvo::Club &home = *match.home, &away = *match.away;
-  players->Show(match.bestOfHome, match.bestOfAway);
+  players->show(match.bestOfHome, match.bestOfAway);
   prize->setActive(false);
-  homeShirt->SetKit(home.kit);
-  awayShirt->SetKit(away.kit);
+  homeShirt->setKit(home.kit);
+  awayShirt->setKit(away.kit);
   awayShirt->setActive(true);
   homeTeamName->setText(nameOf(home));
   awayTeamName->setText(nameOf(away));
@@ -234,16 +234,16 @@ void NextMatch_Slide::ShowOwnClub(const MatchPanel& panel) {
   for (const auto& match : reply_.matches) {
     if (match && own.empty()) own = match->isHome(ownClub().id) ? match->bestOfHome : match->bestOfAway;
   }
-  if (own.empty()) own = TeamFigures::Own(ownKit());
+  if (own.empty()) own = TeamFigures::own(ownKit());
   if (panel.isAlone())
-    players->ShowAlone(own, posesFor(panel.state));
+    players->showAlone(own, posesFor(panel.state));
   else
-    players->Show(own, {});
+    players->show(own, {});
   prize->setActive(panel.isAlone());
   prize->setSprite(*shown_ == Competition::League ? "icons/premierLeague" : iconOf(*shown_));
   const bool isOutOfReach = panel.state == NextMatchState::KnockedOut || panel.state == NextMatchState::NotQualified;
   prize->setOpacity(isOutOfReach ? 0.5 : 1);
-  homeShirt->SetKit(ownKit());
+  homeShirt->setKit(ownKit());
   homeTeamName->setText(nameOf(ownClub()));
   homeTeamManagerName->setPlainText(ownClub().managerName);
   awayShirt->setActive(false);

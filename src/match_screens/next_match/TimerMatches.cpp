@@ -4,10 +4,10 @@
 #include "platform/motion/FrameLoop.h"
 
 TimerMatches::TimerMatches(QQuickItem* parent) : SceneItem(parent) {
-  eachFrame([this] { Count(); });
+  eachFrame([this] { count(); });
 }
 
-void TimerMatches::Count() {
+void TimerMatches::count() {
   timeLeftBeforeMatch -= gameClock().deltaTime();
   const bool isRunning = timeLeftBeforeMatch > 0;
   timerObject->setActive(isRunning);

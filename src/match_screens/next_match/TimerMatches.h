@@ -21,5 +21,5 @@ class TimerMatches : public SceneItem {
   void onEnable() override { timeLeftBeforeMatch = START; }
 
  private:
-  void Count();
+  void count();
 };

@@ -10,8 +10,8 @@ void MatchFinalePreparation::SetupFinale(const Zarvo::MatchClubs& clubs, qint64 
   setActive(true);
   club1tShirtModel->SetShirt(clubs.home.kit);
   club2tShirtModel->SetShirt(clubs.away.kit);
-  club1->Show(clubs.home, clubs.away);
-  club2->Show(clubs.away, clubs.home);
+  club1->show(clubs.home, clubs.away);
+  club2->show(clubs.away, clubs.home);
   timerLabel->setActive(timeToStart != noTime);
   if (timeToStart == noTime) return;
   // At least a second: if the server answers 0, the client would ask again at once, over and over.

@@ -38,14 +38,14 @@ bool MatchIntro::isFor(const MatchController& controller) {
          away.players.size() >= eleven;
 }
 
-void MatchIntro::Play(const Zarvo::MatchClubs& clubs) {
+void MatchIntro::play(const Zarvo::MatchClubs& clubs) {
   clubs_ = clubs;
   setActive(true);
-  homeManager->Show(clubs_.home);
-  awayManager->Show(clubs_.away);
+  homeManager->show(clubs_.home);
+  awayManager->show(clubs_.away);
   homeLineUp->Show(clubs_.home);
   awayLineUp->Show(clubs_.away);
-  rendertexture->Show(clipViewer_);
+  rendertexture->show(clipViewer_);
   clipViewer_.OnClipComplete.add(*this, [this](const QString& clip) {
     if (clip == "intro3") OnCaptainsMet.raise();
   });
@@ -67,7 +67,7 @@ Routine MatchIntro::introduce() {
   moveOut(*homeLineUp, *awayLineUp);
 }
 
-void MatchIntro::End() {
+void MatchIntro::end() {
   if (!isActive()) return;
   tween::fadeTo(*this, 0, 0.5).onEnd([this] {
     clipViewer_.ClearData();

@@ -21,9 +21,9 @@ class MatchIntro : public SceneItem {
   /// Nobody is filmed on a tour, in a friendly match, or where an eleven isn't complete.
   static bool isFor(const MatchController& controller);
 
-  void Play(const Zarvo::MatchClubs& clubs);
+  void play(const Zarvo::MatchClubs& clubs);
   /// Whatever is still on fades away.
-  void End();
+  void end();
 
   Event<> OnCaptainsMet;  // time for the kick-off
 

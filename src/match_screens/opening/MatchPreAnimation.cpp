@@ -11,8 +11,8 @@ void MatchPreAnimation::Setup(const Zarvo::MatchClubs& clubs, const QString& mat
   const auto& [homeClub, awayClub] = clubs;
   setActive(true);
   pageHold_.set(true);
-  home->Show(homeClub, awayClub);
-  away->Show(awayClub, homeClub);
+  home->show(homeClub, awayClub);
+  away->show(awayClub, homeClub);
   matchTypeLabel->setText(matchTypeAndDescription);
   shirtHome->SetShirt(homeClub.kit);
   shirtAway->SetShirt(awayClub.kit);

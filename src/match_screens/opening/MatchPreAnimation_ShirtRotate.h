@@ -13,12 +13,12 @@ class MatchPreAnimation_ShirtRotate : public PlayerModel {
  public:
   void Rotate(bool rightShirt) {
     constexpr double widest = 10;  // degrees
-    turn(rightShirt ? -widest : widest, 5).pingPong();
+    Turn(rightShirt ? -widest : widest, 5).pingPong();
   }
-  void RotateToCenter() { turn(0, 0.5); }
+  void RotateToCenter() { Turn(0, 0.5); }
 
  private:
-  Tween& turn(double degrees, double seconds) {
+  Tween& Turn(double degrees, double seconds) {
     constexpr double least = 0.25;  // degrees: nobody sees less, and each picture has to be drawn
     const auto face = [this](double now) {
       const double seen = std::round(now / least) * least;

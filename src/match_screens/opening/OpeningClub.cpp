@@ -6,7 +6,7 @@
 #include "match_screens/namesakes.h"
 #include "platform/items/RichText.h"
 
-void OpeningClub::Show(const Zarvo::Club& club, const Zarvo::Club& opponent) {
+void OpeningClub::show(const Zarvo::Club& club, const Zarvo::Club& opponent) {
   colour_ = colourOf(club);
   teamNameLabel->setText(RichText::plain(club.nameMed.isEmpty() ? club.name : club.nameMed) +
                          InlineFlags::getFlag(club.country));

@@ -17,7 +17,7 @@ class OpeningClub : public SceneItem {
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY shown)
 
  public:
-  void Show(const Zarvo::Club& club, const Zarvo::Club& opponent);
+  void show(const Zarvo::Club& club, const Zarvo::Club& opponent);
 
  Q_SIGNALS:
   void shown();

@@ -2,11 +2,11 @@
 
 #include "ui/widgets/clubs/LogoHelper.h"
 
-void OpeningManager::Show(const Zarvo::Club& club) {
+void OpeningManager::show(const Zarvo::Club& club) {
   const QString user = QString::number(club.userId);
   LogoHelper& faces = LogoHelper::Instance();
   // ProfilePicture loads only what is visible; this one slides in soon.
-  if (!faces.pictures.Get(user)) faces.GetLogoFromServer(user, {});
+  if (!faces.pictures.get(user)) faces.GetLogoFromServer(user, {});
   managerInfoProfilePicture->SetPicture(user);
   const int world = club.ranks ? club.ranks->world : 0;
   worldRankLabel->setText(world > 0 ? QString::number(world) : club.ranks ? QString::number(club.id) : "-");

@@ -12,5 +12,5 @@ class OpeningManager : public SceneItem {
   WIDGET(Label, worldRankLabel)
 
  public:
-  void Show(const Zarvo::Club& club);
+  void show(const Zarvo::Club& club);
 };

@@ -1,6 +1,6 @@
 #include "match_screens/pitch/BoosterCard.h"
 
-const BoosterCard::Kind& BoosterCard::kindOf(MatchBooster booster) {
+const BoosterCard::Kind& BoosterCard::KindOf(MatchBooster booster) {
   static const std::map<MatchBooster, Kind> kinds{
       {MatchBooster::NONE, {"", ""}},
       {MatchBooster::DCARD, {"Players/Quality/Defense", "icons/defenceCard"}},
@@ -10,7 +10,7 @@ const BoosterCard::Kind& BoosterCard::kindOf(MatchBooster booster) {
 }
 
 void BoosterCard::SetCard(MatchBooster type) {
-  const Kind& kind = kindOf(type);
+  const Kind& kind = KindOf(type);
   boosterGrapic->setSprite(kind.icon);
   cardTitle->setTerm(kind.term);
   activateButton->ButtonClick = [this] {

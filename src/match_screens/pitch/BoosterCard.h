@@ -20,7 +20,7 @@ class BoosterCard : public SceneItem, public PressHandler {
   struct Kind {
     const char *term, *icon;
   };
-  static const Kind& kindOf(MatchBooster booster);
+  static const Kind& KindOf(MatchBooster booster);
 
   void SetCard(MatchBooster type);
   bool isRaised() const { return isRaised_; }

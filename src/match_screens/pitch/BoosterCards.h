@@ -21,20 +21,20 @@ class BoosterCards : public SceneItem {
  public:
   void OnData(MatchController& controller, MatchBoosters& boosters);
   /// A card helps one part of a club's team. The colour is invalid for everybody else.
-  QColor shineOf(const Zarvo::MatchPlayer& player, qint64 club) const;
+  QColor ShineOf(const Zarvo::MatchPlayer& player, qint64 club) const;
 
  Q_SIGNALS:
   void flyerChanged();
 
  private:
-  std::array<BoosterCard*, 3> cards() const { return {defence, midfield, attack}; }
-  void deal();
-  void lower();
-  void tap(BoosterCard& card);
-  void activate(BoosterCard& card, Zarvo::MatchBooster type);
-  void fly(Zarvo::MatchBooster type, bool isHome);
-  void sparkle(QPointF place);
-  const BoosterCard& cardOf(Zarvo::MatchBooster type) const { return *cards()[std::size_t(type) - 1]; }
+  std::array<BoosterCard*, 3> Cards() const { return {defence, midfield, attack}; }
+  void Deal();
+  void Lower();
+  void Tap(BoosterCard& card);
+  void Activate(BoosterCard& card, Zarvo::MatchBooster type);
+  void Fly(Zarvo::MatchBooster type, bool isHome);
+  void Sparkle(QPointF place);
+  const BoosterCard& CardOf(Zarvo::MatchBooster type) const { return *Cards()[std::size_t(type) - 1]; }
 
   MatchBoosters* boosters_ = nullptr;
   QColor flyerColour_;

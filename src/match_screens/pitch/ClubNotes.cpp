@@ -26,13 +26,13 @@ std::vector<ClubNotes::Note> scorersOf(const MatchProgress::MatchStats& stats, c
 
 }  // namespace
 
-void ClubNotes::Show(const MatchController& controller, qint64 club,
+void ClubNotes::show(const MatchController& controller, qint64 club,
                      const std::vector<MatchBoosters::Running>& boosters) {
   const MatchProgress::MatchStats& stats = controller.matchStats.at(club);
   std::vector<Note> notes = scorersOf(stats, controller.match.clubs);
   for (const auto& [minute, name] : stats.redCardPlayers) notes.push_back({"icons/matchRed", name, minute.shown()});
   for (const MatchBoosters::Running& booster : boosters) {
-    const BoosterCard::Kind& kind = BoosterCard::kindOf(booster.type);
+    const BoosterCard::Kind& kind = BoosterCard::KindOf(booster.type);
     if (booster.club == club) {
       const QString until = text("Matches/until_minute").replace("[minute]", QString::number(booster.endMinute));
       notes.push_back({kind.icon, text(kind.term), until});

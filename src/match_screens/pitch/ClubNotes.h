@@ -26,7 +26,7 @@ class ClubNotes : public SceneItem {
     bool operator==(const Note&) const = default;
   };
 
-  void Show(const MatchController& controller, qint64 club, const std::vector<MatchBoosters::Running>& boosters);
+  void show(const MatchController& controller, qint64 club, const std::vector<MatchBoosters::Running>& boosters);
   const std::vector<Note>& notes() const { return notes_; }
 
  private:

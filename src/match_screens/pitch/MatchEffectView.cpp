@@ -48,12 +48,12 @@ void showCard(LargeCardFace& card, const std::optional<ShownEffect::PlayerCard>&
 }  // namespace
 
 void MatchEffectView::OnData(MatchEffectsPresenter& presenter) {
-  presenter.OnEffectComes.add(*this, [this](const ShownEffect& effect) { come(effect); });
-  presenter.OnEffectGoes.add(*this, [this] { go(); });
+  presenter.OnEffectComes.add(*this, [this](const ShownEffect& effect) { Come(effect); });
+  presenter.OnEffectGoes.add(*this, [this] { Go(); });
   presenter.OnEffectGone.add(*this, [this] { setActive(false); });
 }
 
-void MatchEffectView::come(const ShownEffect& effect) {
+void MatchEffectView::Come(const ShownEffect& effect) {
   constexpr const char* whistle = "icons/whistle";
   const bool isCentered = effect.layout == ShownEffect::AnimationType::CENTER;
   showIcon(*leftImageComponent, isCentered ? nullptr : effect.icon);
@@ -61,9 +61,9 @@ void MatchEffectView::come(const ShownEffect& effect) {
   showIcon(*centerImageComponent, !isCentered ? nullptr : effect.hasWhistle ? whistle : effect.icon);
   showCard(*leftCard, effect.left);
   showCard(*rightCard, effect.right);
-  showSubstitution(effect.effect == MatchEffect::SUBSTITUTION);
+  ShowSubstitution(effect.effect == MatchEffect::SUBSTITUTION);
   if (effect.hasWhistle)
-    blow(isCentered ? *centerImageComponent : *rightImageComponent, MatchEffectsPresenter::animationInTime);
+    Blow(isCentered ? *centerImageComponent : *rightImageComponent, MatchEffectsPresenter::animationInTime);
 
   setActive(true);
   setOpacity(0);
@@ -81,7 +81,7 @@ void MatchEffectView::come(const ShownEffect& effect) {
 }
 
 /// As if somebody blew it.
-void MatchEffectView::blow(Picture& whistle, double delay) {
+void MatchEffectView::Blow(Picture& whistle, double delay) {
   tweens().cancel(whistle);
   whistle.setTurn({0, 0, -12});
   tween::turnTo(whistle, {0, 0, 12}, 0.05).delay(delay).pingPong(8).onEnd([&whistle] { whistle.setTurn({}); });
@@ -90,7 +90,7 @@ void MatchEffectView::blow(Picture& whistle, double delay) {
 }
 
 /// The player who leaves gets smaller and fades, the substitute grows; arrows move out and in with them.
-void MatchEffectView::showSubstitution(bool isOne) {
+void MatchEffectView::ShowSubstitution(bool isOne) {
   constexpr double delay = 0.5, seconds = 1.5;
   subArrowDown->setActive(isOne);
   subArrowUp->setActive(isOne);
@@ -109,7 +109,7 @@ void MatchEffectView::showSubstitution(bool isOne) {
   tween::scaleTo(*rightCard, 1.1 * cardScale, seconds).ease(ease::inOutQuad).delay(delay);
 }
 
-void MatchEffectView::go() {
+void MatchEffectView::Go() {
   const double seconds = MatchEffectsPresenter::animationOutTime;
   tween::fadeTo(*this, 0, seconds);
   tween::moveXTo(*leftHolder, -outside, seconds).ease(ease::inCubic);

@@ -23,8 +23,8 @@ class MatchEffectView : public SceneItem {
   void OnData(MatchEffectsPresenter& presenter);
 
  private:
-  void come(const ShownEffect& effect);
-  void showSubstitution(bool isOne);
-  static void blow(Picture& whistle, double delay);
-  void go();
+  void Come(const ShownEffect& effect);
+  void ShowSubstitution(bool isOne);
+  static void Blow(Picture& whistle, double delay);
+  void Go();
 };

@@ -1,6 +1,6 @@
 #include "match_screens/pitch/MatchFigures.h"
 
-void MatchFigures::Show(const MatchAction& action, Zarvo::MatchClubs& clubs, const ShineOf& shineOf) {
+void MatchFigures::showPlayers(const MatchAction& action, Zarvo::MatchClubs& clubs, const ShineOf& shineOf) {
   const auto& [id, property, goalkeeper, defenders, attackers, isEmpty] = action.vid;
   const Zarvo::MatchPlayer* main = clubs.FindPlayer(attackers[0]);
   if (!main) main = action.p1;

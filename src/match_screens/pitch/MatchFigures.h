@@ -19,7 +19,7 @@ class MatchFigures : public SceneItem {
   using ShineOf = std::function<QColor(const Zarvo::MatchPlayer&, qint64 club)>;
 
   /// An action without players leaves those who are there.
-  void Show(const MatchAction& action, Zarvo::MatchClubs& clubs, const ShineOf& shineOf);
+  void showPlayers(const MatchAction& action, Zarvo::MatchClubs& clubs, const ShineOf& shineOf);
 
  Q_SIGNALS:
   void changed();

@@ -74,10 +74,10 @@ void MatchField::ShowFaces() {
 }
 
 void MatchField::PlacePlayers() {
-  for (const Place& place : places_) place.box->setLocalPosition(positionOf(place));
+  for (const Place& place : places_) place.box->setLocalPosition(PositionOf(place));
 }
 
-QPointF MatchField::positionOf(const Place& place) const {
+QPointF MatchField::PositionOf(const Place& place) const {
   return PitchPlaces::onPitch(place.spot, innerField->size());
 }
 
@@ -107,7 +107,7 @@ void MatchField::PresentStar(const Place& place, bool fromLeft) {
   card->setOpacity(0);
   tween::fadeTo(*card, 1, 0.1).delay(comes);
   tween::moveTo(*card, shown, flight).ease(ease::outCubic).delay(comes);
-  tween::moveTo(*card, positionOf(place), flight).ease(ease::outCubic).delay(leaves);
+  tween::moveTo(*card, PositionOf(place), flight).ease(ease::outCubic).delay(leaves);
   tween::turnBy(*card, {0, 0, 400}, 0.2).delay(leaves);
   tween::scaleTo(*card, 0, flight).ease(ease::inQuad).delay(leaves).onEnd([card, box = QPointer(place.box)] {
     card->destroy();

@@ -40,7 +40,7 @@ class MatchField : public SceneItem {
     QPointF spot;
     int star;  // 0 the best one, -1 none
   };
-  QPointF positionOf(const Place& place) const;
+  QPointF PositionOf(const Place& place) const;
   void ShowPlayers();
   void PlacePlayers();
   void PresentStar(const Place& place, bool fromLeft);

@@ -68,7 +68,7 @@ void PreMatch_Page::OnShow() {
 void PreMatch_Page::OnNews(const MatchInfo& match) {
   if (match.isAhead && !match.isBegun) return prematchSlide->OnNews(match);
   // It has begun before the user's eyes: he has yet to see how it ends.
-  if (match.isBegun && prematchSlide->isOwnMatch()) UntoldMatch::begin(_matchId);
+  if (match.isBegun && prematchSlide->IsOwnMatch()) UntoldMatch::begin(_matchId);
   OnMatchInfo(match);
 }
 
@@ -83,15 +83,15 @@ void PreMatch_Page::OnMatchInfo(const MatchInfo& match) {
   }
 }
 
-PreMatch_Slide::Kickoff PreMatch_Slide::stateOfKickoff() const {
+PreMatch_Slide::Kickoff PreMatch_Slide::StateOfKickoff() const {
   const auto& [home, away] = match_.preMatch.clubs;
-  if (!isOwn(home) && !isOwn(away)) return Kickoff::NotYourMatch;
+  if (!IsOwn(home) && !IsOwn(away)) return Kickoff::NotYourMatch;
   if (match_.error == RefusalWord("another_match_live")) return Kickoff::OpponentBusy;
   if (match_.playNow || match_.isPrepared) return Kickoff::Ready;
   return match_.isOwnClubBusy ? Kickoff::OwnClubBusy : Kickoff::Waiting;
 }
 
-bool PreMatch_Slide::isOwn(const Zarvo::Club& club) const { return club.id == ownClub().id; }
+bool PreMatch_Slide::IsOwn(const Zarvo::Club& club) const { return club.id == ownClub().id; }
 
 void PreMatch_Slide::OnShow() {
   homeButton->ButtonClick = [this] {
@@ -105,7 +105,7 @@ void PreMatch_Slide::OnShow() {
   otherSide->ButtonClick = [this] { SlideOver(); };
   tournamentButton->ButtonClick = [this] { GoToTournament(); };
   gotoTactics->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Tactics); };
-  gotoClub->ButtonClick = [this] { goToClub(shownClub().id); };
+  gotoClub->ButtonClick = [this] { goToClub(ShownClub().id); };
   proceedToMatch->ButtonClick = [this] { KickOff(); };
   PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] { hand_.hide(); });
   PlayerCard::OnPlayerCard3DDestroy.add(*this, [this] { SpawnHandSoon(); });
@@ -123,15 +123,15 @@ void PreMatch_Slide::OnData(const MatchInfo& match, qint64 matchId) {
   matchIdToSend = matchId;
 
   sounds().preMatchBlueBoxEntryAndRollOutAnimation.Play();
-  showingAway = isOwn(match_.preMatch.clubs.away);
+  showingAway = IsOwn(match_.preMatch.clubs.away);
   swiped_ = showingAway ? 1 : 0;
   Q_EMIT sideChanged();
   ShowClubs();
   ShowCompetition();
   ShowPlans();
   CountStrengths(0, 0, MatchField::entrance);
-  ShowAssistantsWord(stateOfKickoff() != Kickoff::NotYourMatch);
-  ShowKickoff(stateOfKickoff());
+  ShowAssistantsWord(StateOfKickoff() != Kickoff::NotYourMatch);
+  ShowKickoff(StateOfKickoff());
   ShowSideButtons();
   (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
   (showingAway ? homeField : awayField)->ShowInTheDark();
@@ -148,9 +148,9 @@ void PreMatch_Slide::OnNews(const MatchInfo& match) {
   if (isStrengthNews) CountStrengths(ofHome, ofAway);
   ShowPlans();
   ShowSideButtons();
-  ShowAssistantsWord(stateOfKickoff() != Kickoff::NotYourMatch);
+  ShowAssistantsWord(StateOfKickoff() != Kickoff::NotYourMatch);
   const bool isOpen = proceedToMatch->isActive();
-  if (stateOfKickoff() != Kickoff::Ready || !isOpen) ShowKickoff(stateOfKickoff());
+  if (StateOfKickoff() != Kickoff::Ready || !isOpen) ShowKickoff(StateOfKickoff());
 }
 
 void PreMatch_Slide::ShowClubs() {
@@ -158,7 +158,7 @@ void PreMatch_Slide::ShowClubs() {
   const auto show = [this](const Zarvo::MatchClub& club, MainButton& button, Label& manager) {
     const QString name = club.nameMed.isEmpty() ? club.name : club.nameMed;
     button.SetLabel(RichText::plain(name) + InlineFlags::getFlag(club.country));
-    manager.setText((isOwn(club) ? "<sprite=10 tint=2> " : "<sprite=10> ") + RichText::plain(club.managerName));
+    manager.setText((IsOwn(club) ? "<sprite=10 tint=2> " : "<sprite=10> ") + RichText::plain(club.managerName));
   };
   show(home, *homeButton, *homeButtonManager);
   show(away, *awayButton, *awayButtonManager);
@@ -221,7 +221,7 @@ void PreMatch_Slide::ShowKickoff(Kickoff kickoff) {
   proceedToMatch->setActive(kickoff == Kickoff::Ready);
   cantProceed->setActive(kickoff != Kickoff::Ready);
   const auto& [home, away] = match_.preMatch.clubs;
-  const bool isHomeBusy = isOwn(home) == (kickoff == Kickoff::OwnClubBusy);
+  const bool isHomeBusy = IsOwn(home) == (kickoff == Kickoff::OwnClubBusy);
   cantProceedText->Pause();
   switch (kickoff) {
     case Kickoff::Ready:
@@ -245,7 +245,7 @@ void PreMatch_Slide::ShowWait() {
 
 /// The own half leads to the tactics, the other one to its club.
 void PreMatch_Slide::ShowSideButtons() {
-  const bool isOwnHalf = isOwn(shownClub());
+  const bool isOwnHalf = IsOwn(ShownClub());
   gotoTactics->setActive(isOwnHalf);
   gotoClub->setActive(!isOwnHalf);
   gotoTactics->setKind((showingAway ? awayField : homeField)->turnOnTacticsAlert ? "reward" : "plain");

@@ -83,7 +83,7 @@ class PreMatch_Slide : public Slide {
   /// The kick-off may have opened meanwhile, and somebody may have been trained.
   void OnNews(const MatchInfo& match);
 
-  bool isOwnMatch() const { return stateOfKickoff() != Kickoff::NotYourMatch; }
+  bool IsOwnMatch() const { return StateOfKickoff() != Kickoff::NotYourMatch; }
 
   bool showingAway = false;
 
@@ -97,7 +97,7 @@ class PreMatch_Slide : public Slide {
   void onDisable() override;
 
  private:
-  Kickoff stateOfKickoff() const;
+  Kickoff StateOfKickoff() const;
   void ShowClubs();
   void ShowCompetition();
   void ShowPlans();
@@ -116,10 +116,10 @@ class PreMatch_Slide : public Slide {
   void OpenMatch(bool withReply);
   void GoToTournament();
 
-  const Zarvo::MatchClub& shownClub() const {
+  const Zarvo::MatchClub& ShownClub() const {
     return showingAway ? match_.preMatch.clubs.away : match_.preMatch.clubs.home;
   }
-  bool isOwn(const Zarvo::Club& club) const;
+  bool IsOwn(const Zarvo::Club& club) const;
 
   MatchInfo match_;
   qint64 matchIdToSend = 0;

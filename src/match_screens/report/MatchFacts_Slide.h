@@ -21,7 +21,7 @@ class MatchFacts_Slide : public Slide {
   void sideChanged();
 
  protected:
-  const MatchController& controller() const { return *controller_; }
+  const MatchController& Controller() const { return *controller_; }
   virtual void ShowData() = 0;
   void OnShow() override;
 

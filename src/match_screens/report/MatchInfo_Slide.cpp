@@ -22,11 +22,11 @@ int MatchInfo_Slide::GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& pla
 }
 
 void MatchInfo_Slide::ShowData() {
-  const auto& [home, away] = controller().match.clubs;
+  const auto& [home, away] = Controller().match.clubs;
   header->setText(text("Matches/at stadium")
-                      .replace("[match]", controller().matchType.matchName())
+                      .replace("[match]", Controller().matchType.matchName())
                       .replace("[stadium]", RichText::plain(home.stadium)));
-  matchId->setText(LocalizeHelper::Labelled("#ID", QString::number(controller().matchId)));
+  matchId->setText(LocalizeHelper::Labelled("#ID", QString::number(Controller().matchId)));
   homeManager->SetPicture(home.userId);
   awayManager->SetPicture(away.userId);
 

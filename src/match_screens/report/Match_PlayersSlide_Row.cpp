@@ -8,7 +8,7 @@ using Zarvo::MatchPlayer;
 
 std::vector<MatchPlayerRow> playerRowsOf(const MatchController& match, const Zarvo::MatchClub& club) {
   const bool isOver = match.matchState == MatchState::ENDGAME;
-  const Zarvo::PostMatch* verdict = isOver ? match.verdict() : nullptr;
+  const Zarvo::PostMatch* verdict = isOver ? match.Verdict() : nullptr;
   std::vector<MatchPlayerRow> rows;
   for (const MatchPlayer& player : club.players) {
     MatchPlayerRow& row = rows.emplace_back();

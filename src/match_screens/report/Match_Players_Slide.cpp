@@ -17,7 +17,7 @@ void Match_Players_Slide::componentComplete() {
 }
 
 void Match_Players_Slide::ShowData() {
-  const auto& [home, away] = controller().match.clubs;
-  homeList->SetRows(playerRowsOf(controller(), home), true);
-  awayList->SetRows(playerRowsOf(controller(), away), true);
+  const auto& [home, away] = Controller().match.clubs;
+  homeList->SetRows(playerRowsOf(Controller(), home), true);
+  awayList->SetRows(playerRowsOf(Controller(), away), true);
 }

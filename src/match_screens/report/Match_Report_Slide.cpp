@@ -9,7 +9,7 @@ void Match_Report_Slide::componentComplete() {
   MatchFacts_Slide::componentComplete();
   list->AddKind<MatchEventTitleRow>([this](const ReportEvent& event) {
     report_[std::size_t(event.number)].isOpen ^= true;
-    show();
+    Show();
   });
   list->AddKind<MatchEventTextRow>();
   toggleImportantButton->ButtonClick = [this] { ToggleImportant(); };
@@ -17,24 +17,24 @@ void Match_Report_Slide::componentComplete() {
 }
 
 void Match_Report_Slide::ShowData() {
-  if (controller().matchState != MatchState::ENDGAME || !report_.empty()) return;
-  report_ = reportOf(controller());
-  _important = controller().matchRunningType != MatchRunningType::RELIVE;
-  show();
+  if (Controller().matchState != MatchState::ENDGAME || !report_.empty()) return;
+  report_ = reportOf(Controller());
+  _important = Controller().matchRunningType != MatchRunningType::RELIVE;
+  Show();
 }
 
 void Match_Report_Slide::ToggleImportant() {
   _important = !_important;
-  show();
+  Show();
 }
 
 void Match_Report_Slide::ToggleAllEvents() {
   _allOn = !_allOn;
   for (ReportEvent& event : report_) event.isOpen = _allOn;
-  show();
+  Show();
 }
 
-void Match_Report_Slide::show() {
+void Match_Report_Slide::Show() {
   toggleImportantButton->SetLabel(text(_important ? "Matches/Report/All" : "Matches/Report/Important"));
   toggleOpenButton->SetLabel("+/- " + text(_allOn ? "Matches/Show overview" : "Matches/Show details"));
   Scroller::Rows rows;

@@ -23,7 +23,7 @@ class Match_Report_Slide : public MatchFacts_Slide {
  private:
   void ToggleImportant();
   void ToggleAllEvents();
-  void show();
+  void Show();
 
   std::vector<ReportEvent> report_;
   bool _important = true, _allOn = false;

@@ -5,19 +5,19 @@
 QString Match_Stats_Slide::GetSlideName() const { return text("Matches/Match"); }
 
 void Match_Stats_Slide::ShowData() {
-  const auto& [home, away] = controller().match.clubs;
+  const auto& [home, away] = Controller().match.clubs;
   const auto show = [&](PercentageBar& bar, int ofHome, int ofAway, bool isPerCent = false) {
     bar.SetBar(ofHome, ofAway, isPerCent);
     bar.Wear(home, away);
   };
-  const MatchProgress::MatchStats &ofHome = controller().matchStats.at(home.id),
-                                  &ofAway = controller().matchStats.at(away.id);
+  const MatchProgress::MatchStats &ofHome = Controller().matchStats.at(home.id),
+                                  &ofAway = Controller().matchStats.at(away.id);
   show(*shotsBar, ofHome.shots, ofAway.shots);
   show(*targetBar, ofHome.shotsOnTarget, ofAway.shotsOnTarget);
   show(*setBar, ofHome.setPieces, ofAway.setPieces);
   show(*cardsBar, ofHome.yellowCards + ofHome.redCards, ofAway.yellowCards + ofAway.redCards);
 
-  const Zarvo::PostMatch* verdict = controller().matchState == MatchState::ENDGAME ? controller().verdict() : nullptr;
+  const Zarvo::PostMatch* verdict = Controller().matchState == MatchState::ENDGAME ? Controller().Verdict() : nullptr;
   const bool isMeasured = verdict && verdict->possession;
   posBar->setActive(isMeasured);
   if (isMeasured) show(*posBar, verdict->possession->home, verdict->possession->away, true);

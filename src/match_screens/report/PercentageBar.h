@@ -18,9 +18,7 @@ class PercentageBar : public SceneItem {
 
  public:
   void SetBar(int left, int right, bool isPerCent = false) {
-    const auto shown = [=](int value) {
-      return isPerCent ? UtilityFunctions::PerCent(value) : QString::number(value);
-    };
+    const auto shown = [=](int value) { return isPerCent ? UtilityFunctions::PerCent(value) : QString::number(value); };
     share_ = left + right == 0 ? 0.5 : double(left) / (left + right);
     leftValue->setText(shown(left));
     rightValue->setText(shown(right));

@@ -6,26 +6,26 @@
 #include "platform/items/Fonts.h"
 #include "platform/scene/isLegible.h"
 
-Look& Look::Instance() {
+Look& Look::instance() {
   static Look instance;
   return instance;
 }
 
 Look* Look::create(QQmlEngine*, QJSEngine*) {
-  QQmlEngine::setObjectOwnership(&Instance(), QQmlEngine::CppOwnership);
-  return &Instance();
+  QQmlEngine::setObjectOwnership(&instance(), QQmlEngine::CppOwnership);
+  return &instance();
 }
 
 void Look::wear(const QColor& first, const QColor& second) {
-  Instance().club_ = first;
-  Instance().clubSecond_ = second;
-  Q_EMIT Instance().clubChanged();
+  instance().club_ = first;
+  instance().clubSecond_ = second;
+  Q_EMIT instance().clubChanged();
 }
 
 void Look::fitTo(QSizeF canvas) {
   constexpr double widest = 1400;
-  Instance().isWide_ = canvas.width() > widest;
-  Q_EMIT Instance().screenChanged();
+  instance().isWide_ = canvas.width() > widest;
+  Q_EMIT instance().screenChanged();
 }
 
 QColor Look::clubDeep() {

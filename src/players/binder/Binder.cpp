@@ -28,12 +28,12 @@ void Binder::componentComplete() {
   buttonLeft->ButtonClick = [this] { PreviousPage(); };
   buttonRight->ButtonClick = [this] { NextPage(); };
   singlePage->setActive(false);
-  for (PlayerCardController2D* card : places()) card->setActive(false);
+  for (PlayerCardController2D* card : Places()) card->setActive(false);
   PlayerDeals::Instance().OnPlayerSold.add(*this, [this](qint64 player) { PlayerSoldNumber(player); });
   PlayerDeals::Instance().OnPlayerBought.add(*this, [this](qint64 player) { PlayerSoldNumber(player); });
 }
 
-std::vector<PlayerCardController2D*> Binder::places() const {
+std::vector<PlayerCardController2D*> Binder::Places() const {
   std::vector<PlayerCardController2D*> found;
   for (QQuickItem* item : cards->childItems()) {
     if (auto* card = qobject_cast<PlayerCardController2D*>(item)) found.push_back(card);
@@ -59,7 +59,7 @@ void Binder::Activate(std::vector<Zarvo::Player> players, SortingOption order) {
   tween::moveTo(*book, {closedAt, 0}, riseTime).ease(ease::outCubic).onEnd([this] {
     tween::moveTo(*book, {0, 0}, openTime).ease(ease::outExpo);
   });
-  leftPage->TurnPage(180, 0, openTime).delay(riseTime).ease(ease::outExpo);
+  leftPage->turnPage(180, 0, openTime).delay(riseTime).ease(ease::outExpo);
   RespawnCards(riseTime + openTime / 2);
 }
 
@@ -84,7 +84,7 @@ void Binder::RefreshPlayer(const Zarvo::Player& player) {
   const auto known = std::ranges::find(players_, player.id, &Zarvo::Player::id);
   if (known == players_.end()) return;
   *known = player;
-  for (PlayerCardController2D* card : places()) {
+  for (PlayerCardController2D* card : Places()) {
     if (card->isActive() && card->CardInfo().id == player.id) ShowPlayer(*card, player);
   }
 }
@@ -104,14 +104,14 @@ void Binder::NextPage() {
   if (isAtEnd) return;
   if (OnGoToNextPage) OnGoToNextPage();
   sounds().squadBookIsSwipedToNextPage.Play();
-  singlePage->TurnPage(0, -180, pageTime).ease(ease::inOutSine).onEnd([this] { singlePage->setActive(false); });
+  singlePage->turnPage(0, -180, pageTime).ease(ease::inOutSine).onEnd([this] { singlePage->setActive(false); });
   GoToPage(currentPage_ + 1);
 }
 
 void Binder::PreviousPage() {
   if (currentPage_ == 0) return;
   sounds().squadBookIsSwipedToPreviousPage.Play();
-  singlePage->TurnPage(-180, 0, pageTime).ease(ease::inOutSine).onEnd([this] { singlePage->setActive(false); });
+  singlePage->turnPage(-180, 0, pageTime).ease(ease::inOutSine).onEnd([this] { singlePage->setActive(false); });
   GoToPage(currentPage_ - 1);
 }
 
@@ -127,7 +127,7 @@ void Binder::RespawnCards(double delay) {
   tweens().cancelCalls(*this, dealing);
   tweens().cancelCalls(*this, priceDrop);
   std::size_t next = std::size_t(currentPage_) * cardsOnSpread;
-  for (PlayerCardController2D* card : places()) {
+  for (PlayerCardController2D* card : Places()) {
     card->setActive(false);
     if (next >= players_.size()) continue;
     tween::after(*this, delay, [this, card, next] { Deal(*card, players_[next]); }).named(dealing);
@@ -159,7 +159,7 @@ void Binder::ShowPlayer(PlayerCardController2D& card, const Zarvo::Player& playe
 /// One card after the other shows by how much its player has become cheaper.
 void Binder::ReducePrices() {
   std::vector<PlayerCardController2D*> waiting;
-  for (PlayerCardController2D* card : places()) {
+  for (PlayerCardController2D* card : Places()) {
     if (card->isActive() && card->CardInfo().transfer && !card->CardInfo().hasBeenReduced) waiting.push_back(card);
   }
   if (waiting.empty()) return;

@@ -38,7 +38,7 @@ class Binder : public CustomSwipe {
   void RefreshPlayer(const Zarvo::Player& player);
   void PlayerSoldNumber(qint64 playerId);
   /// The cards of a spread, dealt or not.
-  std::vector<PlayerCardController2D*> places() const;
+  std::vector<PlayerCardController2D*> Places() const;
   int CurrentPlayersInBinder() const { return int(players_.size()); }
 
   void NextPage();

@@ -5,7 +5,7 @@ void BookLeaf::setAngle(double degrees) {
   Q_EMIT angleChanged();
 }
 
-Tween& BookLeaf::TurnPage(double from, double to, double seconds) {
+Tween& BookLeaf::turnPage(double from, double to, double seconds) {
   tweens().cancel(*this);
   setAngle(from);
   return tween::value(*this, from, to, seconds, [this](double degrees) { setAngle(degrees); });

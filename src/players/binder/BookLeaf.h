@@ -13,7 +13,7 @@ class BookLeaf : public SceneItem {
   Q_PROPERTY(bool showsBack READ showsBack NOTIFY angleChanged)
 
  public:
-  Tween& TurnPage(double from, double to, double seconds);
+  Tween& turnPage(double from, double to, double seconds);
 
   double angle() const { return turn().y(); }  // degrees
   void setAngle(double degrees);

@@ -28,62 +28,62 @@ void goOnInLineUp() {
 
 }  // namespace
 
-void CardLessons::CardOpened() {
+void CardLessons::cardOpened() {
   using enum FirstTransfer::Step;
   const FirstTransfer::Step step = FirstTransfer::step();
   if (step == ChooseWeakest || step == Search) FirstTransfer::goOnWith(Buy);
 }
 
-void CardLessons::SideShown(int side) {
-  if (side == 2) LeaveFront();
-  if (side == 3) ReachDetails();
-  if (card_.cardStatus() != PlayerCardController3D::CardStatus::PURCHASEABLE_TRANSFER) return;
-  card_.skills->deal->Point(isBuyingTaught() && isDone(PLAYER_CARD_3D_SWIPE_TUTORIAL));
-  card_.contract->deal->Point(isBuyingTaught());
+void CardLessons::sideShown(int side) {
+  if (side == 2) leaveFront();
+  if (side == 3) reachDetails();
+  if (card_.GetCardStatus() != PlayerCardController3D::CardStatus::PURCHASEABLE_TRANSFER) return;
+  card_.skills->deal->point(isBuyingTaught() && isDone(PLAYER_CARD_3D_SWIPE_TUTORIAL));
+  card_.contract->deal->point(isBuyingTaught());
 }
 
-void CardLessons::LeaveFront() {
-  const qint64 player = card_.player().id;
-  if (isAt(PageState::Page_Transfer) && !isDone(PLAYER_CARD_3D_SWIPE_TUTORIAL)) ShowHand();
+void CardLessons::leaveFront() {
+  const qint64 player = card_.GetPlayer().id;
+  if (isAt(PageState::Page_Transfer) && !isDone(PLAYER_CARD_3D_SWIPE_TUTORIAL)) showHand();
   if (!isAt(PageState::Page_Squad)) return;
   if (player == playerToSellID) {
     playerToSellID = 0;
-    ShowHand();
+    showHand();
     markDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
   }
   if (player == playerToTrainID) {
     playerToTrainID = 0;
-    card_.skills->deal->Point(true);
+    card_.skills->deal->point(true);
     markDone(SQUAD_CHECK_PT_EVENT_OPENCARD);
   }
 }
 
 /// On the side with the details the lesson about turning the card is over.
-void CardLessons::ReachDetails() {
+void CardLessons::reachDetails() {
   if (!isAt(PageState::Page_Transfer) && !isAt(PageState::Page_Squad)) return;
-  if (hand_.isShown()) card_.contract->deal->Point(true);
+  if (hand_.isShown()) card_.contract->deal->point(true);
   hand_.hide();
   markDone(PLAYER_CARD_3D_SWIPE_TUTORIAL);
 }
 
-void CardLessons::PlayerSold() {
+void CardLessons::playerSold() {
   if (!isDone(SQUAD_CHECK_SELLPLAYER_EVENT)) Orvane_DeltaDNA::SendTutorialEvent(3, 11, 10);
   markDone(SQUAD_CHECK_SELLPLAYER_EVENT);
   markDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
 }
 
-void CardLessons::TrainingRefused() {
+void CardLessons::trainingRefused() {
   markDone(SQUAD_CHECK_PT_EVENT);
   hand_.hide();
 }
 
-void CardLessons::PlayerTrained() {
+void CardLessons::playerTrained() {
   isFirstTrained_ = !isDone(PERSONAL_TRAINING_DONE);
   constexpr double gainsAreSeen = 3.5;  // seconds
   if (isFirstTrained_) tween::after(*this, gainsAreSeen, [this] { card_.Close(); });
 }
 
-void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
+void CardLessons::praiseFirstTraining(const Zarvo::Player& player) {
   markDone(SQUAD_CHECK_PT_EVENT);
   if (!isFirstTime(PERSONAL_TRAINING_DONE)) return;
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
@@ -92,9 +92,9 @@ void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
 }
 
 /// Marks the step of the lesson, which goes on in the line-up, and reports each of the first three signings.
-void CardLessons::PlayerBought() {
+void CardLessons::playerBought() {
   isLessonBought_ = isBuyingTaught();
-  if (isLessonBought_) FirstTransfer::goOnWithSigning(card_.player().id);
+  if (isLessonBought_) FirstTransfer::goOnWithSigning(card_.GetPlayer().id);
   if (!isDone(TRANSFER_PLAYER_BOUGHT)) {
     Orvane_DeltaDNA::SendTutEvent("tut_transfer");
     Orvane_DeltaDNA::SendTutorialEvent(3, 10, 10);
@@ -104,10 +104,10 @@ void CardLessons::PlayerBought() {
   if (isNews) Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
 }
 
-void CardLessons::CardClosed() {
+void CardLessons::cardClosed() {
   if (hand_.isShown() && isAt(PageState::Page_Transfer)) markDone(PLAYER_CARD_3D_SWIPE_TUTORIAL);
   hand_.hide();
-  if (std::exchange(isFirstTrained_, false)) PraiseFirstTraining(card_.player());
+  if (std::exchange(isFirstTrained_, false)) praiseFirstTraining(card_.GetPlayer());
   if (!std::exchange(isLessonBought_, false)) return;
   openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
                        .mainText = text("Staff/Staff_modals/Great signing"),
@@ -116,7 +116,7 @@ void CardLessons::CardClosed() {
 }
 
 /// A hand shows how to swipe to the card's next side.
-void CardLessons::ShowHand() {
+void CardLessons::showHand() {
   if (!hand_.isShown())
     hand_.swipeAbove(*card_.buttonSlideRight, TutorialHandController::TutorialHandState::SWIPE_LEFT);
 }

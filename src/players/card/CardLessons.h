@@ -16,23 +16,23 @@ class CardLessons : public Owner {
 
   explicit CardLessons(PlayerCardController3D& card) : card_(card) {}
 
-  void CardOpened();
-  void SideShown(int side);
-  void PlayerSold();
-  /// After the first training the card closes by itself, and PraiseFirstTraining follows.
-  void PlayerTrained();
+  void cardOpened();
+  void sideShown(int side);
+  void playerSold();
+  /// After the first training the card closes by itself, and praiseFirstTraining follows.
+  void playerTrained();
   bool isFirstTrained() const { return isFirstTrained_; }
   /// The assistant's message after the user's first training, on whichever screen that was.
-  static void PraiseFirstTraining(const Zarvo::Player& player);
-  void TrainingRefused();
-  void PlayerBought();
+  static void praiseFirstTraining(const Zarvo::Player& player);
+  void trainingRefused();
+  void playerBought();
   /// To be called last: it may open a message.
-  void CardClosed();
+  void cardClosed();
 
  private:
-  void LeaveFront();
-  void ReachDetails();
-  void ShowHand();
+  void leaveFront();
+  void reachDetails();
+  void showHand();
 
   PlayerCardController3D& card_;
   TutorialHand hand_;

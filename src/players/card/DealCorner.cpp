@@ -6,10 +6,10 @@
 void DealCorner::componentComplete() {
   SceneItem::componentComplete();
   timer->setActive(false);
-  Point(false);
+  point(false);
 }
 
-void DealCorner::Offer(const QString& kind, const QString& term, std::function<void()> onClick) {
+void DealCorner::offer(const QString& kind, const QString& term, std::function<void()> onClick) {
   setActive(true);
   timer->setActive(false);
   for (Label* label : {before, gain}) label->setText({});
@@ -24,7 +24,7 @@ void DealCorner::Offer(const QString& kind, const QString& term, std::function<v
   button->ButtonClick = std::move(onClick);
 }
 
-void DealCorner::ShowTimer(qint64 seconds, const QString& words, std::function<void()> onEnd) {
+void DealCorner::showTimer(qint64 seconds, const QString& words, std::function<void()> onEnd) {
   timer->setActive(seconds > 0);
   timeLeft->OnCountdownEnd.set(*this, [this, onEnd](double) {
     timer->setActive(false);
@@ -33,7 +33,7 @@ void DealCorner::ShowTimer(qint64 seconds, const QString& words, std::function<v
   timeLeft->SetTextAround(words).ResetSeconds(double(seconds)).Play();
 }
 
-void DealCorner::Say(const QString& words) {
+void DealCorner::say(const QString& words) {
   timer->setActive(true);
   timeLeft->Reset().setText(words);
 }

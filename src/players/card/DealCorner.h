@@ -17,14 +17,14 @@ class DealCorner : public SceneItem {
 
  public:
   /// "go", or "danger" for selling.
-  void Offer(const QString& kind, const QString& term, std::function<void()> onClick);
-  void OfferNothing() { setActive(false); }
+  void offer(const QString& kind, const QString& term, std::function<void()> onClick);
+  void offerNothing() { setActive(false); }
   /// Counts down beside the button; then it is gone, and `onEnd` runs.
-  void ShowTimer(qint64 seconds, const QString& words = {}, std::function<void()> onEnd = {});
+  void showTimer(qint64 seconds, const QString& words = {}, std::function<void()> onEnd = {});
   /// In the place of the countdown.
-  void Say(const QString& words);
+  void say(const QString& words);
   /// For a lesson: a hand points at the button.
-  void Point(bool isOn) { pointer->setActive(isOn); }
+  void point(bool isOn) { pointer->setActive(isOn); }
 
  protected:
   void componentComplete() override;

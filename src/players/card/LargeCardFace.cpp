@@ -19,8 +19,8 @@ void LargeCardFace::ShowTimeOut(qint64 injury, qint64 ban) {
   timeOutCounter->setText(injury > 0 ? DateAndTimeHelper::SecondsToHours(injury) : QString::number(ban));
 }
 
-QString LargeCardFace::ageOf(const Zarvo::Player& player) const {
-  if (!showsMonths) return CardFace::ageOf(player);
+QString LargeCardFace::AgeOf(const Zarvo::Player& player) const {
+  if (!showsMonths) return CardFace::AgeOf(player);
   const auto& [years, months, days] = player.age;
   return translations().counted("Players/Age/years.abbreviation", "[years]", years) + " " +
          translations().counted("Players/Age/months.abbreviation", "[months]", months);

@@ -24,5 +24,5 @@ class LargeCardFace : public CardFace {
   bool showsMonths = false;
 
  protected:
-  QString ageOf(const Zarvo::Player& player) const override;
+  QString AgeOf(const Zarvo::Player& player) const override;
 };

@@ -9,7 +9,7 @@ void PlayerCard3DCellView::SetData(const PlayerCard3DCellData& row) {
   const auto& [season, index] = row;
   const Zarvo::Club& club = *season.club;
   standingLabel->setText(QString::number(season.season));
-  shirt->SetKit(club.kit);
+  shirt->setKit(club.kit);
   clubNameLabel->setText(RichText::plain(season.clubName.isEmpty() ? club.name : season.clubName) +
                          InlineFlags::getFlag(club.country));
   clubLevelBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));

@@ -78,7 +78,7 @@ void PlayerCardController3D::TakeOver(const Json& reply) {
 
 /// An empty card, which asks again or is closed.
 void PlayerCardController3D::OnDataFail() {
-  whyEmpty->setText(APICallManager::wordsOf(failure_));
+  whyEmpty->setText(APICallManager::WordsOf(failure_));
   StartAnimatingCard();
 }
 
@@ -86,13 +86,13 @@ void PlayerCardController3D::SetupCard(Zarvo::Player player) {
   const bool isNew = cardStatus_ == CardStatus::INIT;
   player_ = std::move(player);
   if (preLoadedKitForPlayer_ && player_.appearance) player_.appearance->kit = preLoadedKitForPlayer_;
-  cardStatus_ = statusOf(player_);
+  cardStatus_ = StatusOf(player_);
   ShowPlayer();
   SetupButtons();
   if (!isNew) return;
   if (cardStatus_ != CardStatus::PURCHASEABLE_SHOP) KeepTrue();
   SetupPageAssistant();
-  lessons_.CardOpened();
+  lessons_.cardOpened();
   StartAnimatingCard();
 }
 
@@ -102,13 +102,13 @@ void PlayerCardController3D::KeepTrue() {
     const Zarvo::Player now = Zarvo::Player::PlayerFromToken(reply.at("data").at("player"));
     const bool isSame = withoutClocks(reply) == told_ && (now.status.injury > 0) == (player_.status.injury > 0);
     if (canClose_ && !isSame) TakeOver(reply);
-    return whenDue();
+    return WhenDue();
   };
-  refreshWhenDue(*this, question(player_.id), onReply, whenDue());
+  refreshWhenDue(*this, question(player_.id), onReply, WhenDue());
 }
 
 /// When the listing or the training offer ends, since the price changes then.
-DueIn PlayerCardController3D::whenDue() const {
+DueIn PlayerCardController3D::WhenDue() const {
   const qint64 now = gameClock().unixTime();
   return soonest({listedUntil(player_) - now, offer_ ? offer_->endsAt - now : 0});
 }
@@ -126,8 +126,8 @@ void PlayerCardController3D::SetupPageAssistant() {
 
 void PlayerCardController3D::StartAnimatingCard() {
   ShowSide();
-  cardHolder->GrowIn();
-  cardHolder->Sway();
+  cardHolder->growIn();
+  cardHolder->sway();
   if (AmountOfSides() > 1) tween::after(*this, autoSwipeOnceTimer, [this] { CardTurn(1); }).named(autoSwipe);
   sounds().playerCardOpened.Play();
   PageManager::HideLoadingOverlay();
@@ -176,10 +176,10 @@ void PlayerCardController3D::CardTurn(int direction) {
     if (currentCardSide_ == 1) person->ShowMove(player_);
     currentCardSide_ = side;
     ShowSide();
-    lessons_.SideShown(side);
+    lessons_.sideShown(side);
   };
-  cardHolder->Turn(direction, changeSides, [this, side] {
-    if (side == 1) cardHolder->Sway();
+  cardHolder->turnOver(direction, changeSides, [this, side] {
+    if (side == 1) cardHolder->sway();
   });
 }
 
@@ -193,7 +193,7 @@ void PlayerCardController3D::AnimatePlayerCardAway(std::function<void()> onEnd) 
   for (SceneItem* button :
        std::initializer_list<SceneItem*>{buttonSlideLeft, buttonSlideRight, buttonClose, pageAssistantButton})
     button->setActive(false);
-  cardHolder->ShrinkAway([this, onEnd = std::move(onEnd)] {
+  cardHolder->shrinkAway([this, onEnd = std::move(onEnd)] {
     AnyModalContent::Close();
     if (onEnd) onEnd();
   });

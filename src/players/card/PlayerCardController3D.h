@@ -55,23 +55,23 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   void CardTurn(int direction);
   /// What the user does to leave; nothing while the card shows what has just been done.
   void Close() override;
-  bool isLit() const override { return true; }
-  bool hasOwnEntrance() const override { return true; }
+  bool IsLit() const override { return true; }
+  bool HasOwnEntrance() const override { return true; }
 
   int currentCardSide() const { return currentCardSide_; }
   /// A player without a club has no career to show.
   int AmountOfSides() const {
     return cardStatus_ == CardStatus::INIT ? 1 : cardStatus_ == CardStatus::PURCHASEABLE_SHOP ? 3 : 4;
   }
-  CardStatus cardStatus() const { return cardStatus_; }
-  const Zarvo::Player& player() const { return player_; }
+  CardStatus GetCardStatus() const { return cardStatus_; }
+  const Zarvo::Player& GetPlayer() const { return player_; }
 
  Q_SIGNALS:
   void changed();
 
  protected:
   void componentComplete() override;
-  void onDisable() override { lessons_.CardClosed(); }
+  void onDisable() override { lessons_.cardClosed(); }
 
  private:
   using Answer = PlayerDeals::Answer;
@@ -81,7 +81,7 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   void OnDataFail();
   void SetupCard(Zarvo::Player player);
   void KeepTrue();
-  DueIn whenDue() const;
+  DueIn WhenDue() const;
   void StartAnimatingCard();
   void ShowPlayer();
   void SetupPageAssistant();
@@ -90,7 +90,7 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   void AnimatePlayerCardAway(std::function<void()> onEnd = {});
 
   // What the user can do with the player: PlayerCardController3D_actions.cpp
-  static CardStatus statusOf(const Zarvo::Player& player);
+  static CardStatus StatusOf(const Zarvo::Player& player);
   void SetupButtons();
   void OfferTraining();
   void OfferSale();

@@ -52,8 +52,8 @@ bool isMarketOpen() { return PageManager::Instance().CurrentPageState == PageSta
 
 }  // namespace
 
-PlayerCardController3D::CardStatus PlayerCardController3D::statusOf(const Zarvo::Player& player) {
-  if (player.isForSaleInShop()) return CardStatus::PURCHASEABLE_SHOP;
+PlayerCardController3D::CardStatus PlayerCardController3D::StatusOf(const Zarvo::Player& player) {
+  if (player.IsForSaleInShop()) return CardStatus::PURCHASEABLE_SHOP;
   if (player.clubID == ownClub().id && !player.transfer) return CardStatus::OWNED;
   return player.transfer && isMarketOpen() ? CardStatus::PURCHASEABLE_TRANSFER : CardStatus::UNOWNED_AND_UNAVAILABLE;
 }
@@ -68,8 +68,8 @@ void PlayerCardController3D::SetupButtons() {
     if (cardStatus_ != CardStatus::UNOWNED_AND_UNAVAILABLE) {
       OfferPurchase(*deal);
     } else {
-      deal->Offer("go", "Players/Transfer/Search_for_similar", [this] { FindSimilarPlayer(); });
-      if (isMarketOpen()) deal->Say(text("Game/Shop/Not for sale now"));
+      deal->offer("go", "Players/Transfer/Search_for_similar", [this] { FindSimilarPlayer(); });
+      if (isMarketOpen()) deal->say(text("Game/Shop/Not for sale now"));
     }
   }
   if (cardStatus_ != CardStatus::PURCHASEABLE_TRANSFER) return;
@@ -81,8 +81,8 @@ void PlayerCardController3D::SetupButtons() {
 void PlayerCardController3D::OfferTraining() {
   DealCorner& deal = *skills->deal;
   const qint64 cost = player_.trainingCost;
-  if (cost < 0) return deal.OfferNothing();
-  deal.Offer("go", "Players/Training/Train", [this] { TrainPlayer(); });
+  if (cost < 0) return deal.offerNothing();
+  deal.offer("go", "Players/Training/Train", [this] { TrainPlayer(); });
   if (offer_ && offer_->endsAt <= gameClock().unixTime()) offer_.reset();
   if (cost > 0) deal.button->SetLabelZarvo(offer_ ? offer_->priceOf(cost) : cost);
   if (!offer_ || !offer_->counts(cost)) return;
@@ -91,18 +91,18 @@ void PlayerCardController3D::OfferTraining() {
     deal.gain->setText(offer_->gain());
   else
     deal.before->setText(QString::number(cost));
-  deal.ShowTimer(offer_->endsAt - gameClock().unixTime(), {}, [this] { OfferTraining(); });
+  deal.showTimer(offer_->endsAt - gameClock().unixTime(), {}, [this] { OfferTraining(); });
 }
 
 void PlayerCardController3D::OfferSale() {
-  if (isSellingOutOfPlace(PageManager::Instance().CurrentPageState)) return contract->deal->OfferNothing();
-  contract->deal->Offer("danger", player_.is_retired() ? "Players/Fire" : "Players/Transfer/Sell",
+  if (isSellingOutOfPlace(PageManager::Instance().CurrentPageState)) return contract->deal->offerNothing();
+  contract->deal->offer("danger", player_.IsRetired() ? "Players/Fire" : "Players/Transfer/Sell",
                         [this] { SellPlayer(); });
 }
 
 void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
   const bool isInShop = cardStatus_ == CardStatus::PURCHASEABLE_SHOP;
-  deal.Offer("go", "Players/Transfer/Buy", [this] { BuyPlayer(); });
+  deal.offer("go", "Players/Transfer/Buy", [this] { BuyPlayer(); });
   if (isInShop)
     deal.button->SetLabelRealMoney(player_.FreeAgent->PriceString);
   else
@@ -112,10 +112,10 @@ void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
   if (end == 0) return;
   // On the market the price falls until the end: who waits for the lowest must know that the player goes then, too.
   const QString words = isInShop ? QString() : text("Players/Transfer/minpricein");
-  deal.ShowTimer(end - gameClock().unixTime(), words, [&deal] {
+  deal.showTimer(end - gameClock().unixTime(), words, [&deal] {
     if (deal.button->isBusy()) return;  // bought in the last seconds: the answer says whether it worked
     deal.button->SetInteractable(false);
-    deal.Say(text("Game/Shop/Not for sale now"));
+    deal.say(text("Game/Shop/Not for sale now"));
   });
 }
 
@@ -136,7 +136,7 @@ void PlayerCardController3D::TrainPlayer() {
   skills->deal->button->SetBusy(true);
   const auto onAnswer = [this](const Answer& answer) {
     if (answer.isDone && answer.player) return OnTrainSuccess(*answer.player);
-    lessons_.TrainingRefused();
+    lessons_.trainingRefused();
     OnRefused(answer);
   };
   PlayerDeals::Instance().TrainPlayer(player_, offer_, {*this, onAnswer});
@@ -147,7 +147,7 @@ void PlayerCardController3D::SellPlayer() {
   const auto onAnswer = [card = QPointer(this), sold = player_,
                          page = PageManager::Instance().CurrentPage](const Answer& answer) {
     if (answer.isDone) forgetHimOn(page);
-    if (!card && answer.isDone) PlayerDeals::tellOfSale(sold);
+    if (!card && answer.isDone) PlayerDeals::TellOfSale(sold);
     if (card) answer.isDone ? card->OnSellSuccess() : card->OnRefused(answer);
   };
   PlayerDeals::Instance().SellPlayer(player_, {PlayerDeals::Instance(), onAnswer});
@@ -180,11 +180,11 @@ void PlayerCardController3D::OnRefused(const Answer& answer) {
 void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
   constexpr double gainsCome = TrainingFlex::experienceFlies + TrainingFlex::flight, gainsAreSeen = 2.5;  // seconds
   canClose_ = false;  // until he has seen what it has brought
-  lessons_.PlayerTrained();
+  lessons_.playerTrained();
   sounds().playerCardTrainEffectFlexmanAnimation.Play();
   person->model->PlayerAnimPose("strongman");
   const Zarvo::Player::Skills gains = trained.trainingGains.value_or(Zarvo::Player::Skills());
-  const auto bars = skills->bars();
+  const auto bars = skills->Bars();
   std::vector<SceneItem*> grown = person->GrownCircles(trained);
   for (std::size_t i = 0; i < bars.size(); ++i) {
     if (gains[i] > 0) grown.push_back(bars[i]->number);
@@ -209,13 +209,13 @@ void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
 
 void PlayerCardController3D::OnSellSuccess() {
   canClose_ = false;
-  lessons_.PlayerSold();
+  lessons_.playerSold();
   if (player_.sellPrice > 0) {
     sounds().playerCardPlayerSold.Play();
     flyCash(*contract->deal->button);
   }
   sounds().playerCardBoughtSoldStamp.Play();
-  stamp->Land("Players/Stamps/Sold");
+  stamp->land("Players/Stamps/Sold");
   tween::after(*this, 1, [this] { AnimatePlayerCardAway(); });
 }
 
@@ -223,12 +223,12 @@ void PlayerCardController3D::BuySuccess(const std::optional<Zarvo::Player>& boug
   constexpr double spinTime = 1, seenFor = 1.5;  // seconds
   canClose_ = false;
   StoredMilestone("TransferBought10", "10_transfer_purchases").count();
-  lessons_.PlayerBought();
+  lessons_.playerBought();
   tweens().cancelCalls(*this, fallingPrice);
-  for (DealCorner* deal : {skills->deal, contract->deal}) deal->OfferNothing();
+  for (DealCorner* deal : {skills->deal, contract->deal}) deal->offerNothing();
   sounds().playerCardPlayerBought.Play();
   sounds().playerCardBoughtSoldStamp.Play();
-  stamp->Land("Players/Stamps/Signed");
+  stamp->land("Players/Stamps/Signed");
   flyCash(*stamp);
 
   // The player spins, and wears the club's shirt afterwards.

@@ -1,6 +1,6 @@
 #include "players/card/SkillBar.h"
 
-void SkillBar::ShowSkill(const QString& term, int value) {
+void SkillBar::showSkill(const QString& term, int value) {
   skillName->setTerm(term);
   number->SetSkill(value);
   value_ = value;
@@ -17,12 +17,12 @@ std::vector<SkillBar*> skillBarsIn(const QQuickItem& holder) {
 
 void showSkills(const std::vector<SkillBar*>& bars, const Zarvo::Player& player) {
   for (std::size_t i = 0; i < bars.size(); ++i) {
-    bars[i]->ShowSkill(skillTerm(int(i), player.isGoalkeeper), player.skills[i]);
+    bars[i]->showSkill(skillTerm(int(i), player.isGoalkeeper), player.skills[i]);
   }
 }
 
 void showGains(const std::vector<SkillBar*>& bars, const Zarvo::Player::Skills& gains) {
-  for (std::size_t i = 0; i < bars.size(); ++i) bars[i]->ShowGain(gains[i]);
+  for (std::size_t i = 0; i < bars.size(); ++i) bars[i]->showGain(gains[i]);
 }
 
 QString skillTerm(int skill, bool isGoalkeeper) {

@@ -14,9 +14,9 @@ class SkillBar : public SceneItem {
   Q_PROPERTY(int gain MEMBER gain_ NOTIFY gainChanged)  // of the training that has just ended
 
  public:
-  void ShowSkill(const QString& term, int value);
+  void showSkill(const QString& term, int value);
 
-  void ShowGain(int gain) { setProperty("gain", gain); }
+  void showGain(int gain) { setProperty("gain", gain); }
 
   int value() const { return value_; }
 

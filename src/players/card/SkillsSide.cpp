@@ -3,6 +3,6 @@
 #include "core/util/Numbers.h"
 
 void SkillsSide::GenerateStatsPage(const Zarvo::Player& player) {
-  showSkills(bars(), player);
+  showSkills(Bars(), player);
   routine->setText(UtilityFunctions::FormatNumber(player.routine, 1));
 }

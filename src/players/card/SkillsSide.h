@@ -14,7 +14,7 @@ class SkillsSide : public SceneItem {
  public:
   void GenerateStatsPage(const Zarvo::Player& player);
   /// What a training has added, beside the skills.
-  void ShowGains(const Zarvo::Player::Skills& gains) { showGains(bars(), gains); }
+  void ShowGains(const Zarvo::Player::Skills& gains) { showGains(Bars(), gains); }
   /// In the order of Player::Skill.
-  std::vector<SkillBar*> bars() const { return skillBarsIn(*skills); }
+  std::vector<SkillBar*> Bars() const { return skillBarsIn(*skills); }
 };

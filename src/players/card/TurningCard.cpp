@@ -16,18 +16,18 @@ void TurningCard::setTilt(double degrees) {
   Q_EMIT tiltChanged();
 }
 
-void TurningCard::GrowIn() {
+void TurningCard::growIn() {
   setLocalScale(0);
   tween::scaleTo(*this, 1, growTime).ease(ease::outBack);
 }
 
-void TurningCard::Sway() {
+void TurningCard::sway() {
   constexpr double circle = 2 * std::numbers::pi;
   tween::value(*this, 0, Look::calls() * circle, Look::calls() * swayTime,
                [this](double phase) { setTilt(swayAngle * std::sin(phase)); });
 }
 
-void TurningCard::Turn(int direction, std::function<void()> changeSides, std::function<void()> onEnd) {
+void TurningCard::turnOver(int direction, std::function<void()> changeSides, std::function<void()> onEnd) {
   const double edgeOn = 90 * direction;
   const auto write = [this](double degrees) { setTilt(degrees); };
   isTurning_ = true;
@@ -40,7 +40,7 @@ void TurningCard::Turn(int direction, std::function<void()> changeSides, std::fu
   });
 }
 
-void TurningCard::ShrinkAway(std::function<void()> onEnd) {
+void TurningCard::shrinkAway(std::function<void()> onEnd) {
   tweens().cancel(*this);
   tween::scaleTo(*this, 0, exitTime).ease(ease::inBack).onEnd(std::move(onEnd));
 }

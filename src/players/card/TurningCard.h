@@ -18,12 +18,12 @@ class TurningCard : public SceneItem {
   static constexpr double halfTurnTime = 0.2;
   static constexpr double exitTime = 0.2;
 
-  void GrowIn();
+  void growIn();
   /// Swings gently a few times, or until the card is turned.
-  void Sway();
+  void sway();
   /// One side on (1) or back (-1). At the moment in which nothing can be seen, the sides are changed.
-  void Turn(int direction, std::function<void()> changeSides, std::function<void()> onEnd);
-  void ShrinkAway(std::function<void()> onEnd);
+  void turnOver(int direction, std::function<void()> changeSides, std::function<void()> onEnd);
+  void shrinkAway(std::function<void()> onEnd);
 
   bool isTurning() const { return isTurning_; }
   /// Degrees about the upright axis: light runs over the foil with it.

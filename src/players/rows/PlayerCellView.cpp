@@ -2,19 +2,19 @@
 
 #include "ui/players/SkillNumbers.h"
 
-void PlayerCellView::ShowPlayer(const PlayerRow& row) {
+void PlayerCellView::showPlayer(const PlayerRow& row) {
   const Zarvo::Player& player = row.playerData;
   playerProfileTexture->SetTexture(player);
   firstName->setPlainText(player.name.firstName);
   playerNameText->setPlainText(player.name.lastName);
   playerAgeText->setText(QString::number(player.age.ageInYears));
-  retiringObj->setActive(player.is_retired());
+  retiringObj->setActive(player.IsRetired());
   rarity_ = std::clamp(player.rarity, 0, 6);
   isEven_ = row.isEven;
   Q_EMIT changed();
 }
 
-void PlayerCellView::ShowSkills(const QQuickItem& cells, const Zarvo::Player& player) {
+void PlayerCellView::showSkills(const QQuickItem& cells, const Zarvo::Player& player) {
   std::size_t skill = 0;
   for (QQuickItem* item : cells.childItems()) {
     if (auto* number = qobject_cast<SkillNumbers*>(item)) number->SetSkill(player.skills[skill++]);

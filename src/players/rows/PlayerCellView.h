@@ -29,9 +29,9 @@ class PlayerCellView : public CellView {
   void changed();
 
  protected:
-  void ShowPlayer(const PlayerRow& row);
+  void showPlayer(const PlayerRow& row);
   /// In the places that the cells hold for them.
-  static void ShowSkills(const QQuickItem& cells, const Zarvo::Player& player);
+  static void showSkills(const QQuickItem& cells, const Zarvo::Player& player);
 
  private:
   int rarity_ = 0;

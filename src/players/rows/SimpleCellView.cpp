@@ -4,7 +4,7 @@
 #include "ui/players/SkillCircleSetup.h"
 
 void SimpleCellView::SetData(const SimpleScrollerData& row) {
-  ShowPlayer(row);
+  showPlayer(row);
   SkillCircleSetup::SetSkillCirclesFixed(row.playerData.skillSum.SkillSumArray(),
                                          {defenseCircle, midCircle, attackCircle, keeperCircle},
                                          CircleSkill::Scale::PLAYER);

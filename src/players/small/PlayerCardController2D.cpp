@@ -45,11 +45,11 @@ void PlayerCardController2D::ActivateConfetti() {
   constexpr int leastRarity = 2;
   if (rarity() < leastRarity) return;
   confetti->SetStartColor(ConfigManager::Instance().playerCardConfig.playerCardRarityTier(rarity()).tierNameColor);
-  confetti->Play();
+  confetti->play();
 }
 
 void PlayerCardController2D::OpenPlayerCard3D(bool withRecord) {
-  if (hasBeenSold()) return;
+  if (HasBeenSold()) return;
   sounds().playerCardSmallIsClicked.Play();
   withRecord ? PlayerCard::GeneratePlayerCard3D(player_) : PlayerCard::GeneratePlayerCard3D(player_.id);
 }

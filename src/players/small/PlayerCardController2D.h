@@ -30,7 +30,7 @@ class PlayerCardController2D : public CardFace {
 
   /// From now on the card sells the player.
   void SetSellButton();
-  bool hasBeenSold() const { return sale && sale->isDone(); }
+  bool HasBeenSold() const { return sale && sale->IsDone(); }
 
   /// In the colour of his rarity, for rare players and better ones.
   void ActivateConfetti();

@@ -14,7 +14,7 @@ void PlayerSale::Offer(const Zarvo::Player& player) {
   isDone_ = false;
   soldStamp->setActive(false);
   buttonSellPlayer->setActive(true);
-  buttonSellPlayer->SetLabel(text(player_.is_retired() ? "Players/Fire" : "Players/Transfer/Sell"));
+  buttonSellPlayer->SetLabel(text(player_.IsRetired() ? "Players/Fire" : "Players/Transfer/Sell"));
   buttonSellPlayer->useConfirm = player_.rarity > 1;
   buttonSellPlayer->ButtonClick = [this] { SellPlayer(); };
   PlayerDeals& deals = PlayerDeals::Instance();
@@ -53,5 +53,5 @@ void PlayerSale::ShowSold() {
   ParticleSpawner::StaticSpawner(*buttonSellPlayer, PageManager::Instance().topAppBar->buttonCash, ParticleType::Cash,
                                  10, 0.3);
   buttonSellPlayer->setActive(false);
-  soldStamp->Land("Players/Stamps/Sold");
+  soldStamp->land("Players/Stamps/Sold");
 }

@@ -15,7 +15,7 @@ class PlayerSale : public SceneItem {
  public:
   void Offer(const Zarvo::Player& player);
   void ShowSold();
-  bool isDone() const { return isDone_; }
+  bool IsDone() const { return isDone_; }
 
   /// Called when his value or his skills have changed, by a training on his large card for example.
   std::function<void(const Zarvo::Player& now)> OnChanged;

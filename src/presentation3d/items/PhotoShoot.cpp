@@ -39,20 +39,20 @@ std::shared_ptr<Photo> PhotoShoot::Take(const Shot& shot) {
   if (const auto waiting = waiting_.value(shot).lock()) return waiting;
   const auto photo = std::make_shared<Photo>();
   waiting_.insert(shot, photo);
-  develop(shot, photo);
+  Develop(shot, photo);
   return photo;
 }
 
-void PhotoShoot::develop(const Shot& shot, const std::weak_ptr<Photo>& photo) {
+void PhotoShoot::Develop(const Shot& shot, const std::weak_ptr<Photo>& photo) {
   workers().start([this, shot, photo] {
     QImage picture;
     if (!photo.expired())
       guarded(Place::current(), [&] { picture = Album::drawnOnce(qHash(shot), [&] { return take(shot); }); });
-    frameLoop().post([=, this] { deliver(shot, photo, picture); });
+    frameLoop().post([=, this] { Deliver(shot, photo, picture); });
   });
 }
 
-void PhotoShoot::deliver(const Shot& shot, const std::weak_ptr<Photo>& photo, const QImage& picture) {
+void PhotoShoot::Deliver(const Shot& shot, const std::weak_ptr<Photo>& photo, const QImage& picture) {
   auto taken = photo.lock();
   // If it isn't this photo that waits, a later one of the same shot does, and has to stay.
   if (waiting_.value(shot).lock() == taken) waiting_.remove(shot);

@@ -39,8 +39,8 @@ class PhotoShoot {
  private:
   PhotoShoot();
 
-  void develop(const Shot& shot, const std::weak_ptr<Photo>& photo);
-  void deliver(const Shot& shot, const std::weak_ptr<Photo>& photo, const QImage& picture);
+  void Develop(const Shot& shot, const std::weak_ptr<Photo>& photo);
+  void Deliver(const Shot& shot, const std::weak_ptr<Photo>& photo, const QImage& picture);
 
   QHash<Shot, std::weak_ptr<Photo>> waiting_;
   Kept<Shot, std::shared_ptr<Photo>> kept_;

@@ -24,7 +24,7 @@ void PhotoShootRequester::SetTexture(const Zarvo::Player& player) {
     shot.pose = PlayerPoses::portrait;
     if (photoType == HEAD) shot.outfit.mouth = moods[std::size_t(player.id) % moods.size()];
   }
-  take(std::move(shot));
+  Take(std::move(shot));
 }
 
 void PhotoShootRequester::SetTexture(const Zarvo::Player& player, const QColor& background) {
@@ -34,7 +34,7 @@ void PhotoShootRequester::SetTexture(const Zarvo::Player& player, const QColor& 
 
 void PhotoShootRequester::SetTexture(const std::optional<Zarvo::ClubKit>& kit) {
   const bool isPart = photoType == SHORTS || photoType == SOCKS;
-  take({.outfit = {.kit = toKit(kit), .view = isPart ? View(photoType) : View::Shirt}, .pose = PlayerPoses::portrait});
+  Take({.outfit = {.kit = toKit(kit), .view = isPart ? View(photoType) : View::Shirt}, .pose = PlayerPoses::portrait});
 }
 
 void PhotoShootRequester::SetTexture(const std::optional<Zarvo::ClubKit>& kit, const QColor& background) {
@@ -55,55 +55,55 @@ void PhotoShootRequester::SetAnimationFreezePose(const QString& pose, double sec
 
 void PhotoShootRequester::componentComplete() {
   SceneItem::componentComplete();
-  connect(rawImage, &QQuickItem::widthChanged, this, &PhotoShootRequester::fitPlace);
-  connect(rawImage, &QQuickItem::heightChanged, this, &PhotoShootRequester::fitPlace);
-  stage().resized.add(*this, [this] { fitPlace(); });
+  connect(rawImage, &QQuickItem::widthChanged, this, &PhotoShootRequester::FitPlace);
+  connect(rawImage, &QQuickItem::heightChanged, this, &PhotoShootRequester::FitPlace);
+  stage().resized.add(*this, [this] { FitPlace(); });
 }
 
 /// What was shown before stays until the sharper picture is there.
-void PhotoShootRequester::fitPlace() {
-  if (isActiveInScene() && pixels() != photoSize_) show();
+void PhotoShootRequester::FitPlace() {
+  if (isActiveInScene() && Pixels() != photoSize_) Show();
 }
 
-int PhotoShootRequester::pixels() const {
+int PhotoShootRequester::Pixels() const {
   if (customRenderSize_ > 0) return customRenderSize_;
   const double side = side_ > 0 ? side_ : std::min(rawImage->width(), rawImage->height());
   return std::min(largest, qRound(side * stage().dotsPerUnit()));
 }
 
-QRect PhotoShootRequester::partOf(int pixels) const {
+QRect PhotoShootRequester::PartOf(int pixels) const {
   if (side_ <= 0) return {0, 0, pixels, pixels};
   const QSizeF seen = rawImage->size() * (pixels / side_);
   const int width = int(seen.width()), height = int(seen.height());
   return {(pixels - width) / 2, 0, width, height};
 }
 
-void PhotoShootRequester::take(Shot shot) {
+void PhotoShootRequester::Take(Shot shot) {
   if (shot_) std::tie(shot.size, shot.part) = std::tie(shot_->size, shot_->part);
   if (shot_ == shot) return;
   shot_ = std::move(shot);
-  hide();
-  if (isActiveInScene()) show();
+  Hide();
+  if (isActiveInScene()) Show();
 }
 
 void PhotoShootRequester::ReleaseRenderTexture() {
   shot_.reset();
-  hide();
+  Hide();
 }
 
-void PhotoShootRequester::hide() {
+void PhotoShootRequester::Hide() {
   photo_.reset();
   tweens().cancel(*rawImage);
   rawImage->setOpacity(0);
   rawImage->setImage({});
 }
 
-void PhotoShootRequester::show() {
+void PhotoShootRequester::Show() {
   if (!window()) return;  // while a screen is deleted, its hidden items are enabled for a moment
-  photoSize_ = pixels();
+  photoSize_ = Pixels();
   if (!shot_ || photoSize_ <= 0) return;
   shot_->size = photoSize_;
-  shot_->part = partOf(photoSize_);
+  shot_->part = PartOf(photoSize_);
   photo_ = PhotoShoot::Instance().Take(*shot_);
   if (!photo_->picture.isNull()) {
     rawImage->setImage(photo_->picture);

@@ -46,17 +46,17 @@ class PhotoShootRequester : public SceneItem {
 
  protected:
   /// Only what can be seen is photographed, and only what is seen is held.
-  void onEnable() override { show(); }
-  void onDisable() override { hide(); }
+  void onEnable() override { Show(); }
+  void onDisable() override { Hide(); }
   void componentComplete() override;
 
  private:
-  void take(Shot shot);
-  int pixels() const;
-  QRect partOf(int pixels) const;
-  void fitPlace();
-  void show();
-  void hide();
+  void Take(Shot shot);
+  int Pixels() const;
+  QRect PartOf(int pixels) const;
+  void FitPlace();
+  void Show();
+  void Hide();
 
   std::optional<Shot> shot_;
   std::shared_ptr<Photo> photo_;

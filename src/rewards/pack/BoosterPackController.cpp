@@ -102,7 +102,7 @@ void BoosterPackController::Burst() {
   ShowPose();
   Throw(*upperHalf, {900, 800}, 130);
   Throw(*lowerHalf, {-160, -900}, -40);
-  for (ParticleSystem* pieces : {foil, gold}) pieces->Play();
+  for (ParticleSystem* pieces : {foil, gold}) pieces->play();
   tween::after(*this, 1.5, [this] { setActive(false); });
 }
 

@@ -2,7 +2,7 @@
 
 #include "platform/motion/ItemTween.h"
 
-void YouthRarityCell::updateCount() {
+void YouthRarityCell::UpdateCount() {
   count->setText(QString::number(++countInt));
   Q_EMIT lit();
   tween::fadeTo(*buttonGraphics, 1, 0.2);
@@ -16,7 +16,7 @@ void YouthRarityCell::ActivateSwoosh() {
   theSwoosh->setActive(true);
 }
 
-YouthRarityCell* RarityYouth::cellOf(int rarity) const {
+YouthRarityCell* RarityYouth::CellOf(int rarity) const {
   QList<YouthRarityCell*> found;
   for (QQuickItem* item : cells->childItems()) {
     if (auto* cell = qobject_cast<YouthRarityCell*>(item)) found.prepend(cell);
@@ -26,9 +26,9 @@ YouthRarityCell* RarityYouth::cellOf(int rarity) const {
 
 void RarityYouth::ProcessCard(int rarity) {
   ProcessBonusModalCard(rarity);
-  if (YouthRarityCell* cell = cellOf(rarity)) cell->ActivateSwoosh();
+  if (YouthRarityCell* cell = CellOf(rarity)) cell->ActivateSwoosh();
 }
 
 void RarityYouth::ProcessBonusModalCard(int rarity) {
-  if (YouthRarityCell* cell = cellOf(rarity)) cell->updateCount();
+  if (YouthRarityCell* cell = CellOf(rarity)) cell->UpdateCount();
 }

@@ -13,7 +13,7 @@ class YouthRarityCell : public SceneItem {
 
  public:
   /// Counts one player more; the cell pops.
-  void updateCount();
+  void UpdateCount();
   void ActivateSwoosh();
   bool isLit() const { return countInt > 0; }
 
@@ -35,5 +35,5 @@ class RarityYouth : public SceneItem {
   void ProcessBonusModalCard(int rarity);
 
  private:
-  YouthRarityCell* cellOf(int rarity) const;
+  YouthRarityCell* CellOf(int rarity) const;
 };

@@ -28,27 +28,27 @@ void FacebookPicture::Clear() {
 void FacebookPicture::SetFacebookPicture(const QString& fbId, const QString& url) {
   Clear();
   facebookId_ = fbId;
-  if (const auto known = pictures.Get(fbId)) return fadeIn(*known);
+  if (const auto known = pictures.get(fbId)) return FadeIn(*known);
 
-  const QString network = Config::setting("SOCIAL_GRAPH_URL");
+  const QString network = Config::Setting("SOCIAL_GRAPH_URL");
   const QUrl address(url.isEmpty() && !network.isEmpty() ? QString(pictureOf).arg(network, fbId) : url);
   if (!address.scheme().startsWith("http")) return;
   // A row of a list may stand for somebody else by the time the picture comes: it is kept for its owner.
   const Callback<const QImage&> show(*this, [this, fbId](const QImage& picture) {
-    if (facebookId_ == fbId) fadeIn(picture);
+    if (facebookId_ == fbId) FadeIn(picture);
   });
   Http::send(Http::publicFile(address), [fbId, show](const Http::Reply& reply) {
     if (!reply.error.isEmpty()) return;
     offLoop([file = reply.body] { return readOutsidePicture(file); },
             [fbId, show](const QImage& picture) {
               if (picture.isNull()) return;
-              pictures.Set(fbId, picture);
+              pictures.set(fbId, picture);
               show(picture);
             });
   });
 }
 
-void FacebookPicture::fadeIn(const QImage& picture) {
+void FacebookPicture::FadeIn(const QImage& picture) {
   setImage(picture);
   tween::fadeTo(*this, 1, 0.2);
 }

@@ -15,7 +15,7 @@ class FacebookPicture : public Picture {
   void Clear();
 
  private:
-  void fadeIn(const QImage& picture);
+  void FadeIn(const QImage& picture);
 
   QString facebookId_;
 };

@@ -10,7 +10,7 @@
 namespace {
 
 QString pathOf(const QString& savedGame) {
-  const QDir folder(Config::setting("SAVED_GAMES", dataFolder() + "/saved_games"));
+  const QDir folder(Config::Setting("SAVED_GAMES", dataFolder() + "/saved_games"));
   folder.mkpath(".");
   return folder.filePath(savedGame);
 }
@@ -24,7 +24,7 @@ std::optional<QByteArray> read(const QString& path) {
 
 }  // namespace
 
-GamesService& GamesService::Instance() {
+GamesService& GamesService::instance() {
   static GamesService service;
   return service;
 }

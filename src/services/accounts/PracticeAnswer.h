@@ -10,6 +10,6 @@ enum class PracticeAnswer { Success, Cancel, Failure, Absence };
 
 inline PracticeAnswer practiceAnswer(const QString& setting) {
   static constexpr std::array names{"success", "cancel", "failure", "absence"};
-  const auto found = std::find(names.begin(), names.end(), Config::setting(setting, names.front()));
+  const auto found = std::find(names.begin(), names.end(), Config::Setting(setting, names.front()));
   return found == names.end() ? PracticeAnswer::Success : PracticeAnswer(found - names.begin());
 }

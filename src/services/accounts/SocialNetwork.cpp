@@ -8,7 +8,7 @@
 
 static constexpr auto key = "practice-network-login";
 
-SocialNetwork& SocialNetwork::Instance() {
+SocialNetwork& SocialNetwork::instance() {
   static SocialNetwork network;
   return network;
 }
@@ -31,7 +31,7 @@ void SocialNetwork::logIn(std::function<void(Result)> onResult) {
   later([=, this] {
     onCovered_(false);
     if (answer == PracticeAnswer::Success) {
-      preferences().setText(key, "practice-" + Config::setting("PRACTICE_MEMBER", "member"));
+      preferences().setText(key, "practice-" + Config::Setting("PRACTICE_MEMBER", "member"));
     }
     onResult(answer == PracticeAnswer::Success  ? Result::Success
              : answer == PracticeAnswer::Cancel ? Result::Cancelled

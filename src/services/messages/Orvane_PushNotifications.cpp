@@ -21,7 +21,7 @@ void Orvane_PushNotifications::Register(const QString& apiToken, const QString& 
     return;
   }
   // The service reports from threads of its own; everything here belongs to the frame loop.
-  PushService::Instance().listen(
+  PushService::instance().listen(
       [this](const QString& token) { frameLoop().post([=, this] { OnTokenReceived(token); }); },
       [this](const Message& message) { frameLoop().post([=, this] { OnMessageReceived(message); }); });
 }
@@ -40,7 +40,7 @@ void Orvane_PushNotifications::OnMessageReceived(const Message& message) {
 
 void Orvane_PushNotifications::SendToken() {
   if (token_.isEmpty() || apiToken_.isEmpty() || userID_.isEmpty()) return;
-  post("register-device", {{"user_id", userID_},
+  Post("register-device", {{"user_id", userID_},
                            {"app_version", QString::number(appVersion_)},
                            {"token", token_},
                            {"type", "1"},
@@ -49,11 +49,11 @@ void Orvane_PushNotifications::SendToken() {
 }
 
 void Orvane_PushNotifications::SendMessageState(const QString& page, const QString& id) {
-  if (!id.isEmpty()) post(page, {{"id", id}});
+  if (!id.isEmpty()) Post(page, {{"id", id}});
 }
 
-void Orvane_PushNotifications::post(const QString& page, Http::Fields fields) {
-  const QString service = Config::setting("PUSH_URL");  // ends in "/api/"
+void Orvane_PushNotifications::Post(const QString& page, Http::Fields fields) {
+  const QString service = Config::Setting("PUSH_URL");  // ends in "/api/"
   if (service.isEmpty()) return;
   fields.emplace_back("api_token", apiToken_);
   Http::send({"POST", service + page, "application/x-www-form-urlencoded", Http::encode(fields)},

@@ -22,7 +22,7 @@ class Orvane_PushNotifications {
   void OnMessageReceived(const Message& message);
   void SendToken();
   void SendMessageState(const QString& page, const QString& id);
-  void post(const QString& page, Http::Fields fields);
+  void Post(const QString& page, Http::Fields fields);
 
   bool isListening_ = false;
   QString token_;

@@ -37,7 +37,7 @@ PushService::Message readMessage(const QByteArray& line) {
 
 }  // namespace
 
-PushService& PushService::Instance() {
+PushService& PushService::instance() {
   static PushService service;
   return service;
 }

@@ -40,7 +40,7 @@ QString iconFile(const QString& icon, const QString& colour) {
 
 }  // namespace
 
-ReminderScheduler& ReminderScheduler::Instance() {
+ReminderScheduler& ReminderScheduler::instance() {
   if (!held()) restart();
   return *held();
 }

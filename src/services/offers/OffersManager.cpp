@@ -18,7 +18,7 @@ OffersManager& OffersManager::Instance() {
 
 void OffersManager::Init() {
   if (std::exchange(isStarted_, true)) return;
-  VideoAds::Instance().start(Config::setting("VIDEO_ADS_KEY"), QString::number(DataManager::Instance().USERID),
+  VideoAds::instance().start(Config::Setting("VIDEO_ADS_KEY"), QString::number(DataManager::Instance().USERID),
                              {.videoAvailability = [this](bool) { OnVideoAvailabilityChanged.raise(); },
                               .videoOpened = [] { Orvane_DeltaDNA::SendEvent("adShow_iS"); },
                               .videoRewarded =
@@ -32,11 +32,11 @@ void OffersManager::Init() {
 }
 
 bool OffersManager::IsVideoAvailable() const {
-  return isStarted_ && VideoAds::Instance().isVideoReady() && !VideoAds::Instance().isCapped(placement);
+  return isStarted_ && VideoAds::instance().isVideoReady() && !VideoAds::instance().isCapped(placement);
 }
 
 void OffersManager::ShowVideo() {
-  if (isStarted_) VideoAds::Instance().showVideo(placement);
+  if (isStarted_) VideoAds::instance().showVideo(placement);
 }
 
 /// Another one may be offered while it runs.
@@ -55,14 +55,14 @@ void OffersManager::ShowTicketVideo() {
   OnVideoAvailabilityChanged.raise();
 }
 
-bool OffersManager::IsOfferwallAvailable() const { return isStarted_ && VideoAds::Instance().isOfferwallReady(); }
+bool OffersManager::IsOfferwallAvailable() const { return isStarted_ && VideoAds::instance().isOfferwallReady(); }
 
 void OffersManager::CheckOfferwall() {
-  if (isStarted_) VideoAds::Instance().lookForTasks();
+  if (isStarted_) VideoAds::instance().lookForTasks();
 }
 
 void OffersManager::ShowOfferwall() {
-  if (isStarted_) VideoAds::Instance().showOfferwall();
+  if (isStarted_) VideoAds::instance().showOfferwall();
 }
 
 void OffersManager::SetVideoOfferable(bool isOfferable) {

@@ -5,7 +5,7 @@
 #include "platform/scene/Templates.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 
-VideoAds& VideoAds::Instance() {
+VideoAds& VideoAds::instance() {
   static VideoAds videos;
   return videos;
 }

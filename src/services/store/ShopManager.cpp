@@ -56,11 +56,11 @@ ShopManager& ShopManager::Instance() {
 
 void ShopManager::InitializeShop(const QStringList& serverProductsIDs) {
   if (IsInitialized()) return CheckOpenPurchases();
-  if (!serverProductsIDs.isEmpty()) Store::Instance().open(serverProductsIDs, *this);
+  if (!serverProductsIDs.isEmpty()) Store::instance().open(serverProductsIDs, *this);
 }
 
 void ShopManager::CheckOpenPurchases() {
-  if (IsInitialized()) Store::Instance().deliverAgain();
+  if (IsInitialized()) Store::instance().deliverAgain();
 }
 
 void ShopManager::OnInitialized() {
@@ -74,17 +74,17 @@ void ShopManager::OnInitializeFailed(Store::FailureReason reason) {
 }
 
 void ShopManager::BuyProductID(const QString& productId, const OrderProof& onlyIf) {
-  const std::optional<Product> product = Store::Instance().product(productId);
+  const std::optional<Product> product = Store::instance().product(productId);
   if (!IsInitialized() || !product || !product->isAvailable) {
     return OGUtil::LogWarning("[Shop] not sold:", productId);
   }
   *isPurchaseInProgress_ = true;
   const auto giveUp = [this](const Order::Refusal& refusal) {
-    refusal.Tell();
+    refusal.tell();
     AbandonPurchase();
     if (refusal.why == Order::Refusal::Why::Changed) OnOfferChanged.raise();
   };
-  checkOffer(onlyIf, {owner_, [productId](const Json&) { Store::Instance().buy(productId); }}, {owner_, giveUp});
+  checkOffer(onlyIf, {owner_, [productId](const Json&) { Store::instance().buy(productId); }}, {owner_, giveUp});
 }
 
 void ShopManager::AbandonPurchase() {
@@ -105,26 +105,26 @@ void ShopManager::ProcessPurchase(const Product& purchase) {
 }
 
 void ShopManager::ConfirmPurchase(const Product& product, const Json& purchaseToken) {
-  Store::Instance().confirm(product);
+  Store::instance().confirm(product);
   *isPurchaseInProgress_ = false;
   reportPurchase(product);  // here, since the shop may be closed by now
   OnPurchaseComplete.raise(product, purchaseToken);
 }
 
 bool ShopManager::ProductExists(const QString& productId) const {
-  const std::optional<Product> product = Store::Instance().product(productId);
+  const std::optional<Product> product = Store::instance().product(productId);
   return IsInitialized() && product && !product->priceText.isEmpty();
 }
 
 QString ShopManager::GetLocalizedPriceString(const QString& productId) const {
-  return ProductExists(productId) ? Store::Instance().product(productId)->priceText : unknown;
+  return ProductExists(productId) ? Store::instance().product(productId)->priceText : unknown;
 }
 
 ShopManager::StorePlatform ShopManager::GetStorePlatform(const Receipt& receipt) {
-  if (receipt.isEmpty()) return Config::isForAmazon() ? StorePlatform::Amazon : StorePlatform::GooglePlay;
+  if (receipt.isEmpty()) return Config::IsForAmazon() ? StorePlatform::Amazon : StorePlatform::GooglePlay;
   const QString store = receipt["Store"];
   if (store == "AmazonApps") return StorePlatform::Amazon;
   return store == "SamsungApps" ? StorePlatform::Samsung : StorePlatform::GooglePlay;
 }
 
-QString ShopManager::nameOf(StorePlatform platform) { return UtilityFunctions::EnumUtils::nameOf(platform).toLower(); }
+QString ShopManager::NameOf(StorePlatform platform) { return UtilityFunctions::EnumUtils::nameOf(platform).toLower(); }

@@ -26,7 +26,7 @@ class ShopManager : private Store::Listener {
 
   /// Opens the store with the products that the game server names.
   void InitializeShop(const QStringList& serverProductsIDs);
-  bool IsInitialized() const { return Store::Instance().isOpen(); }
+  bool IsInitialized() const { return Store::instance().isOpen(); }
   std::function<void()> OnInitialize, OnInitializeFail;
 
   /// Nothing is bought when the game server would give less for it than the user has seen.
@@ -62,7 +62,7 @@ class ShopManager : private Store::Listener {
   /// The store that a receipt comes from; without one, that of this build.
   static StorePlatform GetStorePlatform(const Receipt& receipt = {});
   /// As the game server calls it.
-  static QString nameOf(StorePlatform platform);
+  static QString NameOf(StorePlatform platform);
 
  private:
   ShopManager() = default;

@@ -24,7 +24,7 @@ Store::Product makeProduct(const QString& id, double price) {
 
 }  // namespace
 
-Store& Store::Instance() {
+Store& Store::instance() {
   if (!held()) restart();
   return *held();
 }

@@ -37,7 +37,7 @@ class Store {
     virtual void OnPurchaseFailed(const QString& productId, FailureReason reason) = 0;
   };
 
-  static Store& Instance();
+  static Store& instance();
   /// For tests: as if the program had been started again.
   static void restart();
 

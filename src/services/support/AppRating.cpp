@@ -100,13 +100,13 @@ void AppRating::ForceRun(const QString& appName, const QString& language) {
   noBtn->SetLabel(locale.cancelLabel);
   laterBtn->SetLabel(locale.laterLabel);
   rateBtn->SetLabel(locale.rateLabel);
-  noBtn->ButtonClick = [this] { answer(Response::NO); };
-  laterBtn->ButtonClick = [this] { answer(Response::LATER); };
-  rateBtn->ButtonClick = [this] { answer(Response::YES); };
+  noBtn->ButtonClick = [this] { Answer(Response::NO); };
+  laterBtn->ButtonClick = [this] { Answer(Response::LATER); };
+  rateBtn->ButtonClick = [this] { Answer(Response::YES); };
   setActive(true);
 }
 
-void AppRating::answer(Response response) {
+void AppRating::Answer(Response response) {
   if (response != Response::LATER) preferences().setInt(neverShow, 1);
   setActive(false);
   if (response == Response::YES) openLink(storePage());

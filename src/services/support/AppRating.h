@@ -43,7 +43,7 @@ class AppRating : public SceneItem {
 
  private:
   bool CheckShow() const;
-  void answer(Response response);
+  void Answer(Response response);
 
   int inARowCount_ = 0;
   int totalCount_ = 0;

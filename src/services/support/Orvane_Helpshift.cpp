@@ -11,7 +11,7 @@ void Orvane_Helpshift::Login(qint64 userId, const QString& clubName) {
 }
 
 void Orvane_Helpshift::ShowHelp() {
-  const QString site = Config::setting("SUPPORT_URL");
+  const QString site = Config::Setting("SUPPORT_URL");
   site.isEmpty() ? openModal(HelpPageModal{}) : openModal(SupportModal{site, asker});
 }
 

@@ -27,14 +27,14 @@ void SaveUserData(Value answer) {
 
 void RateApp_ModalContent::Set(const Zarvo::DeltaDNA_Engage::RateAppModal&) {
   const auto close = [this] { Close(); };
-  staffMember->Show(StaffMembers::SECRETARY);
+  staffMember->show(StaffMembers::SECRETARY);
   slider->onValueChanged.add(*this, [this](double) { ShowRating(); });
   buttonRateSubmit->ButtonClick = [this] { SubmitRating(); };
   buttonSubmitConfirm->ButtonClick = [this] { SendComment(); };
   inputField->onSubmit.add(*this, [this] { SendComment(); });
   for (MainButton* button : {closeButton, buttonSubmitCancel, buttonThanksOkay}) button->ButtonClick = close;
   ShowRating();
-  show(*rateView);
+  Show(*rateView);
 }
 
 void RateApp_ModalContent::ShowRating() {
@@ -50,7 +50,7 @@ void RateApp_ModalContent::ShowRating() {
 void RateApp_ModalContent::SubmitRating() {
   hasSubmitted_ = true;
   SaveUserData(Value(CurrentRating()));
-  if (CurrentRating() < mostStars) return show(*submitView);
+  if (CurrentRating() < mostStars) return Show(*submitView);
   Close();
   openLink(storePage());
 }
@@ -61,10 +61,10 @@ void RateApp_ModalContent::SendComment() {
       {.path = "user/save-rating",
        .fields = {{"comment", inputField->text()}, {"rating", QString::number(CurrentRating())}},
        .isSilent = true});
-  show(*thanksView);
+  Show(*thanksView);
 }
 
-void RateApp_ModalContent::show(const SceneItem& view) {
+void RateApp_ModalContent::Show(const SceneItem& view) {
   for (SceneItem* one : {rateView, submitView, thanksView}) one->setActive(one == &view);
 }
 

@@ -41,7 +41,7 @@ class RateApp_ModalContent : public SceneItem, public ModalContent<Zarvo::DeltaD
   void ShowRating();
   void SubmitRating();
   void SendComment();
-  void show(const SceneItem& view);
+  void Show(const SceneItem& view);
 
   bool hasSubmitted_ = false;
 };

@@ -4,11 +4,11 @@
 #include "system/System.h"
 
 QUrl storePage() {
-  const QString set = Config::setting("STORE_PAGE");
+  const QString set = Config::Setting("STORE_PAGE");
   return set.isEmpty() ? storePageOf(System::appId()) : QUrl(set);
 }
 
 QUrl storePageOf(const QString& appId) {
   if (appId.isEmpty()) return {};
-  return QUrl((Config::isForAmazon() ? "amzn://apps/android?p=" : "market://details?id=") + appId);
+  return QUrl((Config::IsForAmazon() ? "amzn://apps/android?p=" : "market://details?id=") + appId);
 }

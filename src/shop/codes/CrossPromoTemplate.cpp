@@ -15,7 +15,7 @@ QString about(const char* term, const QString& game) {
 }
 
 /// Where the game is to be had; a setting such as PLAY_ZARVO_URL.
-QUrl storePageOf(const QString& game) { return QUrl(Config::setting("PLAY_" + game.toUpper() + "_URL")); }
+QUrl storePageOf(const QString& game) { return QUrl(Config::Setting("PLAY_" + game.toUpper() + "_URL")); }
 
 }  // namespace
 
@@ -53,7 +53,7 @@ void CrossPromoTemplate::ClaimPromoCode() {
   if (!claimBtn->IsInteractable()) return;
   const Callback<> onSeen{*this, [] { PageManager::Instance().ReloadPage(); }};
   const auto sayWhy = [this](const Order::Refusal& refusal) {
-    refusal.says("invalid_code") ? SayWrong(true) : refusal.Tell();
+    refusal.says("invalid_code") ? SayWrong(true) : refusal.tell();
   };
   placeOrder(
       {.call = {"user/claim-promo", {{"game", gameToClaim_}, {"code", inputField->text().trimmed()}}},

@@ -106,7 +106,7 @@ bool ShopReply::hasGift() const {
 }
 
 APICallManager::Call shopQuestion() {
-  return {"shop/get-shop", {{"platform", ShopManager::nameOf(ShopManager::GetStorePlatform())}}};
+  return {"shop/get-shop", {{"platform", ShopManager::NameOf(ShopManager::GetStorePlatform())}}};
 }
 
 int ShopReply::startSection(SectionType wanted) const {

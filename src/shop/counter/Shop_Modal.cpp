@@ -156,7 +156,7 @@ void Shop_Modal::OpenSection(int index) {
   section_ = qobject_cast<SceneItem*>(
       fillWithTemplate(QString("Shop/") + (isSpecial ? "SpecialShelf" : shelfOf(section.type)), shopSectionHolder));
   if (!section_) return;
-  if (auto* shelf = qobject_cast<ShopShelf*>(section_)) shelf->ShowProducts(section.products);
+  if (auto* shelf = qobject_cast<ShopShelf*>(section_)) shelf->showProducts(section.products);
   if (auto* shelf = qobject_cast<SpecialShelf*>(section_)) {
     shelf->ShowOffers(section.specials, {*this, [this] { GetData(); }});
   }
@@ -188,7 +188,7 @@ void Shop_Modal::SetGuided(bool isGuided) {
 /// The first visit is about the free gift; until it is claimed nothing else can be done here.
 void Shop_Modal::StartWithGift() {
   const auto* shelf = qobject_cast<SpecialShelf*>(section_);
-  const SpecialShopProductPrefab* gift = shelf ? shelf->offer("gift1") : nullptr;
+  const SpecialShopProductPrefab* gift = shelf ? shelf->Offer("gift1") : nullptr;
   if (!gift) return;
   SetGuided(true);
   for (std::size_t i = 0; i < shopTabs_.size(); ++i) {

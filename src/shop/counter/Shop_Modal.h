@@ -29,8 +29,8 @@ class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
   /// What is for sale has changed. An open shop asks anew, and stays at its section or turns to another.
   static void LoadAgain(ShopSection::SectionType section = ShopSection::NONE);
 
-  const std::vector<ShopTab*>& shopTabs() const { return shopTabs_; }
-  SceneItem* currentSection() const { return section_; }
+  const std::vector<ShopTab*>& ShopTabs() const { return shopTabs_; }
+  SceneItem* CurrentSection() const { return section_; }
 
  Q_SIGNALS:
   void changed();

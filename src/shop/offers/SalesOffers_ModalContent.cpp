@@ -29,7 +29,7 @@ void SalesOffers_ModalContent::Set(const SalesOffersModal& opened) {
   isKnown_ = sale != sales.end() && opened.expiresIn > 0;
   if (!isKnown_) return OGUtil::LogWarning("[Shop] nothing to say about the offer", opened.type);
 
-  team->ShowOwn(ownKit());
+  team->showOwn(ownKit());
   team->captain->PlayerPose("fist_high");
   secondaryHeader->setText(text(sale->term));
   mainPicture->setSprite(sale->picture);

@@ -19,7 +19,7 @@ class SalesOffers_ModalContent : public SceneItem, public ModalContent<SalesOffe
  public:
   void Set(const SalesOffersModal& opened) override;
   /// An offer that this client doesn't know is not shown: nobody could tell what it is.
-  bool hasSomethingToShow() const override { return isKnown_; }
+  bool HasSomethingToShow() const override { return isKnown_; }
 
  private:
   bool isKnown_ = false;

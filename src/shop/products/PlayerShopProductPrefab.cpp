@@ -21,7 +21,7 @@ Zarvo::Player playerIn(const Json& purchase, const Zarvo::Player& offered) {
 
 void buyPlayer(const ShopProduct& product, const Zarvo::Player& offered,
                const Zarvo::Player::FreeAgentInfo::Bought& onBought) {
-  if (!ShopProductPrefab::isStoreFree()) return;
+  if (!ShopProductPrefab::IsStoreFree()) return;
   ShopManager& store = ShopManager::Instance();
   const auto show = [=](const Json& purchase) { onBought(playerIn(purchase, offered)); };
   store.signing = {product.SKU, onBought.with<const Json&>(show)};
@@ -50,5 +50,5 @@ void PlayerShopProductPrefab::SetProduct(const ShopProduct& product, int place) 
 }
 
 void PlayerShopProductPrefab::Buy() {
-  if (isOnSale()) playerCard->OpenPlayerCard3D(true);
+  if (IsOnSale()) playerCard->OpenPlayerCard3D(true);
 }

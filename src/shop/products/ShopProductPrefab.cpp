@@ -88,13 +88,13 @@ void ShopProductPrefab::SetImage() {
   CDNManager::Instance().SetImageSprite("/shop/" + product_.Image, *picture, true);
 }
 
-bool ShopProductPrefab::isOnSale() const {
+bool ShopProductPrefab::IsOnSale() const {
   if (!product_.hasEnded()) return true;
   Shop_Modal::LoadAgain();
   return false;
 }
 
-bool ShopProductPrefab::isStoreFree() {
+bool ShopProductPrefab::IsStoreFree() {
   if (!ShopManager::Instance().IsPurchaseInProgress()) return true;
   StaffModal news = staffNews(StaffMembers::SECRETARY, text("Game/Shop/One at a time"));
   news.onAnswer = [] { ShopManager::Instance().CheckOpenPurchases(); };
@@ -103,7 +103,7 @@ bool ShopProductPrefab::isStoreFree() {
 }
 
 void ShopProductPrefab::Buy() {
-  if (!isStoreFree() || !isOnSale()) return;
+  if (!IsStoreFree() || !IsOnSale()) return;
   ShopManager& store = ShopManager::Instance();
   store.OnPurchaseAbandoned.remove(*this);
   store.OnPurchaseAbandoned.add(*this, [this] { button->SetBusy(false); });

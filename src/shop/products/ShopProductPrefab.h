@@ -32,7 +32,7 @@ class ShopProductPrefab : public SceneItem {
  public:
   virtual void SetProduct(const ShopProduct& product, int place);
   /// One can buy one thing at a time. While an earlier purchase is still being checked, he is told so.
-  static bool isStoreFree();
+  static bool IsStoreFree();
 
  Q_SIGNALS:
   void changed();
@@ -41,7 +41,7 @@ class ShopProductPrefab : public SceneItem {
   /// Asks the store, which asks the buyer.
   virtual void Buy();
   /// Whether the offer still stands; else the shop is opened anew, without it.
-  bool isOnSale() const;
+  bool IsOnSale() const;
 
   ShopProduct product_;
 

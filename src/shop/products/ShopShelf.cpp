@@ -4,7 +4,7 @@
 #include "platform/scene/Templates.h"
 #include "shop/products/ShopProductPrefab.h"
 
-void ShopShelf::ShowProducts(const std::vector<ShopProduct>& sold) {
+void ShopShelf::showProducts(const std::vector<ShopProduct>& sold) {
   for (int place = 1; const ShopProduct& product : sold) {
     if (auto* shown = copyTemplate<ShopProductPrefab>("Shop/" + product_, products))
       shown->SetProduct(product, place++);

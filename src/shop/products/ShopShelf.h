@@ -13,7 +13,7 @@ class ShopShelf : public SceneItem {
   Q_PROPERTY(double widest MEMBER widest_)
 
  public:
-  void ShowProducts(const std::vector<ShopProduct>& products);
+  void showProducts(const std::vector<ShopProduct>& products);
 
  protected:
   void componentComplete() override;

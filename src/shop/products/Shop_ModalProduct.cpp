@@ -2,7 +2,7 @@
 
 #include "platform/motion/ItemTween.h"
 
-void Shop_ModalProduct::setAvailable(bool isAvailable) {
+void Shop_ModalProduct::SetAvailable(bool isAvailable) {
   box->isInteractable = isAvailable;
   tween::fadeTo(*this, isAvailable ? 1 : 0.5, 0.5);
 }

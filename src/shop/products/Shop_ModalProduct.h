@@ -14,9 +14,9 @@ class Shop_ModalProduct : public SceneItem {
   WIDGET(ButtonClickBehaviour, box)
 
  public:
-  void Enable() { setAvailable(true); }
-  void Disable() { setAvailable(false); }
+  void Enable() { SetAvailable(true); }
+  void Disable() { SetAvailable(false); }
 
  private:
-  void setAvailable(bool isAvailable);
+  void SetAvailable(bool isAvailable);
 };

@@ -3,6 +3,6 @@
 #include "account/OwnClub.h"
 
 void Star::onStart() {
-  team->ShowOwn(ownKit());
+  team->showOwn(ownKit());
   team->captain->PlayerPose(pose);
 }

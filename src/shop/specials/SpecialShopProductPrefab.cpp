@@ -147,7 +147,7 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
     return chest && chest->cost <= shown.cost && chest->rarity >= shown.rarity;
   };
   const auto sayWhy = [told = OnClaimed](const Order::Refusal& refusal) {
-    refusal.Tell();
+    refusal.tell();
     PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);  // the lesson can't go on
     told();
   };

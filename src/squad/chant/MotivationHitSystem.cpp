@@ -15,7 +15,7 @@ constexpr std::array zoneLengths{1.2, 0.9, 0.75};                     // of each
 void MotivationHitSystem::componentComplete() {
   SceneItem::componentComplete();
   int lane = 0;
-  for (MotivationNoteBalls* ball : lanes()) ball->OnTap = [this, lane = lane++] { LaneClicked(lane); };
+  for (MotivationNoteBalls* ball : Lanes()) ball->OnTap = [this, lane = lane++] { LaneClicked(lane); };
   eachFrame([this] { Roll(); });
 }
 
@@ -23,7 +23,7 @@ void MotivationHitSystem::onStart() {
   if (song_.isEmpty()) Begin(MotivationSongs::GenerateSongToChant());
 }
 
-std::vector<MotivationNoteBalls*> MotivationHitSystem::lanes() const {
+std::vector<MotivationNoteBalls*> MotivationHitSystem::Lanes() const {
   std::vector<MotivationNoteBalls*> found;
   for (QQuickItem* item : hitBoxBalls->childItems()) {
     if (auto* lane = qobject_cast<MotivationNoteBalls*>(item)) found.push_back(lane);
@@ -47,7 +47,7 @@ void MotivationHitSystem::BeginLine() {
   words_ = song_[line_].split(' ');
   time_ = 0;
   int lane = 0;
-  for (MotivationNoteBalls* ball : lanes()) {
+  for (MotivationNoteBalls* ball : Lanes()) {
     ball->setActive(lane++ < words_.size());
     ball->result = Result::Open;
   }
@@ -59,12 +59,12 @@ void MotivationHitSystem::Roll() {
   if (words_.isEmpty()) return;
   time_ += gameClock().deltaTime();
   double started = 0;
-  for (MotivationNoteBalls* ball : lanes()) {
-    const bool wasInZone = isInZone(*ball);
+  for (MotivationNoteBalls* ball : Lanes()) {
+    const bool wasInZone = IsInZone(*ball);
     ball->way = std::clamp((time_ - started) / rollTime, 0.0, 1.0);
     started += betweenBalls;
     Q_EMIT ball->rolled();
-    if (!wasInZone || isInZone(*ball) || ball->result != Result::Open) continue;
+    if (!wasInZone || IsInZone(*ball) || ball->result != Result::Open) continue;
     ball->result = Result::Missed;
     ShowWords();
   }
@@ -73,13 +73,13 @@ void MotivationHitSystem::Roll() {
 
 void MotivationHitSystem::LaneClicked(int lane) {
   if (lane < 0 || lane >= words_.size()) return;
-  MotivationNoteBalls& ball = *lanes()[std::size_t(lane)];
-  ball.result = isInZone(ball) ? Result::Hit : Result::Missed;
+  MotivationNoteBalls& ball = *Lanes()[std::size_t(lane)];
+  ball.result = IsInZone(ball) ? Result::Hit : Result::Missed;
   ShowWords();
 }
 
 void MotivationHitSystem::EndLine() {
-  for (const MotivationNoteBalls* ball : lanes()) hits_ += ball->isActive() && ball->result == Result::Hit;
+  for (const MotivationNoteBalls* ball : Lanes()) hits_ += ball->isActive() && ball->result == Result::Hit;
   wordsOfSong_ += int(words_.size());
   if (++line_ < song_.size()) return BeginLine();
   words_.clear();
@@ -88,7 +88,7 @@ void MotivationHitSystem::EndLine() {
 
 void MotivationHitSystem::ShowWords() {
   QStringList shown;
-  const auto balls = lanes();
+  const auto balls = Lanes();
   for (int i = 0; i < words_.size(); ++i) {
     const QString word = RichText::plain(words_[i]);
     const Result result = balls[std::size_t(i)]->result;

@@ -40,7 +40,7 @@ class MotivationHitSystem : public SceneItem {
   void Begin(const QStringList& song);
   void LaneClicked(int lane);
 
-  std::vector<MotivationNoteBalls*> lanes() const;
+  std::vector<MotivationNoteBalls*> Lanes() const;
   double zoneBegins() const;
   double zoneEnds() const;
 
@@ -58,7 +58,7 @@ class MotivationHitSystem : public SceneItem {
   void Roll();
   void EndLine();
   void ShowWords();
-  bool isInZone(const MotivationNoteBalls& ball) const { return ball.way >= zoneBegins() && ball.way <= zoneEnds(); }
+  bool IsInZone(const MotivationNoteBalls& ball) const { return ball.way >= zoneBegins() && ball.way <= zoneEnds(); }
 
   QStringList song_;
   QStringList words_;  // of the line under way

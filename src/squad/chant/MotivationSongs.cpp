@@ -2,7 +2,7 @@
 
 #include <QRandomGenerator>
 
-const QStringList& MotivationSongs::lines() {
+const QStringList& MotivationSongs::Lines() {
   static const QStringList lines{
       "Come on!",
       "Be smart!",
@@ -52,7 +52,7 @@ const QStringList& MotivationSongs::lines() {
 }
 
 QStringList MotivationSongs::GenerateSongToChant() {
-  QStringList left = lines(), song;
+  QStringList left = Lines(), song;
   while (song.size() < 3) song.append(left.takeAt(QRandomGenerator::global()->bounded(int(left.size()))));
   return song;
 }

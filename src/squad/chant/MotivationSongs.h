@@ -5,7 +5,7 @@
 /// What a manager shouts at his players before a match.
 class MotivationSongs {
  public:
-  static const QStringList& lines();
+  static const QStringList& Lines();
   /// Three different lines.
   static QStringList GenerateSongToChant();
 };

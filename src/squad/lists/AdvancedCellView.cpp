@@ -1,6 +1,6 @@
 #include "squad/lists/AdvancedCellView.h"
 
 void AdvancedCellView::SetData(const AdvancedScrollerData& row) {
-  ShowPlayer(row);
-  ShowSkills(*skills, row.playerData);
+  showPlayer(row);
+  showSkills(*skills, row.playerData);
 }

@@ -4,14 +4,14 @@
 
 void showLook(StadiumPicture& picture, const StadiumAppearance& look) {
   constexpr int grownUp = 22;
-  picture.Show(island::evenLevels(grownUp), lookOf(look));
+  picture.show(island::evenLevels(grownUp), lookOf(look));
 }
 
-void StadiumChoice::AskForRoof(const StadiumAppearance& now, OnChosen onChosen) {
+void StadiumChoice::askForRoof(const StadiumAppearance& now, OnChosen onChosen) {
   ask("Clubs/Stadium/Select your stadium roof style", now, &StadiumAppearance::grade, std::move(onChosen));
 }
 
-void StadiumChoice::AskForEnvironment(const StadiumAppearance& now, OnChosen onChosen) {
+void StadiumChoice::askForEnvironment(const StadiumAppearance& now, OnChosen onChosen) {
   ask("Clubs/Stadium/Select your stadium environment", now, &StadiumAppearance::environment, std::move(onChosen));
 }
 

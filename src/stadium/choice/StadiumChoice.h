@@ -26,8 +26,8 @@ class StadiumChoice : public SceneItem {
  public:
   using OnChosen = std::function<void(int)>;
 
-  void AskForRoof(const StadiumAppearance& now, OnChosen onChosen);
-  void AskForEnvironment(const StadiumAppearance& now, OnChosen onChosen);
+  void askForRoof(const StadiumAppearance& now, OnChosen onChosen);
+  void askForEnvironment(const StadiumAppearance& now, OnChosen onChosen);
 
  private:
   void ask(const char* question, const StadiumAppearance& now, int StadiumAppearance::*part, OnChosen onChosen);

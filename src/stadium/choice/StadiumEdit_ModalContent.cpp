@@ -26,27 +26,27 @@ void StadiumEdit_ModalContent::Set(const StadiumEditModal& opened) {
     };
   };
   buttonRoofType->ButtonClick = [this, choose] {
-    selectionScreen->AskForRoof(opened_.appearance, choose(&StadiumAppearance::grade));
-    show(View::Selection);
+    selectionScreen->askForRoof(opened_.appearance, choose(&StadiumAppearance::grade));
+    Show(View::Selection);
   };
   buttonEnvironment->ButtonClick = [this, choose] {
-    selectionScreen->AskForEnvironment(opened_.appearance, choose(&StadiumAppearance::environment));
-    show(View::Selection);
+    selectionScreen->askForEnvironment(opened_.appearance, choose(&StadiumAppearance::environment));
+    Show(View::Selection);
   };
   buttonMainColor->ButtonClick = [this] { EditColor(&StadiumAppearance::color1); };
   buttonSecondaryColor->ButtonClick = [this] { EditColor(&StadiumAppearance::color2); };
-  show(View::Main);
+  Show(View::Main);
 }
 
 /// The cross leads back from a choice, and closes the modal from its main view.
-void StadiumEdit_ModalContent::show(View view) {
+void StadiumEdit_ModalContent::Show(View view) {
   const bool isMain = view == View::Main;
   mainView->setActive(isMain);
   buttonConfirm->setActive(isMain);
   buttonCancel->setActive(isMain);
   selectionScreen->setActive(view == View::Selection);
   colorPanel->setActive(view == View::Colour);
-  buttonClose->ButtonClick = [this, isMain] { isMain ? Close() : show(View::Main); };
+  buttonClose->ButtonClick = [this, isMain] { isMain ? Close() : Show(View::Main); };
 }
 
 void StadiumEdit_ModalContent::EditColor(QColor StadiumAppearance::*colour) {
@@ -61,7 +61,7 @@ void StadiumEdit_ModalContent::EditColor(QColor StadiumAppearance::*colour) {
   colorPicker->SetColorPicker(look.*colour);
   showLook(*paintedPicture, look);
   buttonConfirmColor->ButtonClick = [this, painted] { SubmitDataVisuals(painted()); };
-  show(View::Colour);
+  Show(View::Colour);
 }
 
 bool StadiumEdit_ModalContent::HasNames() const {
@@ -81,7 +81,7 @@ void StadiumEdit_ModalContent::SubmitData() {
 
 void StadiumEdit_ModalContent::SubmitDataVisuals(const StadiumAppearance& wanted) {
   const auto hex = [](const QColor& colour) { return colour.name().toUpper(); };
-  show(View::Main);
+  Show(View::Main);
   const bool isRenamed = nameField->name() != ownClub().stadium || cityField->name() != ownClub().city;
   if (isRenamed && HasNames()) SubmitData();  // this closes the form
   sendChange(*buttonConfirm, *mistake,

@@ -34,7 +34,7 @@ class StadiumEdit_ModalContent : public SceneItem, public ModalContent<StadiumEd
 
  private:
   enum class View { Main, Selection, Colour };
-  void show(View view);
+  void Show(View view);
   void EditColor(QColor StadiumAppearance::*colour);
 
   bool HasNames() const;

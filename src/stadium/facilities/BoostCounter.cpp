@@ -4,19 +4,19 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/effects/ParticleSpawner.h"
 
-void BoostCounter::write(double perCent) {
+void BoostCounter::Write(double perCent) {
   value->setText(UtilityFunctions::PerCent("+" + UtilityFunctions::FormatExactly(perCent, 2)));
 }
 
 void BoostCounter::Show(Boost boost, double perCent) {
   header->setTerm(termOf(boost));
-  write(perCent);
+  Write(perCent);
 }
 
 void BoostCounter::AnimateStadiumBoostValues(double start, double end) {
-  write(start);
+  Write(start);
   ParticleSpawner::StaticSpawner(QPointF(), value, ParticleType::Plus, 10, 0.3, EffectType::Flash2);
-  tween::value(*this, start, end, 0.5, [this, end](double now) { write(now == end ? end : std::round(now)); })
+  tween::value(*this, start, end, 0.5, [this, end](double now) { Write(now == end ? end : std::round(now)); })
       .delay(0.4)
       .onEnd([this, start, end] {
         if (end == 0 || end == start) return;

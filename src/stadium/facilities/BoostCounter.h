@@ -15,5 +15,5 @@ class BoostCounter : public SceneItem {
   void AnimateStadiumBoostValues(double start, double end);
 
  private:
-  void write(double perCent);
+  void Write(double perCent);
 };

@@ -69,17 +69,17 @@ void Builders::UpgradeFacility(const QString& facility, double cash, Http::Field
   const auto onGranted = [this, facility](const BuildersReply& reply) {
     const double seconds =
         reply.seconds ? *reply.seconds : reply.stadium.of(ConvertStringToUpgradeType(facility)).upgrade_finished;
-    came(facility, seconds, reply.showNotification || !reply.seconds);
+    Came(facility, seconds, reply.showNotification || !reply.seconds);
     OnAnswered.raise();
   };
   more.emplace_back("facility_name", facility);
   Order order = upgrades.orderFor(cash, std::move(more));
   order.onGranted = {*this, onGranted};
-  order.onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }};
+  order.onRefused = {*this, [this](const Order::Refusal& refusal) { Refused(refusal); }};
   placeOrder(std::move(order));
 }
 
-void Builders::came(const QString& facility, double seconds, bool showNotification) {
+void Builders::Came(const QString& facility, double seconds, bool showNotification) {
   if (isFirstTime(TutorialEvent::STADIUM_FIRST_UPGRADE)) Orvane_DeltaDNA::SendTutEvent("tut_upgradeFacility");
   Reminders::areBuildersBusy = true;
   OnCame.raise(facility);
@@ -107,11 +107,11 @@ void Builders::SkipUpgrade(const QString& facility, int credits) {
               .ifLost = skips,
               .onlyIf = proofFrom<StadiumReply>(isAsCheap),
               .onGranted = {*this, [] { PageManager::Instance().ReloadPage(); }},
-              .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
+              .onRefused = {*this, [this](const Order::Refusal& refusal) { Refused(refusal); }}});
 }
 
-void Builders::refused(const Order::Refusal& refusal) {
-  refusal.Tell();
+void Builders::Refused(const Order::Refusal& refusal) {
+  refusal.tell();
   OnAnswered.raise();
 }
 

@@ -20,8 +20,8 @@ class Builders : public Owner {
   Event<> OnAnswered;     // it is time to look at the stadium again
 
  private:
-  void came(const QString& facility, double seconds, bool showNotification);
-  void refused(const Order::Refusal& refusal);
+  void Came(const QString& facility, double seconds, bool showNotification);
+  void Refused(const Order::Refusal& refusal);
 
   bool isOrdering_ = false;
 };

@@ -36,16 +36,16 @@ void makeWay(SceneItem& label, const SceneItem& other) {
 
 }  // namespace
 
-StadiumFacilityObject* ClubStadium_Slide::labelOf(UpgradeType facility) const {
+StadiumFacilityObject* ClubStadium_Slide::LabelOf(UpgradeType facility) const {
   return childrenOf<StadiumFacilityObject>(*labels).at(std::size_t(facility));
 }
 
 void ClubStadium_Slide::componentComplete() {
   Slide::componentComplete();
   for (int i = 0; i < upgradeTypes; ++i) {
-    labelOf(UpgradeType(i))->ButtonClick = [this, i] { Open(UpgradeType(i)); };
+    LabelOf(UpgradeType(i))->ButtonClick = [this, i] { Open(UpgradeType(i)); };
   }
-  cameraControls->Drive(view->camera);
+  cameraControls->drive(view->camera);
   view->OnDrawn.add(*this, [this] { PlaceLabels(); });
   banner->buttonEdit->ButtonClick = [this] { ShowEditStadiumModal(); };
   buttonReload->ButtonClick = [] { PageManager::Instance().ReloadPage(); };
@@ -54,13 +54,13 @@ void ClubStadium_Slide::componentComplete() {
   panel->buttonFullscreen->ButtonClick = [this] { ToggleFullscreenLayout(); };
   panel->buttonUpgrade->ButtonClick = [this] {
     panel->buttonUpgrade->SetBusy(true);
-    builders_.UpgradeFacility(ConvertUpgradeTypeToString(panel->type()), stadiumData_.of(panel->type()).upgrade_cost,
+    builders_.UpgradeFacility(ConvertUpgradeTypeToString(panel->Type()), stadiumData_.of(panel->Type()).upgrade_cost,
                               {{"bypass_stadium_lvl", "true"}});
   };
   panel->buttonSkip->ButtonClick = [this] {
     panel->buttonSkip->SetBusy(true);
-    builders_.SkipUpgrade(ConvertUpgradeTypeToString(panel->type()),
-                          stadiumData_.of(panel->type()).instant_upgrade_cost);
+    builders_.SkipUpgrade(ConvertUpgradeTypeToString(panel->Type()),
+                          stadiumData_.of(panel->Type()).instant_upgrade_cost);
   };
   builders_.OnCame.add(*this, [this](const QString&) {
     RememberBoosts();
@@ -91,7 +91,7 @@ void ClubStadium_Slide::LoadData() {
 void ClubStadium_Slide::Update(const StadiumReply& reply) {
   if (stadiumData_.upgrading() && !reply.upgrading()) return PageManager::Instance().ReloadPage();
   SetupCurrentValues(reply);
-  if (isFacilityShowing_) panel->UpdateSlideoverObject(panel->type(), stadiumData_);
+  if (isFacilityShowing_) panel->UpdateSlideoverObject(panel->Type(), stadiumData_);
   UpgradeCheck();
 }
 
@@ -122,7 +122,7 @@ void ClubStadium_Slide::ParseData(const StadiumReply& reply) {
 void ClubStadium_Slide::ShowWorld(std::shared_ptr<StadiumWorld> world) {
   view->camera.LoadLastCameraPosition();
   view->camera.LoadPrefabs();
-  view->Show(std::move(world));
+  view->show(std::move(world));
   tween::fadeTo(*controls, 1, 0.2).delay(0.2);
   UpgradeCheck();
 }
@@ -134,11 +134,11 @@ void ClubStadium_Slide::SetupCurrentValues(const StadiumReply& reply) {
   for (std::size_t i = 0; i < boostKinds; ++i) {
     if (!stadiumData_.boosts[i]) stadiumData_.boosts[i] = before[i];
   }
-  banner->Show(stadiumData_.boosts);
+  banner->show(stadiumData_.boosts);
   for (int i = 0; i < upgradeTypes; ++i) {
     const UpgradeType facility = UpgradeType(i);
-    labelOf(facility)->Show(facility, reply.of(facility));
-    labelOf(facility)->setActive(reply.facilities && reply.isDue(facility));
+    LabelOf(facility)->Show(facility, reply.of(facility));
+    LabelOf(facility)->setActive(reply.facilities && reply.isDue(facility));
   }
 }
 
@@ -195,12 +195,12 @@ void ClubStadium_Slide::SetupFirstVisit(FirstVisit step) {
   StadiumAppearance& chosen = *stadiumData_.appearance;
   choicePanel->setActive(step != FirstVisit::Send);
   if (step == FirstVisit::Environment) {
-    choice->AskForEnvironment(chosen, [this](int number) {
+    choice->askForEnvironment(chosen, [this](int number) {
       stadiumData_.appearance->environment = number;
       SetupFirstVisit(FirstVisit::Roof);
     });
   } else if (step == FirstVisit::Roof) {
-    choice->AskForRoof(chosen, [this](int number) {
+    choice->askForRoof(chosen, [this](int number) {
       stadiumData_.appearance->grade = number;
       SetupFirstVisit(FirstVisit::Send);
     });
@@ -227,7 +227,7 @@ void ClubStadium_Slide::Open(UpgradeType facility) {
 /// Opens it or closes it. What has a house of its own is looked at from near by.
 void ClubStadium_Slide::ToggleLayout() {
   isFacilityShowing_ = !isFacilityShowing_;
-  const bool isNear = isInternal(panel->type());
+  const bool isNear = isInternal(panel->Type());
   const double beyondTheEdge = panel->width() / 2 + 80;
   const double open = -Look::edge() - panel->width() / 2;
   ShowControls(!isFacilityShowing_, 0.35);
@@ -245,17 +245,17 @@ void ClubStadium_Slide::ToggleLayout() {
     showInternalFacilityFullscreen_ = false;
     tweens().cancel(*panel);
     tween::moveXTo(*panel, beyondTheEdge, 0.25).ease(ease::outExpo).onEnd([this] { panel->setActive(false); });
-    view->camera.lookBack();
+    view->camera.LookBack();
   }
 }
 
 /// What is looked at stands in the middle of the room that the panel leaves.
 void ClubStadium_Slide::LookAtFacility(double covered) {
   const QVector3D belowItsSign(0, 17, 0);
-  const bool isNear = isInternal(panel->type());
-  const QVector3D place = isNear ? view->world()->placeOf(panel->type()) - belowItsSign : QVector3D();
+  const bool isNear = isInternal(panel->Type());
+  const QVector3D place = isNear ? view->world()->placeOf(panel->Type()) - belowItsSign : QVector3D();
   const double side = Mirror::isOn() ? -1 : 1;  // on which the panel lies
-  view->camera.lookAt(place, side * covered / 2 / height(), isNear);
+  view->camera.LookAt(place, side * covered / 2 / height(), isNear);
 }
 
 /// The panel steps aside, but for the button that brings it back.

@@ -33,11 +33,11 @@ class ClubStadium_Slide : public Slide {
   WIDGET(StadiumChoice, choice)
 
  public:
-  const StadiumReply& stadium() const { return stadiumData_; }
-  StadiumFacilityObject* labelOf(UpgradeType facility) const;
+  const StadiumReply& Stadium() const { return stadiumData_; }
+  StadiumFacilityObject* LabelOf(UpgradeType facility) const;
   /// A tap on its sign.
   void Open(UpgradeType facility);
-  bool isPanelOpen() const { return isFacilityShowing_; }
+  bool IsPanelOpen() const { return isFacilityShowing_; }
 
  protected:
   void componentComplete() override;

@@ -43,15 +43,15 @@ void ClubStadium_Slide::ShowTimeLeft() {
   const std::optional<UpgradeType> upgrading = stadiumData_.upgrading();
   if (!upgrading) return;
   const QString time = mainCountdown->SecondsToTimeString(mainCountdown->seconds - mainCountdown->GetTimePassed());
-  labelOf(*upgrading)->ShowUpgrading(*upgrading, time);
-  if (panel->type() == *upgrading) panel->ShowTimeLeft(time);
+  LabelOf(*upgrading)->ShowUpgrading(*upgrading, time);
+  if (panel->Type() == *upgrading) panel->ShowTimeLeft(time);
 }
 
 void ClubStadium_Slide::UpgradeCompletedAnimation() {
   sounds().stadiumUpgradeStampAndCountingUp.Play();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.SetTopBarBlocking(true);
-  upgradeDoneBanner->Celebrate([&bar] { bar.SetTopBarBlocking(false); });
-  banner->Celebrate(*boostsBefore, stadiumData_.boosts);
+  upgradeDoneBanner->celebrate([&bar] { bar.SetTopBarBlocking(false); });
+  banner->celebrate(*boostsBefore, stadiumData_.boosts);
   bar.buttonBack->setActive(true);
 }

@@ -26,7 +26,7 @@ class FacilityPanel : public SceneItem {
  public:
   void UpdateSlideoverObject(UpgradeType type, const StadiumReply& stadium);
   void ShowTimeLeft(const QString& time);
-  UpgradeType type() const { return type_; }
+  UpgradeType Type() const { return type_; }
 
   static QString GetFacilityRequirementsString(const Facility& facility);
 

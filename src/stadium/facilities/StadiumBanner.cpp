@@ -4,21 +4,21 @@
 #include "platform/scene/childrenOf.h"
 
 StadiumBanner::StadiumBanner(QQuickItem* parent) : SceneItem(parent) {
-  ownClubChanged().add(*this, [this] { ShowNames(); });
+  ownClubChanged().add(*this, [this] { showNames(); });
 }
 
-void StadiumBanner::ShowNames() {
+void StadiumBanner::showNames() {
   stadiumName->setPlainText(ownClub().stadium);
   cityName->setPlainText(ownClub().city);
 }
 
-void StadiumBanner::Show(const Boosts& now) {
-  ShowNames();
+void StadiumBanner::show(const Boosts& now) {
+  showNames();
   const std::vector<BoostCounter*> counters = childrenOf<BoostCounter>(*boosts);
   for (std::size_t i = 0; i < boostKinds; ++i) counters.at(i)->Show(Boost(i), now[i].value_or(0));
 }
 
-void StadiumBanner::Celebrate(const Boosts& before, const Boosts& now) {
+void StadiumBanner::celebrate(const Boosts& before, const Boosts& now) {
   const std::vector<BoostCounter*> counters = childrenOf<BoostCounter>(*boosts);
   for (std::size_t i = 0; i < boostKinds; ++i) {
     const double start = before[i].value_or(0), end = now[i].value_or(0);

@@ -15,10 +15,10 @@ class StadiumBanner : public SceneItem {
  public:
   explicit StadiumBanner(QQuickItem* parent = nullptr);
 
-  void Show(const Boosts& now);
+  void show(const Boosts& now);
   /// The figures that have changed run up.
-  void Celebrate(const Boosts& before, const Boosts& now);
+  void celebrate(const Boosts& before, const Boosts& now);
 
  private:
-  void ShowNames();
+  void showNames();
 };

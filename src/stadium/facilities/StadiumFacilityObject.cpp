@@ -4,7 +4,7 @@ void StadiumFacilityObject::Show(UpgradeType type, const Facility& facility) {
   levelText->setText(QString::number(facility.level));
   levelColour_ = GetFacilityImageColor(facility.level);
   isUpgrading_ = false;
-  canUpgrade_ = facility.isWaiting();
+  canUpgrade_ = facility.IsWaiting();
   SetLabel(nameOf(type));
   Q_EMIT changed();
 }

@@ -5,7 +5,7 @@
 #include "platform/scene/Templates.h"
 #include "ui/effects/ConfettiController.h"
 
-void UpgradeDone::Celebrate(std::function<void()> onRead) {
+void UpgradeDone::celebrate(std::function<void()> onRead) {
   label->setText(text("Clubs/Upgrade completed"));
   setActive(true);
   word->setOpacity(1);

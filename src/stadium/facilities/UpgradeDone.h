@@ -13,5 +13,5 @@ class UpgradeDone : public SceneItem {
 
  public:
   /// The action runs when it has been read.
-  void Celebrate(std::function<void()> onRead);
+  void celebrate(std::function<void()> onRead);
 };

@@ -66,7 +66,7 @@ void ClubOwnStadium_Slide::LoadData() {
 void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
   const bool wasBuilding = stadium_.building() != nullptr;
   stadium_ = reply;
-  banner->Show(reply.boosts);
+  banner->show(reply.boosts);
   ShowNextLevel();
   Reminders::stadiumLevel = reply.level;
   if (reply.level <= 1 && !Reminders::areBuildersBusy) {
@@ -97,7 +97,7 @@ void ClubOwnStadium_Slide::ShowWorld(std::shared_ptr<StadiumWorld> world) {
   constexpr Camera wholeStadium{.eye = {-150, 300, 420}, .target = {0, 0, -10}, .fieldOfView = 27};
   constexpr double islandFormat = 2.2;
   world_ = std::move(world);
-  currStadiumImg->Show(world_, wholeStadium, islandFormat);
+  currStadiumImg->show(world_, wholeStadium, islandFormat);
   Choose(chosen_);
 }
 
@@ -111,7 +111,7 @@ void ClubOwnStadium_Slide::Choose(const QString& type) {
   scroller->SetRows(stadium_.facilities, true);
   const StadiumUpgradeCellData* facility = stadium_.find(type);
   infoBox->setActive(facility);
-  if (facility) infoBox->Show(*facility, stadium_.building() != nullptr);
+  if (facility) infoBox->show(*facility, stadium_.building() != nullptr);
 }
 
 /// What the stadium becomes; the highest has nothing above it.
@@ -122,7 +122,7 @@ void ClubOwnStadium_Slide::ShowNextLevel() {
   nextStadium->setActive(!name.isEmpty());
   if (name.isEmpty()) return;
   nextLevelHeader->setText(name);
-  nextStadiumImg->Show(island::evenLevels(next * levelsOfFacilities), lookOf(stadium_.appearance));
+  nextStadiumImg->show(island::evenLevels(next * levelsOfFacilities), lookOf(stadium_.appearance));
 }
 
 void ClubOwnStadium_Slide::GoTo(const QString& type) {
@@ -136,7 +136,7 @@ void ClubOwnStadium_Slide::GoTo(const QString& type) {
 void ClubOwnStadium_Slide::ShowCountdown() {
   const StadiumUpgradeCellData* building = stadium_.building();
   const double left = countdownObj->seconds - countdownObj->GetTimePassed();
-  infoBox->ShowTimeLeft(building ? building->name() : QString(),
+  infoBox->showTimeLeft(building ? building->name() : QString(),
                         building ? countdownObj->SecondsToTimeString(left) : QString());
 }
 
@@ -169,6 +169,6 @@ void ClubOwnStadium_Slide::CelebrateFinished() {
   sounds().stadiumUpgradeStampAndCountingUp.Play();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.SetTopBarBlocking(true);
-  upgradeDoneBanner->Celebrate([&bar] { bar.SetTopBarBlocking(false); });
-  banner->Celebrate(before, stadium_.boosts);
+  upgradeDoneBanner->celebrate([&bar] { bar.SetTopBarBlocking(false); });
+  banner->celebrate(before, stadium_.boosts);
 }

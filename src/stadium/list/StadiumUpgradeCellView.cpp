@@ -6,6 +6,6 @@ void StadiumUpgradeCellView::SetData(const StadiumUpgradeCellData& facility) {
   type->setPlainText(facility.name());
   const std::optional<UpgradeType> known = facility.known();
   icon->setActive(facility.world && known && !isLocked());
-  if (icon->isActive() && !isDrawn) icon->Show(facility.world, facility.world->nearTo(*known));
+  if (icon->isActive() && !isDrawn) icon->show(facility.world, facility.world->nearTo(*known));
   Q_EMIT changed();
 }

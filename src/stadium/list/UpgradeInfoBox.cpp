@@ -5,7 +5,7 @@
 
 using LocalizeHelper::Labelled;
 
-void UpgradeInfoBox::Show(const StadiumUpgradeCellData& facility, bool areBuildersBusy) {
+void UpgradeInfoBox::show(const StadiumUpgradeCellData& facility, bool areBuildersBusy) {
   using enum StadiumUpgradeCellData::Status;
   constexpr int regional = 5;
   const StadiumUpgradeCellData::Status status = facility.status();
@@ -18,7 +18,7 @@ void UpgradeInfoBox::Show(const StadiumUpgradeCellData& facility, bool areBuilde
     infoText->setPlainText(facility.description());
   }
   picture->setActive(facility.world && facility.known());
-  if (picture->isActive()) picture->Show(facility.world, facility.world->nearTo(*facility.known()));
+  if (picture->isActive()) picture->show(facility.world, facility.world->nearTo(*facility.known()));
   boosts->setActive(std::ranges::any_of(facility.nextLevel, [](const auto& boost) { return boost.has_value(); }));
   boosts->UpdateBoostObjects(Labelled(text("Misc/Next level"), QString::number(facility.level + 1)),
                              facility.nextLevel);
@@ -27,7 +27,7 @@ void UpgradeInfoBox::Show(const StadiumUpgradeCellData& facility, bool areBuilde
   btnUpgrade->SetLabelCash(facility.upgradeCost.value_or(0));
 }
 
-void UpgradeInfoBox::ShowTimeLeft(const QString& facility, const QString& time) {
+void UpgradeInfoBox::showTimeLeft(const QString& facility, const QString& time) {
   countdownHolder->setActive(!time.isEmpty());
   buildingCountdown->setPlainText(Labelled(facility, time));
 }

@@ -19,6 +19,6 @@ class UpgradeInfoBox : public SceneItem {
 
  public:
   /// Nothing can be begun while the builders are anywhere.
-  void Show(const StadiumUpgradeCellData& facility, bool areBuildersBusy);
-  void ShowTimeLeft(const QString& facility, const QString& time);
+  void show(const StadiumUpgradeCellData& facility, bool areBuildersBusy);
+  void showTimeLeft(const QString& facility, const QString& time);
 };

@@ -2,7 +2,7 @@
 
 #include "stadium/world/StadiumCamera.h"
 
-void CameraControls::Drive(StadiumCamera& camera) {
+void CameraControls::drive(StadiumCamera& camera) {
   const auto turn = [&camera](int direction) {
     return [&camera, direction] {
       camera.UpdateHorizontalCameraPosition(direction);
@@ -11,7 +11,7 @@ void CameraControls::Drive(StadiumCamera& camera) {
   };
   const auto lift = [&camera](int direction) {
     return [&camera, direction] {
-      if (camera.isCameraAnimating()) return;
+      if (camera.IsCameraAnimating()) return;
       camera.UpdateVerticalCameraPosition(direction);
       camera.UpdateZoomState(0);  // how far it is depends on the height
     };
@@ -22,21 +22,21 @@ void CameraControls::Drive(StadiumCamera& camera) {
   buttonDown->ButtonClick = lift(-1);
   buttonZoomIn->ButtonClick = [&camera] { camera.UpdateZoomState(-1); };
   buttonZoomOut->ButtonClick = [&camera] { camera.UpdateZoomState(1); };
-  camera.OnStop.add(*this, [this, &camera] { ShowEnds(camera); });
-  ShowEnds(camera);
+  camera.OnStop.add(*this, [this, &camera] { showEnds(camera); });
+  showEnds(camera);
 }
 
-void CameraControls::ShowEnds(const StadiumCamera& camera) const {
+void CameraControls::showEnds(const StadiumCamera& camera) const {
   using Angle = StadiumCamera::CameraHorizontalPostion;
   using Height = StadiumCamera::CameraVerticalPostion;
   using Zoom = StadiumCamera::ZoomLevelState;
   const auto show = [](MainButton* button, bool isEnd) {
     button->SetButtonColor(isEnd ? MainButton::ButtonColors::Grey : MainButton::ButtonColors::Blue);
   };
-  show(buttonLeft, camera.horizontal() == Angle::POS1);
-  show(buttonRight, camera.horizontal() == Angle::POS4);
-  show(buttonUp, camera.vertical() == Height::HIGH);
-  show(buttonDown, camera.vertical() == Height::LOW);
-  show(buttonZoomIn, camera.zoom() == Zoom::CLOSE);
-  show(buttonZoomOut, camera.zoom() == Zoom::FAR);
+  show(buttonLeft, camera.Horizontal() == Angle::POS1);
+  show(buttonRight, camera.Horizontal() == Angle::POS4);
+  show(buttonUp, camera.Vertical() == Height::HIGH);
+  show(buttonDown, camera.Vertical() == Height::LOW);
+  show(buttonZoomIn, camera.Zoom() == Zoom::CLOSE);
+  show(buttonZoomOut, camera.Zoom() == Zoom::FAR);
 }

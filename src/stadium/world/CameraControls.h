@@ -16,8 +16,8 @@ class CameraControls : public SceneItem {
   WIDGET(MainButton, buttonZoomOut)
 
  public:
-  void Drive(StadiumCamera& camera);
+  void drive(StadiumCamera& camera);
 
  private:
-  void ShowEnds(const StadiumCamera& camera) const;
+  void showEnds(const StadiumCamera& camera) const;
 };

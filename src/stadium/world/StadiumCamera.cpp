@@ -42,7 +42,7 @@ double StadiumCamera::GetCameraDistanceFromOrigin(ZoomLevelState zoom, CameraVer
   return distances.at(std::size_t(zoom)).at(std::size_t(height));
 }
 
-void StadiumCamera::glide(double Pose::*part, double goal, double seconds, Tween::Id& running,
+void StadiumCamera::Glide(double Pose::*part, double goal, double seconds, Tween::Id& running,
                           std::function<void()> onEnd) {
   tweens().cancel(running);
   goal_.*part = goal;
@@ -56,33 +56,33 @@ void StadiumCamera::glide(double Pose::*part, double goal, double seconds, Tween
                 .id();
 }
 
-void StadiumCamera::endStepSoon() {
+void StadiumCamera::EndStepSoon() {
   tween::after(*this, stepTime, [this] { isCameraAnimating_ = false; });
 }
 
 void StadiumCamera::UpdateZoomState(int direction) {
   currentZoomState_ = moved(currentZoomState_, direction, ZoomLevelState::FAR);
   SaveCameraPosition();
-  glide(&Pose::distance, GetCameraDistanceFromOrigin(currentZoomState_, currentCameraVerticalPostion_),
+  Glide(&Pose::distance, GetCameraDistanceFromOrigin(currentZoomState_, currentCameraVerticalPostion_),
         0.3 * cameraTweenSpeed, zooming_);
   OnStop.raise();
 }
 
 void StadiumCamera::UpdateVerticalCameraPosition(int direction, std::optional<CameraVerticalPostion> vPos) {
-  endStepSoon();
+  EndStepSoon();
   currentCameraVerticalPostion_ =
       vPos.value_or(moved(currentCameraVerticalPostion_, direction, CameraVerticalPostion::HIGH));
   SaveCameraPosition();
-  glide(&Pose::height, heights.at(std::size_t(currentCameraVerticalPostion_)), cameraTweenSpeed, rising_,
+  Glide(&Pose::height, heights.at(std::size_t(currentCameraVerticalPostion_)), cameraTweenSpeed, rising_,
         [this] { isCameraAnimating_ = false; });
   OnStop.raise();
 }
 
 void StadiumCamera::UpdateHorizontalCameraPosition(int direction, std::optional<CameraHorizontalPostion> hPos) {
-  endStepSoon();
+  EndStepSoon();
   currentCameraHorizontalPostion_ =
       hPos.value_or(moved(currentCameraHorizontalPostion_, direction, CameraHorizontalPostion::POS4));
-  glide(&Pose::angle, angles.at(std::size_t(currentCameraHorizontalPostion_)), cameraTweenSpeed, turning_,
+  Glide(&Pose::angle, angles.at(std::size_t(currentCameraHorizontalPostion_)), cameraTweenSpeed, turning_,
         [this] { isCameraAnimating_ = false; });
   OnStop.raise();
 }
@@ -109,19 +109,19 @@ void StadiumCamera::LoadPrefabs() {
   UpdateHorizontalCameraPosition(0, angle);
 }
 
-void StadiumCamera::lookAt(QVector3D place, double aside, bool isNear) {
+void StadiumCamera::LookAt(QVector3D place, double aside, bool isNear) {
   place_ = place;
   aside_ = aside;
-  glide(&Pose::attention, 1, attentionTime, attending_);
-  glide(&Pose::narrower, isNear ? narrowerBy : 0, attentionTime, narrowing_);
+  Glide(&Pose::attention, 1, attentionTime, attending_);
+  Glide(&Pose::narrower, isNear ? narrowerBy : 0, attentionTime, narrowing_);
 }
 
-void StadiumCamera::lookBack() {
-  glide(&Pose::attention, 0, attentionTime, attending_);
-  glide(&Pose::narrower, 0, attentionTime, narrowing_);
+void StadiumCamera::LookBack() {
+  Glide(&Pose::attention, 0, attentionTime, attending_);
+  Glide(&Pose::narrower, 0, attentionTime, narrowing_);
 }
 
-Camera StadiumCamera::from(const Pose& pose) const {
+Camera StadiumCamera::From(const Pose& pose) const {
   const double turn = qDegreesToRadians(pose.angle);
   const QVector3D eye(float(-std::sin(turn) * pose.distance), float(pose.height),
                       float(std::cos(turn) * pose.distance));
@@ -135,7 +135,7 @@ Camera StadiumCamera::from(const Pose& pose) const {
   return camera;
 }
 
-bool StadiumCamera::isGliding() const {
+bool StadiumCamera::IsGliding() const {
   const std::array glides{turning_, rising_, zooming_, attending_, narrowing_};
   return std::ranges::any_of(glides, [](Tween::Id glide) { return tweens().isRunning(glide); });
 }

@@ -28,29 +28,29 @@ class StadiumCamera : public Owner {
   void LoadPrefabs();
 
   /// Puts a place so far left of the picture's middle, in heights of the picture. Near by, nothing else is seen.
-  void lookAt(QVector3D place, double aside, bool isNear);
-  void lookBack();
+  void LookAt(QVector3D place, double aside, bool isNear);
+  void LookBack();
 
-  CameraHorizontalPostion horizontal() const { return currentCameraHorizontalPostion_; }
-  CameraVerticalPostion vertical() const { return currentCameraVerticalPostion_; }
-  ZoomLevelState zoom() const { return currentZoomState_; }
+  CameraHorizontalPostion Horizontal() const { return currentCameraHorizontalPostion_; }
+  CameraVerticalPostion Vertical() const { return currentCameraVerticalPostion_; }
+  ZoomLevelState Zoom() const { return currentZoomState_; }
   /// A step has just been taken: the next one waits for a moment.
-  bool isCameraAnimating() const { return isCameraAnimating_; }
-  void beginStep() { isCameraAnimating_ = true; }
+  bool IsCameraAnimating() const { return isCameraAnimating_; }
+  void BeginStep() { isCameraAnimating_ = true; }
 
   QSizeF picture{16, 9};  // its form
 
-  Camera camera() const { return from(now_); }
+  Camera GetCamera() const { return From(now_); }
   /// Where it will stop.
-  Camera goal() const { return from(goal_); }
-  bool isGliding() const;
+  Camera Goal() const { return From(goal_); }
+  bool IsGliding() const;
 
   Event<> OnMove;  // in every frame in which it glides
   Event<> OnStop;  // another stop was chosen
 
  private:
   void SaveCameraPosition() const;
-  void endStepSoon();
+  void EndStepSoon();
 
   struct Pose {
     double angle = 20;  // degrees
@@ -59,8 +59,8 @@ class StadiumCamera : public Owner {
     double narrower = 0;   // degrees
   };
 
-  Camera from(const Pose& pose) const;
-  void glide(double Pose::*part, double goal, double seconds, Tween::Id& running, std::function<void()> onEnd = {});
+  Camera From(const Pose& pose) const;
+  void Glide(double Pose::*part, double goal, double seconds, Tween::Id& running, std::function<void()> onEnd = {});
 
   CameraHorizontalPostion currentCameraHorizontalPostion_ = CameraHorizontalPostion::POS2;
   CameraVerticalPostion currentCameraVerticalPostion_ = CameraVerticalPostion::MID;

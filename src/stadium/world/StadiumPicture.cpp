@@ -4,7 +4,7 @@
 
 static constexpr int smoothness = 2;
 
-void StadiumPicture::Show(const island::Levels& levels, const island::Look& look) {
+void StadiumPicture::show(const island::Levels& levels, const island::Look& look) {
   if (look_ == look && levels_ == levels) return;
   levels_ = levels;
   look_ = look;
@@ -12,7 +12,7 @@ void StadiumPicture::Show(const island::Levels& levels, const island::Look& look
   redrawScene();
 }
 
-void StadiumPicture::Show(std::shared_ptr<StadiumWorld> world, const Camera& camera, double leastFormat) {
+void StadiumPicture::show(std::shared_ptr<StadiumWorld> world, const Camera& camera, double leastFormat) {
   look_.reset();
   drawing_ = [=, world = std::move(world)](QSize pixels) {
     Camera fitting = camera;

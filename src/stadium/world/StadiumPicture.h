@@ -13,9 +13,9 @@ class StadiumPicture : public SceneView {
   static constexpr Camera usual{.eye = {-150, 330, 420}, .target = {0, 0, 0}, .fieldOfView = 36};
 
   /// One such as one could have.
-  void Show(const island::Levels& levels, const island::Look& look);
+  void show(const island::Levels& levels, const island::Look& look);
   /// One that stands already, from a place of one's own. In a picture narrower than that it gets smaller.
-  void Show(std::shared_ptr<StadiumWorld> world, const Camera& camera, double leastFormat = 0);
+  void show(std::shared_ptr<StadiumWorld> world, const Camera& camera, double leastFormat = 0);
 
  protected:
   Drawing nextDrawing() override;

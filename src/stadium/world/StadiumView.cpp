@@ -15,7 +15,7 @@ StadiumView::StadiumView(QQuickItem* parent) : SceneView(parent) {
   camera.OnMove.add(*this, [this] { followCamera(); });
   eachFrame([this] {
     followPinch();
-    if (!stands_ && !camera.isGliding()) redrawScene();
+    if (!stands_ && !camera.IsGliding()) redrawScene();
   });
 }
 
@@ -24,15 +24,15 @@ void StadiumView::geometryChange(const QRectF& now, const QRectF& before) {
   camera.picture = now.size();
 }
 
-void StadiumView::Show(std::shared_ptr<StadiumWorld> world) {
-  if (!world_) shown_ = shownFrom_ = seen_ = camera.camera();
+void StadiumView::show(std::shared_ptr<StadiumWorld> world) {
+  if (!world_) shown_ = shownFrom_ = seen_ = camera.GetCamera();
   world_ = std::move(world);
   redrawScene();
 }
 
 /// While the camera moves, the last picture is transformed to fit. A new one is drawn only when that would look wrong.
 void StadiumView::followCamera() {
-  if (!canBend(drawn_, camera.camera())) redrawScene();
+  if (!canBend(drawn_, camera.GetCamera())) redrawScene();
   showFromCamera();
   OnDrawn.raise();
 }
@@ -41,13 +41,13 @@ void StadiumView::followCamera() {
 /// present one. When the camera stands, one picture with smooth edges follows.
 SceneView::Drawing StadiumView::nextDrawing() {
   if (!world_) return [](QSize) { return QImage(); };
-  stands_ = !camera.isGliding();
+  stands_ = !camera.IsGliding();
   const auto wider = [](Camera camera) {
     camera.fieldOfView *= margin;
     return camera;
   };
-  drawnFrom_ = stands_ ? camera.camera() : camera.goal();
-  if (!stands_ && !canBend(wider(drawnFrom_), camera.camera())) drawnFrom_ = camera.camera();
+  drawnFrom_ = stands_ ? camera.GetCamera() : camera.Goal();
+  if (!stands_ && !canBend(wider(drawnFrom_), camera.GetCamera())) drawnFrom_ = camera.GetCamera();
   drawn_ = stands_ ? drawnFrom_ : wider(drawnFrom_);
   return [world = world_, camera = drawn_, isStill = stands_](QSize pixels) {
     constexpr int filmLines = 600;  // which the device enlarges
@@ -92,8 +92,8 @@ bool StadiumView::canBend(const Camera& from, const Camera& to) const {
 /// it must neither end within the view nor be enlarged.
 void StadiumView::showFromCamera() {
   const auto fills = [this](const Camera& view) { return missing(bend(shown_, view)) <= 1 + 1e-6; };
-  if (fills(camera.camera()))
-    seen_ = camera.camera();
+  if (fills(camera.GetCamera()))
+    seen_ = camera.GetCamera();
   else if (!fills(seen_))
     seen_ = shownFrom_;
   update();
@@ -125,13 +125,13 @@ QPointF StadiumView::placeOf(UpgradeType facility) const {
 
 void StadiumView::drag(const PointerEvent& event) {
   if (pointer().touches().size() > 1) lastStop_ = event.position;
-  if (camera.isCameraAnimating()) return;
+  if (camera.IsCameraAnimating()) return;
   const QPointF way = event.position - lastStop_;
   const double right = way.x() / window()->width() * (Mirror::isOn() ? -1 : 1);
   const double up = way.y() / window()->height();
   if (std::max(std::abs(right), std::abs(up)) < wayToStop) return;
   lastStop_ = event.position;
-  camera.beginStep();
+  camera.BeginStep();
   if (std::abs(right) > std::abs(up))
     camera.UpdateHorizontalCameraPosition(right > 0 ? -1 : 1);
   else

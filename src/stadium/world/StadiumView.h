@@ -14,7 +14,7 @@ class StadiumView : public SceneView, public DragHandler {
  public:
   explicit StadiumView(QQuickItem* parent = nullptr);
 
-  void Show(std::shared_ptr<StadiumWorld> world);
+  void show(std::shared_ptr<StadiumWorld> world);
   const std::shared_ptr<StadiumWorld>& world() const { return world_; }
 
   /// Where a facility is in the picture that is shown: from its middle, y upwards.

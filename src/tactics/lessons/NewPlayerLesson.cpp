@@ -36,7 +36,7 @@ qint64 NewPlayerLesson::player(const LineUp& lineUp) {
   }
   auto [newcomers, others] = reservesOf(lineUp);
   std::erase_if(newcomers, [](const LineUp::Player* one) { return !one->status.canPlay(); });
-  const auto best = std::ranges::max_element(newcomers, {}, &LineUp::Player::topSkillValue);
+  const auto best = std::ranges::max_element(newcomers, {}, &LineUp::Player::TopSkillValue);
   return best == newcomers.end() ? 0 : (*best)->id;
 }
 

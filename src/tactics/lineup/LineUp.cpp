@@ -135,7 +135,7 @@ std::vector<qint64> LineUp::stars() const {
   constexpr std::size_t most = 3;
   std::vector<const Player*> best = starters();
   std::erase_if(best, [](const Player* player) { return player->status.red > 0 || player->status.injury > 0; });
-  std::ranges::stable_sort(best, std::greater(), &Player::topSkillValue);
+  std::ranges::stable_sort(best, std::greater(), &Player::TopSkillValue);
   if (best.size() > most) best.resize(most);
   std::vector<qint64> stars;
   for (const Player* player : best) stars.push_back(player->id);

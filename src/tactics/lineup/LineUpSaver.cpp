@@ -41,13 +41,13 @@ LineUpSaver& LineUpSaver::Instance() {
 LineUpSaver::LineUpSaver() {
   // A phone may end a program in the background without a signal.
   QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, &listener_, [this] { Flush(); });
-  QObject::connect(qGuiApp, &QGuiApplication::aboutToQuit, &listener_, [this] { saveBeforeEnd(); });
+  QObject::connect(qGuiApp, &QGuiApplication::aboutToQuit, &listener_, [this] { SaveBeforeEnd(); });
 }
 
-void LineUpSaver::saveBeforeEnd() {
+void LineUpSaver::SaveBeforeEnd() {
   constexpr int longest = 1000;  // milliseconds
   Flush();
-  if (isPausing_) tellNext();
+  if (isPausing_) TellNext();
   for (const QDeadlineTimer patience(longest); isTelling_ && !patience.hasExpired();) {
     QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
   }
@@ -68,7 +68,7 @@ void LineUpSaver::SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 
   };
   add("player1", player);
   add("player2", other);
-  tell({somePlaces, std::move(fields)}, placesIn(lineUp_));
+  Tell({somePlaces, std::move(fields)}, PlacesIn(lineUp_));
 }
 
 void LineUpSaver::SetAllPositions(const LineUp& lineUp) {
@@ -82,8 +82,8 @@ void LineUpSaver::SetAllPositions(const LineUp& lineUp) {
 void LineUpSaver::Flush() {
   tweens().cancelCalls(*this, quiet);
   if (!std::exchange(isOwed_, false)) return;
-  const Setup places = placesIn(lineUp_);
-  tell({allPlaces, fieldsOf(places)}, places);
+  const Setup places = PlacesIn(lineUp_);
+  Tell({allPlaces, FieldsOf(places)}, places);
 }
 
 void LineUpSaver::SetOrder(const QString& path, const QString& field, qint64 value) {
@@ -93,10 +93,10 @@ void LineUpSaver::SetOrder(const QString& path, const QString& field, qint64 val
       {"tactics/set-corner", "corners"},        {"tactics/set-penalty", "penalty"},
       {"tactics/set-freekick", "freekick"}};
   const QString number = QString::number(value);
-  tell({path, {{field, number}}}, {{names.at(path), number}});
+  Tell({path, {{field, number}}}, {{names.at(path), number}});
 }
 
-LineUpSaver::Setup LineUpSaver::placesIn(const LineUp& lineUp) {
+LineUpSaver::Setup LineUpSaver::PlacesIn(const LineUp& lineUp) {
   Setup places;
   for (const LineUp::Player& player : lineUp.squad()) {
     places[QString("lineup[%1]").arg(player.id)] = player.onField ? player.fieldPosition : "none";
@@ -104,8 +104,8 @@ LineUpSaver::Setup LineUpSaver::placesIn(const LineUp& lineUp) {
   return places;
 }
 
-LineUpSaver::Setup LineUpSaver::setupIn(const TacticsReply& reply) {
-  Setup setup = placesIn(LineUp(reply.players));
+LineUpSaver::Setup LineUpSaver::SetupIn(const TacticsReply& reply) {
+  Setup setup = PlacesIn(LineUp(reply.players));
   const Tactics& tactics = reply.tactics;
   for (const auto& [name, value] :
        std::initializer_list<std::pair<const char*, qint64>>{{"mentality", tactics.mentality},
@@ -122,70 +122,70 @@ LineUpSaver::Setup LineUpSaver::setupIn(const TacticsReply& reply) {
 
 void LineUpSaver::Learn(const TacticsReply& reply) {
   known_.clear();
-  for (const auto& [name, value] : setupIn(reply)) known_[name] = {value};
+  for (const auto& [name, value] : SetupIn(reply)) known_[name] = {value};
 }
 
 /// Queues a call. One with all places replaces the earlier ones about places.
-void LineUpSaver::tell(Call call, Setup brings) {
+void LineUpSaver::Tell(Call call, Setup brings) {
   changedAt_ = gameClock().unixTime();
   ++changes_;
   if (call.path == allPlaces) std::erase_if(waiting_, isAboutPlaces);
   waiting_.push_back({std::move(call), std::move(brings)});
-  if (!isTelling_) tellNext();
+  if (!isTelling_) TellNext();
 }
 
-void LineUpSaver::tellNext() {
+void LineUpSaver::TellNext() {
   if (user_ != SignedIn::number) waiting_.clear();
   if (std::exchange(isPausing_, false)) tweens().cancelCalls(*this, nextTry);
   isTelling_ = !waiting_.empty();
-  if (!isTelling_) return endWait();
-  if (isLate_ && gameClock().unixTime() - changedAt_ > longestWish) return checkWhatHolds();
+  if (!isTelling_) return EndWait();
+  if (isLate_ && gameClock().unixTime() - changedAt_ > longestWish) return CheckWhatHolds();
   const Change change = std::move(waiting_.front());
   waiting_.pop_front();
   for (const auto& [name, value] : change.brings) known_[name].insert(value);
   const auto onReply = [this, change](const Json& reply) {
     isLate_ = false;
     const auto refusal = Order::Refusal::in(reply);
-    if (refusal) refusal->Tell();  // a player may have been sold on another device: then the page looks again
+    if (refusal) refusal->tell();  // a player may have been sold on another device: then the page looks again
     for (const auto& [name, value] : change.brings) {
       if (!refusal) known_[name] = {value};
     }
     orderHasWorked();
-    tellNext();
+    TellNext();
   };
   APICallManager::Instance().Ask(change.call, {*this, onReply},
-                                 {*this, [this, change](const QString&) { onLost(change); }});
+                                 {*this, [this, change](const QString&) { OnLost(change); }});
 }
 
 /// Sends the line-up again until the server has it. A newer line-up takes the place of this one.
-void LineUpSaver::onLost(const Change& change) {
+void LineUpSaver::OnLost(const Change& change) {
   if (!std::exchange(isLate_, true)) {
     openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text("Matches/Tactics/Not saved yet")));
   }
   const auto isNewer = [&](const Change& other) { return other.call.path == change.call.path; };
   if (isAboutPlaces(change)) {
     std::erase_if(waiting_, isAboutPlaces);
-    const Setup places = placesIn(lineUp_);
-    waiting_.push_front({{allPlaces, fieldsOf(places)}, places});
+    const Setup places = PlacesIn(lineUp_);
+    waiting_.push_front({{allPlaces, FieldsOf(places)}, places});
   } else if (std::ranges::none_of(waiting_, isNewer)) {
     waiting_.push_front(change);
   }
-  pause();
+  Pause();
 }
 
-void LineUpSaver::pause() {
+void LineUpSaver::Pause() {
   constexpr double untilNextTry = 3;  // seconds
   isPausing_ = true;
-  tween::after(*this, untilNextTry, [this] { tellNext(); }).named(nextTry);
-  endWait();
+  tween::after(*this, untilNextTry, [this] { TellNext(); }).named(nextTry);
+  EndWait();
 }
 
 /// Old changes are sent only to the team that they were made in.
-void LineUpSaver::checkWhatHolds() {
+void LineUpSaver::CheckWhatHolds() {
   const auto compare = [this](const Json& reply) {
     const auto told = dataIn<TacticsReply>(reply);
-    if (!told) return pause();
-    const Setup now = setupIn(*told);
+    if (!told) return Pause();
+    const Setup now = SetupIn(*told);
     const bool isOurs = std::ranges::all_of(now, [this](const auto& one) {
       const auto& [name, value] = one;
       const auto isWaiting = [&](const Change& change) { return change.brings.contains(name); };
@@ -200,18 +200,18 @@ void LineUpSaver::checkWhatHolds() {
       const bool isSeen = PageManager::Instance().CurrentPageState == PageState::Page_Tactics;
       if (isSeen) openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text("Matches/Tactics/Not saved")));
     }
-    tellNext();
+    TellNext();
   };
-  APICallManager::Instance().Ask({TacticsReply::call}, {*this, compare}, {*this, [this](const QString&) { pause(); }});
+  APICallManager::Instance().Ask({TacticsReply::call}, {*this, compare}, {*this, [this](const QString&) { Pause(); }});
 }
 
 void LineUpSaver::GiveUp() {
   waiting_.clear();
   isLate_ = false;
-  if (isPausing_) tellNext();
+  if (isPausing_) TellNext();
 }
 
-void LineUpSaver::endWait() {
+void LineUpSaver::EndWait() {
   for (const Callback<>& action : std::exchange(whenSaved_, {})) action();
 }
 
@@ -219,5 +219,5 @@ void LineUpSaver::WhenSaved(Callback<> action) {
   Flush();
   if (!isTelling_) return action();
   whenSaved_.push_back(std::move(action));
-  if (isPausing_) tellNext();
+  if (isPausing_) TellNext();
 }

@@ -32,14 +32,14 @@ class LineUpSaver : public Owner {
   void SetOrder(const QString& path, const QString& field, qint64 value);
 
   /// The server has yet to hear of something.
-  bool isBusy() const { return isOwed_ || isTelling_ || isLate_; }
+  bool IsBusy() const { return isOwed_ || isTelling_ || isLate_; }
   /// How many there have been: a reply that was asked for before the last one doesn't know it.
-  int changes() const { return changes_; }
+  int Changes() const { return changes_; }
   /// Runs as soon as the server has heard everything: a line-up that is loaded then is the latest. It also runs when
   /// the server can't be reached.
   void WhenSaved(Callback<> action);
   /// The server hasn't heard of the latest line-up yet.
-  bool isLate() const { return isLate_; }
+  bool IsLate() const { return isLate_; }
   /// Drops all changes that have not been sent.
   void GiveUp();
 
@@ -54,16 +54,16 @@ class LineUpSaver : public Owner {
     Setup brings;
   };
 
-  static Setup placesIn(const LineUp& lineUp);
-  static Setup setupIn(const TacticsReply& reply);
-  static Fields fieldsOf(const Setup& places) { return {places.begin(), places.end()}; }
-  void tell(Call call, Setup brings);
-  void tellNext();
-  void onLost(const Change& change);
-  void pause();
-  void checkWhatHolds();
-  void endWait();
-  void saveBeforeEnd();
+  static Setup PlacesIn(const LineUp& lineUp);
+  static Setup SetupIn(const TacticsReply& reply);
+  static Fields FieldsOf(const Setup& places) { return {places.begin(), places.end()}; }
+  void Tell(Call call, Setup brings);
+  void TellNext();
+  void OnLost(const Change& change);
+  void Pause();
+  void CheckWhatHolds();
+  void EndWait();
+  void SaveBeforeEnd();
 
   int user_ = SignedIn::number;  // whose team it is
   LineUp lineUp_;

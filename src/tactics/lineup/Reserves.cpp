@@ -6,7 +6,7 @@ Reserves reservesOf(const LineUp& lineUp) {
   Reserves reserves;
   for (const LineUp::Player& player : lineUp.squad()) {
     if (player.onField) continue;
-    const bool isNewcomer = player.is_new && !player.is_youth();
+    const bool isNewcomer = player.is_new && !player.IsYouth();
     (isNewcomer ? reserves.newcomers : reserves.others).push_back(&player);
   }
   BestTeam::sort(reserves.newcomers);

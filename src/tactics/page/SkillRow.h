@@ -10,7 +10,7 @@ class SkillRow : public SceneItem {
   WIDGET(SkillNumbers, value)
 
  public:
-  void Show(const char* term, int skill) {
+  void show(const char* term, int skill) {
     skillName->setTerm(term);
     if (!skillName->fits()) skillName->setTerm(QString(term) + ".abbr");
     value->SetSkill(skill);

@@ -24,8 +24,8 @@ void adviseAllOutAttack(const SceneItem& slider) {
 
 void SliderEvents::SetUpSlider(bool liveMatch) {
   liveMatch_ = liveMatch;
-  slider->onValueChanged.set(*this, [this](double value) { change(int(value)); });
-  slider->onDeselect.set(*this, [this] { save(); });
+  slider->onValueChanged.set(*this, [this](double value) { Change(int(value)); });
+  slider->onDeselect.set(*this, [this] { Save(); });
 }
 
 void SliderEvents::StartSliderValue(int mentality) {
@@ -37,7 +37,7 @@ void SliderEvents::StartSliderValue(int mentality) {
   if (OnStance) OnStance(saved_);
 }
 
-void SliderEvents::change(int mentality) {
+void SliderEvents::Change(int mentality) {
   sounds().tacticsAdjustMentality.Play();
   text_Stance->setText(LocalizeHelper::Mentality(mentality));
   if (OnStance) OnStance(mentality);
@@ -45,7 +45,7 @@ void SliderEvents::change(int mentality) {
   if (!liveMatch_ && mentality == allOutAttack) adviseAllOutAttack(*this);
 }
 
-void SliderEvents::save() {
+void SliderEvents::Save() {
   const int mentality = int(slider->value());
   if (liveMatch_ || mentality == std::exchange(saved_, mentality)) return;
   LineUpSaver::Instance().SetOrder("tactics/set-mentality", "mentality", mentality);

@@ -22,8 +22,8 @@ class SliderEvents : public SceneItem {
   void StartSliderValue(int mentality);
 
  private:
-  void change(int mentality);
-  void save();
+  void Change(int mentality);
+  void Save();
 
   bool liveMatch_ = false;
   int saved_ = 0;

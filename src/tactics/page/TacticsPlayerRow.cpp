@@ -8,7 +8,7 @@ void TacticsPlayerRow::SetData(const ReserveRow& row) {
   playerCircle->SetTexture(player);
   player_name->setPlainText(player.name.shortName);
   newPlayerIcon->setActive(player.is_new);
-  statusIcon->setSprite(TacticsPlayerBox::iconOf(player.status));
+  statusIcon->setSprite(TacticsPlayerBox::IconOf(player.status));
   statusIcon->setActive(!statusIcon->sprite().isEmpty());
   bestQuality->SetupSkillCircle(player.FieldPosToInt(), player.GetBestQualityVal(), false, CircleSkill::Scale::PLAYER);
 }

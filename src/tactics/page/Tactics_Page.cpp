@@ -21,7 +21,7 @@ void Tactics_Page::SaveAndLoad() {
 }
 
 void Tactics_Page::LoadData() {
-  const bool isOld = LineUpSaver::Instance().isLate();  // the line-up that the server has
+  const bool isOld = LineUpSaver::Instance().IsLate();  // the line-up that the server has
   waiting->Load<TacticsReply>([this, isOld](const TacticsReply& reply) {
     if (row->isEnabled()) {
       if (!tacticsSlide->OnNews(reply)) return;
@@ -36,7 +36,7 @@ void Tactics_Page::LoadData() {
     row->setEnabled(true);
     tacticsSlide->OnData(reply);
     LineUpSaver::Instance().Learn(reply);
-    style->OnData(tacticsSlide->tacticsField->lineUp(), reply.tactics);
+    style->OnData(tacticsSlide->tacticsField->GetLineUp(), reply.tactics);
     ShowFinalNotice(reply);
   });
 }

@@ -47,7 +47,7 @@ void Tactics_Sidebar::SetStats(const Zarvo::MatchPlayer& player) {
   for (std::size_t i = 0; i < terms.size(); ++i) {
     auto* row =
         int(i) < rows.size() ? qobject_cast<SkillRow*>(rows[int(i)]) : copyTemplate<SkillRow>("SkillRow", skills);
-    if (row) row->Show(terms[i], player.skills[i]);
+    if (row) row->show(terms[i], player.skills[i]);
   }
   const auto& [attackSum, midfieldSum, defenceSum, goalSum] = player.skillSum;
   SkillCircleSetup::SetSkillCirclesFixed({attackSum, midfieldSum, defenceSum, player.isGoalkeeper ? goalSum : 0},
@@ -57,7 +57,7 @@ void Tactics_Sidebar::SetStats(const Zarvo::MatchPlayer& player) {
 void Tactics_Sidebar::SetStatus(const Zarvo::Player::Status& status, double secondsSinceLoaded) {
   const bool isInjured = status.injury > 0;
   playerStatus->setActive(!status.canPlay());
-  statusIcon->setSprite(TacticsPlayerBox::iconOf(status));
+  statusIcon->setSprite(TacticsPlayerBox::IconOf(status));
   injuryTimer->setActive(isInjured);
   banTimer->setActive(!isInjured);
   banTimer->setText(QString::number(status.red));

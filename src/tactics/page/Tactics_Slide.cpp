@@ -76,9 +76,9 @@ static bool isSameTeam(const LineUp& one, const LineUp& other) {
 }
 
 bool Tactics_Slide::OnNews(const TacticsReply& reply) {
-  if (LineUpSaver::Instance().isBusy() || newPlayer_ || lineUpLesson_.isRunning()) return false;
+  if (LineUpSaver::Instance().IsBusy() || newPlayer_ || lineUpLesson_.isRunning()) return false;
   LineUp now(reply.players);
-  if (picked_ && isSameTeam(now, tacticsField->lineUp())) return false;  // nothing moves beside the open panel
+  if (picked_ && isSameTeam(now, tacticsField->GetLineUp())) return false;  // nothing moves beside the open panel
   loadedAt_ = gameClock().unixTime();
   strength_.reset();  // nobody has earned the difference
   ShowAnew(std::move(now));
@@ -88,7 +88,7 @@ bool Tactics_Slide::OnNews(const TacticsReply& reply) {
 
 /// A player was trained on his card. The side panel and the team's strength follow.
 void Tactics_Slide::OnPlayerTrained(const Zarvo::Player& trained) {
-  std::vector<LineUp::Player> squad = tacticsField->lineUp().squad();
+  std::vector<LineUp::Player> squad = tacticsField->GetLineUp().squad();
   const auto known = std::ranges::find(squad, trained.id, &LineUp::Player::id);
   if (known == squad.end()) return;
   known->skills = trained.skills;
@@ -109,7 +109,7 @@ void Tactics_Slide::SetTeam() {
     TellFormation(lineUp);
     lineUpLesson_.teamIsSet();
   };
-  openModal(TacticsPresetModal{.lineUp = tacticsField->lineUp(), .onApply = {*this, apply}},
+  openModal(TacticsPresetModal{.lineUp = tacticsField->GetLineUp(), .onApply = {*this, apply}},
             {*this, [this] { lineUpLesson_.showWay(); }});
 }
 
@@ -128,7 +128,7 @@ void Tactics_Slide::TellFormation(const LineUp& lineUp) {
 
 void Tactics_Slide::OnFieldChange() {
   DeselectPlayer();
-  const LineUp& lineUp = tacticsField->lineUp();
+  const LineUp& lineUp = tacticsField->GetLineUp();
   const LineUp::Player* newcomer = lineUp.find(newPlayer_);
   if (newcomer && newcomer->fieldPositionEnum != LineUp::Player::NONE) EndNewPlayerLesson();
   tacticsList->SetPlayerList(lineUp, newPlayer_);
@@ -148,7 +148,7 @@ void Tactics_Slide::ChangeStrength(int before, int now) {
   if (!isRecord || strengthLineUpShownOnce_ || isBusy) return;
   strengthLineUpShownOnce_ = true;
   StrengthRecord::keep(now);
-  const LineUp& lineUp = tacticsField->lineUp();
+  const LineUp& lineUp = tacticsField->GetLineUp();
   TacticsLineupConfettiModal record{.strength = now, .stars = {}};
   for (const qint64 star : lineUp.stars()) record.stars.push_back(*lineUp.find(star));
   openModal(record);
@@ -158,8 +158,8 @@ void Tactics_Slide::ChangeStrength(int before, int now) {
 
 const LineUp::Player* Tactics_Slide::PlayerAt(QPointF finger) const {
   if (!IsCurrentSlide() || PageManager::Instance().IsCovered()) return nullptr;
-  const LineUp& lineUp = tacticsField->lineUp();
-  if (const auto* row = pointer().itemUnder<TacticsPlayerRow>(finger)) return lineUp.find(row->player());
+  const LineUp& lineUp = tacticsField->GetLineUp();
+  if (const auto* row = pointer().itemUnder<TacticsPlayerRow>(finger)) return lineUp.find(row->GetPlayer());
   const auto* place = pointer().itemUnder<FieldPositionBox>(finger);
   return place ? lineUp.at(place->GetBoxPosition()) : nullptr;
 }
@@ -169,13 +169,13 @@ void Tactics_Slide::Pick(qint64 player, bool isDragged) {
 }
 
 bool Tactics_Slide::Select(qint64 player, bool isDragged) {
-  const LineUp::Player* picked = tacticsField->lineUp().find(player);
+  const LineUp::Player* picked = tacticsField->GetLineUp().find(player);
   if (!picked) return false;
   picked_ = player;
   tacticsField->ShowPositions(player);
   tacticsList->setActive(false);
   if (player == newPlayer_) {
-    const LineUp::Player* weakest = NewPlayerLesson::whomToReplace(tacticsField->lineUp(), player);
+    const LineUp::Player* weakest = NewPlayerLesson::whomToReplace(tacticsField->GetLineUp(), player);
     if (weakest) newPlayerLesson_.pointAt(*tacticsField->At(weakest->fieldPositionEnum));
   }
   sidebar->Show(*picked, double(gameClock().unixTime() - loadedAt_), isDragged);
@@ -189,7 +189,8 @@ bool Tactics_Slide::DropPlayer(qint64 player, QPointF finger) {
   if (const auto* place = pointer().itemUnder<FieldPositionBox>(finger)) {
     return tacticsField->SetPlayerFieldBox(place->GetBoxPosition(), player);
   }
-  const bool isTakenOff = pointer().itemUnder<Tactics_Sidebar>(finger) && tacticsField->lineUp().find(player)->onField;
+  const bool isTakenOff =
+      pointer().itemUnder<Tactics_Sidebar>(finger) && tacticsField->GetLineUp().find(player)->onField;
   if (isTakenOff)
     tacticsField->RemovePlayerFromField(player);
   else
@@ -202,7 +203,7 @@ void Tactics_Slide::ClickPlace(LineUp::Position place) {
     DeselectPlayer();
     tacticsField->SetPlayerFieldBox(place, player);
     sounds().tacticsTabPlayerTabPlayerDeselected.Play();
-  } else if (const LineUp::Player* there = tacticsField->lineUp().at(place)) {
+  } else if (const LineUp::Player* there = tacticsField->GetLineUp().at(place)) {
     Pick(there->id);
   }
 }
@@ -215,7 +216,7 @@ void Tactics_Slide::DeselectPlayer() {
   pageHold_.set(false);
   if (!newPlayer_) return;
   EndNewPlayerLesson();
-  tacticsList->SetPlayerList(tacticsField->lineUp());
+  tacticsList->SetPlayerList(tacticsField->GetLineUp());
 }
 
 /// The new player has his place, or the user has decided otherwise.

@@ -36,7 +36,7 @@ class Tactics_Slide : public Slide {
   /// team.
   bool OnNews(const TacticsReply& reply);
   /// Whether the team could play as it is.
-  bool isReady() const { return tacticsField && tacticsField->lineUp().isReady(); }
+  bool isReady() const { return tacticsField && tacticsField->GetLineUp().isReady(); }
   /// Nothing is selected any more; the player stays in his place.
   void DeselectPlayer();
   void EndNewPlayerLesson();

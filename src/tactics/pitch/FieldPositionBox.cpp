@@ -20,7 +20,7 @@ void FieldPositionBox::ShowPlayer(const LineUp::Player* player, bool liveMatch) 
   Q_EMIT changed();
 }
 
-void FieldPositionBox::setCircle(const QColor& colour, bool isSelected) {
+void FieldPositionBox::SetCircle(const QColor& colour, bool isSelected) {
   circle_ = colour;
   isSelected_ = isSelected;
   if (playerbox) playerbox->Mark(colour, isSelected);

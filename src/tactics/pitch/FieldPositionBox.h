@@ -23,9 +23,9 @@ class FieldPositionBox : public SceneItem, public PressHandler {
   void ShowPlayer(const LineUp::Player* player, bool liveMatch);
   bool boxSet() const { return playerbox && playerbox->isActive(); }
 
-  void SelectedCircle() { setCircle(Look::white(), true); }
-  void ColoredCircle(const QColor& colour) { setCircle(colour, false); }
-  void NormalCircle() { setCircle(Qt::transparent, false); }
+  void SelectedCircle() { SetCircle(Look::white(), true); }
+  void ColoredCircle(const QColor& colour) { SetCircle(colour, false); }
+  void NormalCircle() { SetCircle(Qt::transparent, false); }
 
   void pointerClick(const PointerEvent&) override {
     if (onClick) onClick();
@@ -35,7 +35,7 @@ class FieldPositionBox : public SceneItem, public PressHandler {
   void changed();
 
  private:
-  void setCircle(const QColor& colour, bool isSelected);
+  void SetCircle(const QColor& colour, bool isSelected);
 
   LineUp::Position _boxPos = LineUp::Player::NONE;
   QColor circle_ = Qt::transparent;

@@ -7,17 +7,17 @@
 void FlyingMan::componentComplete() {
   SceneItem::componentComplete();
   picture->setActive(false);
-  eachFrame([this] { FollowFingers(); });
+  eachFrame([this] { followFingers(); });
 }
 
-void FlyingMan::FollowFingers() {
+void FlyingMan::followFingers() {
   for (const Touch& finger : pointer().touches()) {
-    if (!player_) Watch(finger);
+    if (!player_) watchFinger(finger);
   }
-  if (player_) Carry();
+  if (player_) carry();
 }
 
-void FlyingMan::Watch(const Touch& finger) {
+void FlyingMan::watchFinger(const Touch& finger) {
   if (finger.phase == Touch::Phase::Began) {
     presses_[finger.id] = {gameClock().time(), finger.position, isGrip && isGrip(finger.position)};
     return;
@@ -27,7 +27,7 @@ void FlyingMan::Watch(const Touch& finger) {
   if (finger.phase == Touch::Phase::Ended || finger.phase == Touch::Phase::Cancelled) {
     presses_.erase(press);
   } else if (pointer().isPressing(finger.id) && isPickingUp(finger, press->second)) {
-    PickUp(finger, presses_.extract(press).mapped().position);
+    pickUp(finger, presses_.extract(press).mapped().position);
   }
 }
 
@@ -40,7 +40,7 @@ bool FlyingMan::isPickingUp(const Touch& finger, const Press& press) const {
   return farthest <= reach && gameClock().time() - press.time > longPress;
 }
 
-void FlyingMan::PickUp(const Touch& finger, QPointF place) {
+void FlyingMan::pickUp(const Touch& finger, QPointF place) {
   const Zarvo::MatchPlayer* player = playerAt(place);
   if (!player) return;
   presses_.clear();
@@ -50,25 +50,25 @@ void FlyingMan::PickUp(const Touch& finger, QPointF place) {
   tweens().cancel(*picture);
   picture->SetTexture(*player);
   picture->setActive(true);
-  MoveTo(finger.position);
+  moveTo(finger.position);
   home_ = picture->localPosition();
   onPick(player_);
 }
 
-void FlyingMan::Carry() {
+void FlyingMan::carry() {
   const Touch* finger = pointer().touch(finger_);
-  if (!finger || finger->phase == Touch::Phase::Cancelled) return Drop({});
-  MoveTo(finger->position);
-  if (finger->phase == Touch::Phase::Ended) Drop(finger->position);
+  if (!finger || finger->phase == Touch::Phase::Cancelled) return drop({});
+  moveTo(finger->position);
+  if (finger->phase == Touch::Phase::Ended) drop(finger->position);
 }
 
-void FlyingMan::MoveTo(QPointF position) {
+void FlyingMan::moveTo(QPointF position) {
   const QSizeF screen = stage().screenSize();
   picture->setWorldPosition((position - QPointF(screen.width(), screen.height()) / 2) / stage().canvasScale());
 }
 
 /// Without a place he flies back.
-void FlyingMan::Drop(std::optional<QPointF> place) {
+void FlyingMan::drop(std::optional<QPointF> place) {
   const qint64 player = std::exchange(player_, 0);
   const bool mayStay = place && onDrop(player, *place);
   onLetGo();

@@ -35,13 +35,13 @@ class FlyingMan : public SceneItem {
     bool isByGrip;
   };
 
-  void FollowFingers();
-  void Watch(const Touch& finger);
+  void followFingers();
+  void watchFinger(const Touch& finger);
   bool isPickingUp(const Touch& finger, const Press& press) const;
-  void PickUp(const Touch& finger, QPointF place);
-  void Carry();
-  void MoveTo(QPointF position);
-  void Drop(std::optional<QPointF> place);
+  void pickUp(const Touch& finger, QPointF place);
+  void carry();
+  void moveTo(QPointF position);
+  void drop(std::optional<QPointF> place);
 
   std::map<int, Press> presses_;  // by finger; each may become a long one
   qint64 player_ = 0;             // under the finger

@@ -45,10 +45,10 @@ void TacticsField::componentComplete() {
     fieldPositions_.push_back(place);
   }
   for (const SceneItem* area : {fieldInner, fieldBench}) {
-    connect(area, &QQuickItem::widthChanged, this, [this] { layOut(false); });
-    connect(area, &QQuickItem::heightChanged, this, [this] { layOut(false); });
+    connect(area, &QQuickItem::widthChanged, this, [this] { LayOut(false); });
+    connect(area, &QQuickItem::heightChanged, this, [this] { LayOut(false); });
   }
-  layOut(false);
+  LayOut(false);
 }
 
 FieldPositionBox* TacticsField::At(LineUp::Position position) const {
@@ -59,8 +59,8 @@ FieldPositionBox* TacticsField::At(LineUp::Position position) const {
 void TacticsField::InitField(LineUp lineUp, bool isLiveMatch) {
   lineUp_ = std::move(lineUp);
   liveMatch_ = isLiveMatch;
-  show();
-  layOut(false);
+  Show();
+  LayOut(false);
 }
 
 bool TacticsField::SetPlayerFieldBox(LineUp::Position place, qint64 player) {
@@ -68,14 +68,14 @@ bool TacticsField::SetPlayerFieldBox(LineUp::Position place, qint64 player) {
   if (!isDone) return false;
   if (OnPlayerChange) OnPlayerChange(player, displaced);
   if (!liveMatch_) LineUpSaver::Instance().SetPlayerPosition(lineUp_, player, displaced);
-  show();
+  Show();
   return true;
 }
 
 void TacticsField::RemovePlayerFromField(qint64 player) {
   lineUp_.remove(player);
   if (!liveMatch_) LineUpSaver::Instance().SetPlayerPosition(lineUp_, player);
-  show();
+  Show();
 }
 
 void TacticsField::RefreshField(const LineUp& lineUp) {
@@ -88,12 +88,12 @@ void TacticsField::RefreshField(const LineUp& lineUp) {
     tween::moveXTo(*place->playerbox, -aside, leaveSeconds);
     tween::fadeTo(*place->playerbox, 0, 0.1).delay(0.1);
   }
-  tween::after(*this, leaveSeconds, [this] { slideIn(); });
+  tween::after(*this, leaveSeconds, [this] { SlideIn(); });
 }
 
-void TacticsField::slideIn() {
+void TacticsField::SlideIn() {
   isRefreshing_ = false;
-  show();
+  Show();
   for (const FieldPositionBox* place : fieldPositions_) {
     if (!place->playerbox) continue;
     TacticsPlayerBox& player = *place->playerbox;
@@ -104,7 +104,7 @@ void TacticsField::slideIn() {
   }
 }
 
-void TacticsField::show() {
+void TacticsField::Show() {
   const std::vector<qint64> stars = lineUp_.stars();
   for (FieldPositionBox* place : fieldPositions_) {
     const LineUp::Player* player = lineUp_.at(place->GetBoxPosition());
@@ -132,7 +132,7 @@ void TacticsField::ShowPositions(qint64 picked) {
     else
       place->NormalCircle();
   }
-  layOut(true);
+  LayOut(true);
 }
 
 void TacticsField::HidePositions() {
@@ -140,16 +140,16 @@ void TacticsField::HidePositions() {
     place->setActive(place->boxSet());
     place->NormalCircle();
   }
-  layOut(true);
+  LayOut(true);
 }
 
 void TacticsField::SetFieldStance(int stance) {
   if (stance < PitchPlaces::CATENACCIO || stance > PitchPlaces::ALL_OUT) return;
   stance_ = FieldStance(stance);
-  layOut(true);
+  LayOut(true);
 }
 
-void TacticsField::layOut(bool isAnimated) {
+void TacticsField::LayOut(bool isAnimated) {
   std::set<LineUp::Position> shown;
   for (const FieldPositionBox* place : fieldPositions_) {
     if (place->isActive()) shown.insert(place->GetBoxPosition());

@@ -21,7 +21,7 @@ class TacticsField : public SceneItem {
 
   /// In a running match nothing is sent: there, changes are orders.
   void InitField(LineUp lineUp, bool isLiveMatch);
-  const LineUp& lineUp() const { return lineUp_; }
+  const LineUp& GetLineUp() const { return lineUp_; }
 
   /// Places, swaps or refuses; false when nothing has changed.
   bool SetPlayerFieldBox(LineUp::Position place, qint64 player);
@@ -40,9 +40,9 @@ class TacticsField : public SceneItem {
   void componentComplete() override;
 
  private:
-  void show();
-  void layOut(bool isAnimated);
-  void slideIn();
+  void Show();
+  void LayOut(bool isAnimated);
+  void SlideIn();
 
   LineUp lineUp_;
   std::vector<FieldPositionBox*> fieldPositions_;

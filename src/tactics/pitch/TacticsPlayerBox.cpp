@@ -22,7 +22,7 @@ int circleOf(Line line) {
 
 }  // namespace
 
-QString TacticsPlayerBox::iconOf(const Zarvo::Player::Status& status) {
+QString TacticsPlayerBox::IconOf(const Zarvo::Player::Status& status) {
   if (status.injury > 0) return "icons/matchInjury";
   if (status.red > 0) return "icons/matchRed";
   return status.yellow > 0 ? "icons/matchYellow" : "";
@@ -34,7 +34,7 @@ void TacticsPlayerBox::SetPlayerBox(const LineUp::Player& player, bool liveMatch
   playerPicture->SetTexture(player);
   const Line line = lineOf(player.fieldPositionEnum);
   skillCircle->SetupSkillCircle(circleOf(line), qualityIn(line, player), false, CircleSkill::Scale::PLAYER);
-  statusIcon->setSprite(liveMatch ? QString() : iconOf(player.status));
+  statusIcon->setSprite(liveMatch ? QString() : IconOf(player.status));
   statusIcon->setActive(!statusIcon->sprite().isEmpty());
   setOpacity(player.subbedOut ? subbedOutAlpha : 1);
   isOut_ = !liveMatch && !player.status.canPlay();

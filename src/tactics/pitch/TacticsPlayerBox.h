@@ -30,7 +30,7 @@ class TacticsPlayerBox : public SceneItem {
   /// Leaves only the face and the name.
   void ShowFaceOnly();
   /// What keeps him from playing, or soon might; empty when there is nothing.
-  static QString iconOf(const Zarvo::Player::Status& status);
+  static QString IconOf(const Zarvo::Player::Status& status);
   /// Lights up as he comes onto the pitch.
   void PreMatchSpawnEffect();
 

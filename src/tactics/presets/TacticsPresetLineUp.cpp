@@ -1,13 +1,13 @@
 #include "tactics/presets/TacticsPresetLineUp.h"
 
-void TacticsPresetLineUp::Show(State state, const QString& text, bool isSelected) {
+void TacticsPresetLineUp::show(State state, const QString& text, bool isSelected) {
   state_ = state;
   isSelected_ = isSelected;
   lineUpName->setText(text);
   Q_EMIT changed();
 }
 
-void TacticsPresetLineUp::ShowPlayers(const LineUp& lineUp) {
+void TacticsPresetLineUp::showPlayers(const LineUp& lineUp) {
   const std::vector<qint64> stars = lineUp.stars();
   const std::array faces{first, second, third};
   for (std::size_t i = 0; i < faces.size(); ++i) {

@@ -22,9 +22,9 @@ class TacticsPresetLineUp : public SceneItem, public PressHandler {
 
   std::function<void()> onClick;
 
-  void Show(State state, const QString& text, bool isSelected);
+  void show(State state, const QString& text, bool isSelected);
   /// The three best stand for all.
-  void ShowPlayers(const LineUp& lineUp);
+  void showPlayers(const LineUp& lineUp);
 
   void pointerClick(const PointerEvent&) override {
     if (state_ != Locked) onClick();

@@ -82,9 +82,9 @@ void TacticsPresetSelect_ModalContent::ShowFormations() {
 void TacticsPresetSelect_ModalContent::ShowLineUps() {
   text_error->setText({});
   const Formation& usual = Formations::fixed().front();
-  lineUpTiles_[bestAvailable]->Show(TacticsPresetLineUp::Filled, text("Matches/Preset/Best available"),
+  lineUpTiles_[bestAvailable]->show(TacticsPresetLineUp::Filled, text("Matches/Preset/Best available"),
                                     lineUp_ == bestAvailable);
-  lineUpTiles_[bestAvailable]->ShowPlayers(setUp(present_.lineUp, usual, {}));
+  lineUpTiles_[bestAvailable]->showPlayers(setUp(present_.lineUp, usual, {}));
   lineUpTiles_[bestAvailable]->deleteButton->setActive(false);
   bool isOpen = true;
   for (int choice = 1; choice <= SavedPresets::places; ++choice) {
@@ -94,11 +94,11 @@ void TacticsPresetSelect_ModalContent::ShowLineUps() {
     tile.deleteButton->setActive(isFilled);
     if (isFilled) {
       const QString name = text("Matches/Preset/Saved lineup");
-      tile.Show(TacticsPresetLineUp::Filled, QString(name).replace("[letter]", QString::number(choice)),
+      tile.show(TacticsPresetLineUp::Filled, QString(name).replace("[letter]", QString::number(choice)),
                 lineUp_ == choice);
-      tile.ShowPlayers(setUp(present_.lineUp, usual, players));
+      tile.showPlayers(setUp(present_.lineUp, usual, players));
     } else {
-      tile.Show(isOpen ? TacticsPresetLineUp::Empty : TacticsPresetLineUp::Locked, text("Matches/Preset/Save lineup"),
+      tile.show(isOpen ? TacticsPresetLineUp::Empty : TacticsPresetLineUp::Locked, text("Matches/Preset/Save lineup"),
                 false);
     }
     isOpen = isFilled;

@@ -26,7 +26,7 @@ class TacticsLineupConfetti_ModalContent : public SceneItem, public ModalContent
 
  public:
   void Set(const TacticsLineupConfettiModal& record) override;
-  bool isNews() const override { return true; }
+  bool IsNews() const override { return true; }
 
  private:
   void Celebrate();

@@ -15,7 +15,7 @@ void TacticsAdvanced_Slide::OnData(const LineUp& lineUp, const Tactics& tactics)
     LineUpSaver::Instance().SetOrder("tactics/set-focus-side", "focus_side", sideAt(tab) + 1);
   };
   for (const Role role : {Role::Captain, Role::FreeKicks, Role::Penalties, Role::Corners}) {
-    buttonOf(role).ButtonClick = [this, role] { ChooseHolder(role); };
+    ButtonOf(role).ButtonClick = [this, role] { ChooseHolder(role); };
   }
   Show(tactics);
 }
@@ -23,17 +23,17 @@ void TacticsAdvanced_Slide::OnData(const LineUp& lineUp, const Tactics& tactics)
 void TacticsAdvanced_Slide::Show(const Tactics& tactics) {
   tactics_ = tactics;
   tacticsStyle->InitStyle(tactics.playingStyle);
-  focusSide->Choose(sideAt(std::max(0, tactics.focusSide - 1)));
+  focusSide->choose(sideAt(std::max(0, tactics.focusSide - 1)));
   for (const Role role : {Role::Captain, Role::FreeKicks, Role::Penalties, Role::Corners}) ShowHolder(role);
 }
 
-TacticsRole& TacticsAdvanced_Slide::buttonOf(Role role) const {
+TacticsRole& TacticsAdvanced_Slide::ButtonOf(Role role) const {
   return *std::array{corners, freeKicks, penalties, captain}[std::size_t(role)];
 }
 
 /// A role that nobody of the squad has stays as it is.
 void TacticsAdvanced_Slide::ShowHolder(Role role) {
-  if (const LineUp::Player* holder = lineUp_->find(tactics_.*orderOf(role).holder)) buttonOf(role).ShowPlayer(*holder);
+  if (const LineUp::Player* holder = lineUp_->find(tactics_.*orderOf(role).holder)) ButtonOf(role).showPlayer(*holder);
 }
 
 void TacticsAdvanced_Slide::ChooseHolder(Role role) {

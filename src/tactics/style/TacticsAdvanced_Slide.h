@@ -33,7 +33,7 @@ class TacticsAdvanced_Slide : public Slide {
   void ShowHolder(Role role);
   void ChooseHolder(Role role);
   void SetHolder(Role role, qint64 player);
-  TacticsRole& buttonOf(Role role) const;
+  TacticsRole& ButtonOf(Role role) const;
 
   const LineUp* lineUp_ = nullptr;
   Tactics tactics_;

@@ -11,7 +11,7 @@ class TacticsRole : public MainButton {
   WIDGET(Label, playerName)
 
  public:
-  void ShowPlayer(const Zarvo::Player& player) {
+  void showPlayer(const Zarvo::Player& player) {
     playerCircle->SetTexture(player);
     playerName->setPlainText(player.name.shortName);
   }

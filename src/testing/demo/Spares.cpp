@@ -20,7 +20,7 @@ void Spares::onStart() {
   colours->SetData({}, 1, KIT_PANEL_TYPE::SHORTS, kit);
   int next = 0;
   for (AchievementTile* tile : childrenOf<AchievementTile>(*achievements)) {
-    tile->SetupInfo(AchievementTile::kinds().value(next), next % 3 != 1);
+    tile->SetupInfo(AchievementTile::Kinds().value(next), next % 3 != 1);
     ++next;
   }
   for (Shop_ModalProduct* one : {product, soldOut}) {
@@ -31,12 +31,12 @@ void Spares::onStart() {
   oneCountry->SetCountry({"it", "dk", "br", "jp", "ng"}, "dk", {});
   OrvaneGames::AppRating::Create(rating)->ForceRun("ZYK", "en-GB");
   logins->letmeplayButton->ButtonClick = [this] { logins->DoTransition(); };
-  ShowLadder(kit);
-  ShowCards();
+  showLadder(kit);
+  showCards();
   Celebration::StartIn(*celebration, {.club = "Kelgate Borough", .kit = kit, .words = "Yours!", .onEnd = [] {}});
 }
 
-void Spares::ShowLadder(const Zarvo::ClubKit& kit) {
+void Spares::showLadder(const Zarvo::ClubKit& kit) {
   LadderRival club{.win = 12, .draw = 3, .loss = -8};
   club.club.nameMed = "Kelgate";
   club.club.managerName = "Ada Pell";
@@ -48,7 +48,7 @@ void Spares::ShowLadder(const Zarvo::ClubKit& kit) {
   ranks->SetRanksData({.globalRank = 1204, .countryRank = 96, .divisionRank = 7});
 }
 
-void Spares::ShowCards() {
+void Spares::showCards() {
   std::vector<Zarvo::Player> players;
   for (const int price : {0, 5, 3, 9, 1, 2, 8}) {
     Zarvo::Player player = ScriptForDefaultZarvoSelectionModel::Player();

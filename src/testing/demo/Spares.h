@@ -43,6 +43,6 @@ class Spares : public SceneItem {
   void onStart() override;
 
  private:
-  void ShowLadder(const Zarvo::ClubKit& kit);
-  void ShowCards();
+  void showLadder(const Zarvo::ClubKit& kit);
+  void showCards();
 };

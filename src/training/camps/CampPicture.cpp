@@ -13,7 +13,7 @@ void CampPicture::onStart() {
       {{{"FP_runGoal_01", 0.3}, {"FP_celebration_04", 0.6}}}  // in the big city
   }};
   const auto& [first, second] = camps[std::size_t(camp_ - 1)];
-  team->ShowOwn(ownKit());
+  team->showOwn(ownKit());
   team->captain->PlayerPoseFreezeAtTime(first.pose, first.share);
   team->second->PlayerPoseFreezeAtTime(second.pose, second.share);
 }

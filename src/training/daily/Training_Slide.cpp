@@ -25,7 +25,7 @@ void Training_Slide::OnShow() {
   if (!skipCost) {  // opened by a push message, without the data that Page_Training_Redirect loads
     return pages.ShowPage(PageState::Page_Training_Redirect, {}, false);
   }
-  team->ShowOwn(ownKit());
+  team->showOwn(ownKit());
   double stride = 0;
   for (PlayerModel* player : {team->captain, team->second, team->third}) {
     player->PlayerAnimPoseShifted("MG_run_loop", stride);

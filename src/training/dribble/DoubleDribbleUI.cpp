@@ -68,11 +68,11 @@ void DoubleDribbleUI::onEnable() {
   pages.panelScreen->setActive(false);  // nobody sees the page behind the game: its runners may rest
   pageHold_.set(true);
   pages.OnPageLeave.add(*this, [this] {
-    if (mayTryAgain()) SquadTraining::Start({.score = result_}, {*this, [](SquadTraining::Outcome) {}});
+    if (MayTryAgain()) SquadTraining::Start({.score = result_}, {*this, [](SquadTraining::Outcome) {}});
     Close();
   });
   pages.interceptBack = [this] {
-    mayTryAgain() ? ProceedGame() : Close();  // to the page that the game was opened on
+    MayTryAgain() ? ProceedGame() : Close();  // to the page that the game was opened on
     return true;
   };
   frameLoop().wasAway.add(*this, [this](double) { Pause(); });
@@ -137,7 +137,7 @@ void DoubleDribbleUI::Step() {
     advice_.look(*run_);
     ShowDuels();
   }
-  pitch->Show(lesson_ ? *lesson_ : *run_, flight_);
+  pitch->show(lesson_ ? *lesson_ : *run_, flight_);
   scoreCountText->setText(
       QString::number(lesson_ ? DribbleRun::leastScore + int(pulse() * DribbleRun::span) : run_->shownScore()));
   Q_EMIT changed();
@@ -234,7 +234,7 @@ void DoubleDribbleUI::HitObstacle() {
   ZarvoHelper::ScreenShake(*pitch, 14);
   constexpr double atHisFeet = -0.21, aside = 0.17;  // shares of the height, from the middle of the screen
   grass->setLocalPosition(QPointF(aside * run_->x() / DribbleRun::laneX(1), atHisFeet) * height());
-  grass->Play();
+  grass->play();
   ParticleSpawner::StaticSpawner(*grass, nullptr, ParticleType::Plus, 0, 0, EffectType::Flash2);
   System::vibrate();
   tweens().cancel(*impactFlash);
@@ -281,7 +281,7 @@ void DoubleDribbleUI::EndGame() {
   if (!isOffered) ProceedGame();
 }
 
-bool DoubleDribbleUI::mayTryAgain() const { return currentGameState == GameState::EndScreen && proceedBtn->isActive(); }
+bool DoubleDribbleUI::MayTryAgain() const { return currentGameState == GameState::EndScreen && proceedBtn->isActive(); }
 
 void DoubleDribbleUI::ProceedGame() {
   if (std::exchange(firstTimePlayed_, false)) {

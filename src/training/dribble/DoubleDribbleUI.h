@@ -43,7 +43,7 @@ class DoubleDribbleUI : public SceneItem {
   /// Above the page. Going on without the game costs so many credits.
   static void Open(int skipCost, bool withLessons);
 
-  const DribbleRun& run() const { return *run_; }
+  const DribbleRun& Run() const { return *run_; }
   double pulse() const;
   double way() const;
   QList<double> defendersAt() const;
@@ -78,7 +78,7 @@ class DoubleDribbleUI : public SceneItem {
 
   void EndGame();
   /// Whether the user may repeat the run or keep it. If he leaves, he keeps it.
-  bool mayTryAgain() const;
+  bool MayTryAgain() const;
   void ProceedGame();
   void SkipGame();
   void OnAnswer(SquadTraining::Outcome outcome);

@@ -3,7 +3,7 @@
 #include "account/OwnClub.h"
 #include "training/dribble/DribbleFilm.h"
 
-void DribblePitch::Show(const DribbleRun& run, double flight) {
+void DribblePitch::show(const DribbleRun& run, double flight) {
   if (!film_) {
     const Zarvo::ClubKit own = ownKit();
     film_ = std::make_shared<DribbleFilm>(own);

@@ -12,7 +12,7 @@ class DribblePitch : public SceneView {
 
  public:
   /// In the colours of the user's club. The flight is that of the camera, see DribbleFilm.
-  void Show(const DribbleRun& run, double flight);
+  void show(const DribbleRun& run, double flight);
 
  protected:
   Drawing nextDrawing() override;

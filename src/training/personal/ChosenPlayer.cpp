@@ -11,15 +11,15 @@
 
 static constexpr auto gainPops = "gain pops";
 
-void ChosenPlayer::Show(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer) {
+void ChosenPlayer::show(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer) {
   if (std::exchange(shown_, player.id) != player.id) {
     model->SetPlayer(player, "FP_Pose_10");
     for (MainButton* button : {buttonUpgrade, upgradeHomeGrown}) button->CancelConfirmAnimation(true);
   }
   playerNameText->setPlainText(player.name.lastName);
   playerType->setTerm(ZarvoHelper::GetPlayerTypeI2LKey(int(player.type_int)));
-  qualities->Show(player);
-  qualities->ShowGains({});
+  qualities->show(player);
+  qualities->showGains({});
   tweens().cancelCalls(*this, gainPops);
   const auto bars = skillBarsIn(*skills);
   showSkills(bars, player);
@@ -27,10 +27,10 @@ void ChosenPlayer::Show(const Zarvo::Player& player, const std::optional<Trainin
   const bool hasFocus = TrainingStaff::teachesFocus();
   buttonFocus->setActive(hasFocus);
   if (hasFocus) buttonFocus->SetLabel(customTrainingWords(player));
-  ShowPrices(player, offer);
+  showPrices(player, offer);
 }
 
-void ChosenPlayer::ShowPrices(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer) {
+void ChosenPlayer::showPrices(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer) {
   const qint64 cost = player.trainingCost;
   const bool isOffered = cost >= 0 && !player.trainingBlocked;
   const qint64 price = offer ? offer->priceOf(cost) : cost;
@@ -47,22 +47,22 @@ void ChosenPlayer::ShowPrices(const Zarvo::Player& player, const std::optional<T
   upgradeHomeGrown->SetLabelZarvo(player.trainingCostHomegrown);
 }
 
-void ChosenPlayer::ShowGains(const Zarvo::Player& trained) {
+void ChosenPlayer::revealGains(const Zarvo::Player& trained) {
   constexpr double between = 0.05, linesAfter = 0.6;  // seconds
   const Zarvo::Player::Skills gains = trained.trainingGains.value_or(Zarvo::Player::Skills());
   const auto bars = skillBarsIn(*skills);
   double delay = between;
   for (std::size_t i = bars.size(); i-- > 0;) {
     if (gains[i] == 0) continue;
-    tween::after(*this, delay, [bar = bars[i], gain = gains[i]] { bar->ShowGain(gain); }).named(gainPops);
+    tween::after(*this, delay, [bar = bars[i], gain = gains[i]] { bar->showGain(gain); }).named(gainPops);
     delay += between;
   }
-  tween::after(*this, linesAfter, [this, sums = gainedSums(trained)] { qualities->ShowGains(sums); }).named(gainPops);
+  tween::after(*this, linesAfter, [this, sums = gainedSums(trained)] { qualities->showGains(sums); }).named(gainPops);
   model->PlayerAnimPose("strongman");
-  burst->Play();
+  burst->play();
   sounds().playerCardTrainEffectFlexmanAnimation.Play();
 }
 
-void ChosenPlayer::SetBusy(bool isBusy) {
+void ChosenPlayer::setBusy(bool isBusy) {
   for (MainButton* button : {buttonUpgrade, upgradeHomeGrown}) button->SetBusy(isBusy);
 }

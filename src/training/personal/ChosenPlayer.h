@@ -24,14 +24,14 @@ class ChosenPlayer : public SceneItem {
   WIDGET(MainButton, upgradeHomeGrown)
 
  public:
-  void Show(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer);
+  void show(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer);
   /// What the training has added pops up figure by figure, and stays until another player is shown.
-  void ShowGains(const Zarvo::Player& trained);
+  void revealGains(const Zarvo::Player& trained);
   /// Until the server has answered.
-  void SetBusy(bool isBusy);
+  void setBusy(bool isBusy);
 
  private:
-  void ShowPrices(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer);
+  void showPrices(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer);
 
   qint64 shown_ = 0;
 };

@@ -17,7 +17,7 @@ void CustomTraining_ModalContent::Set(const CustomTrainingModal& asked) {
                                             {focus2Header, f2, regime.focus2},
                                             {focus3Header, f3, regime.focus3}}) {
     header->setText(text("Players/Training/focus").replace("[number]", QString::number(++number)));
-    tabs->Choose(std::clamp(focus, 1, tabs->count()) - 1);
+    tabs->choose(std::clamp(focus, 1, tabs->count()) - 1);
     for (SceneItem* item : std::initializer_list<SceneItem*>{header, tabs}) {
       item->setActive(tabs == f1 || !asked.player.isGoalkeeper);
     }

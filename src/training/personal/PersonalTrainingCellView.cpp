@@ -7,7 +7,7 @@ void PersonalTrainingCellView::SetData(const PersonalTrainingData& row) {
   const Zarvo::Player& player = row.player;
   playerProfileTexture->SetTexture(player);
   playerNameText->setPlainText(player.name.shortName);
-  qualities->Show(player);
+  qualities->show(player);
   const bool canTrain = !player.trainingBlocked && row.price >= 0;
   priceText->setText(canTrain ? SpriteHelper::CREDIT_PRICE + QString::number(row.price) : noTrainingWords(player));
   homegrownMark->setActive(canTrain && player.trainingCostHomegrown >= 0);

@@ -58,14 +58,14 @@ SortingOption orderOf(TrainingPersonal_Slide::SortingOption order) {
 void TrainingPersonal_Slide::OnShow() {
   scroller->AddKind<PersonalTrainingCellView>([this](const PersonalTrainingData& row) { Choose(row.player.id); });
   scroller->AddKind<TrainedKeepersCellView>();
-  orders->Choose(storedOrder() - QUALITY);
+  orders->choose(storedOrder() - QUALITY);
   orders->OnChosen = [this](int tab) { Sort(SortingOption(tab + QUALITY)); };
   chosen->buttonUpgrade->ButtonClick = [this] { Train(false); };
   chosen->upgradeHomeGrown->ButtonClick = [this] { Train(true); };
   chosen->buttonFocus->ButtonClick = [this] { ChooseFocus(); };
   PlayerDeals::Instance().OnPlayerTrained.add(*this, [this](const Player& player) { OnPlayerTrained(player); });
   TrainingStaff::Load({*this, [this] {
-                         if (const Player* player = ChosenOne()) chosen->Show(*player, offer_);
+                         if (const Player* player = ChosenOne()) chosen->show(*player, offer_);
                        }});
   Load();
 }
@@ -79,7 +79,7 @@ void TrainingPersonal_Slide::Load() {
     const bool isKnown = ChosenOne();
     if (!isKnown) chosen_ = 0;
     Sort(storedOrder());
-    if (isKnown) chosen->Show(*ChosenOne(), offer_);
+    if (isKnown) chosen->show(*ChosenOne(), offer_);
     PointAtTraining();
   });
 }
@@ -100,7 +100,7 @@ void TrainingPersonal_Slide::ShowOffer() {
   countdownLabel->OnCountdownEnd.set(*this, [this](double) {
     ShowOffer();
     ShowPlayers(true);
-    if (const Player* player = ChosenOne()) chosen->Show(*player, offer_);
+    if (const Player* player = ChosenOne()) chosen->show(*player, offer_);
   });
   countdownLabel->ResetSeconds(double(left)).Play();
 }
@@ -134,16 +134,16 @@ const Player* TrainingPersonal_Slide::ChosenOne() const {
 void TrainingPersonal_Slide::Choose(qint64 player) {
   chosen_ = player;
   ShowPlayers(true);
-  chosen->Show(*ChosenOne(), offer_);
+  chosen->show(*ChosenOne(), offer_);
 }
 
 void TrainingPersonal_Slide::Train(bool isHomegrown) {
   hand_.hide();
-  chosen->SetBusy(true);
+  chosen->setBusy(true);
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
-    chosen->SetBusy(false);
+    chosen->setBusy(false);
     if (!answer.isDone && !answer.isFinal) return Load();  // look what holds
-    if (answer.player) CardLessons::PraiseFirstTraining(*answer.player);
+    if (answer.player) CardLessons::praiseFirstTraining(*answer.player);
   };
   PlayerDeals::Instance().TrainPlayer(*ChosenOne(), offer_, {*this, onAnswer}, isHomegrown);
 }
@@ -157,8 +157,8 @@ void TrainingPersonal_Slide::OnPlayerTrained(const Player& trained) {
   known->potential = std::max(known->potential, before.potential);
   ShowPlayers(true);
   if (trained.id != chosen_) return;
-  chosen->Show(*known, offer_);
-  chosen->ShowGains(*known);
+  chosen->show(*known, offer_);
+  chosen->revealGains(*known);
 }
 
 void TrainingPersonal_Slide::ChooseFocus() {
@@ -167,6 +167,6 @@ void TrainingPersonal_Slide::ChooseFocus() {
                                                 const auto player = std::ranges::find(players_, id, &Player::id);
                                                 if (player == players_.end()) return;
                                                 player->customTraining = training;
-                                                if (id == chosen_) chosen->Show(*player, offer_);
+                                                if (id == chosen_) chosen->show(*player, offer_);
                                               }}});
 }

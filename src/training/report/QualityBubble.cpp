@@ -3,7 +3,7 @@
 #include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
 
-void QualityBubble::Appear(double delay) {
+void QualityBubble::appear(double delay) {
   setOpacity(0);
   setLocalScale(5);
   tween::fadeTo(*this, 1, 0.25).ease(ease::inSine).delay(delay);

@@ -9,7 +9,7 @@ class QualityBubble : public SceneItem {
   WIDGET(Label, gainLabel)
 
  public:
-  void Show(int gain) { gainLabel->setText("+" + QString::number(gain)); }
+  void show(int gain) { gainLabel->setText("+" + QString::number(gain)); }
   /// Falls onto its place after so many seconds.
-  void Appear(double delay);
+  void appear(double delay);
 };

@@ -13,8 +13,8 @@ void TrainingReportCellView::SetData(const TrainingReportCellData& row) {
   playerYears->setText(translations().counted("Players/Age/years.abbreviation", "[years]", player.age.ageInYears));
   const int total = totalGain(player);
   totalGainText->setText(total > 0 ? "+" + QString::number(total) + SpriteHelper::TRAINING_GAIN : QString());
-  qualities->Show(player);
-  qualities->ShowGains(gainedSums(player));
+  qualities->show(player);
+  qualities->showGains(gainedSums(player));
   std::size_t skill = 0;
   for (QQuickItem* item : skills->childItems()) {
     if (auto* number = qobject_cast<SkillNumbers*>(item)) number->SetSkill(player.skills[skill++]);

@@ -110,17 +110,17 @@ void TrainingReport_Slide::ShowOverview() {
     sum.defense += gained.defense;
     sum.goalkeeper += gained.goalkeeper;
   }
-  attack->Show(sum.attack);
-  midfield->Show(sum.midfield);
-  defence->Show(sum.defense);
-  goalkeeping->Show(sum.goalkeeper);
+  attack->show(sum.attack);
+  midfield->show(sum.midfield);
+  defence->show(sum.defense);
+  goalkeeping->show(sum.goalkeeper);
   if (PageManager::Instance().GetPageOptions().Get<TrainingReportPage>().isNew) LandOneByOne();
 }
 
 void TrainingReport_Slide::LandOneByOne() {
   double delay = 1;
   for (QualityBubble* bubble : {goalkeeping, defence, midfield, attack}) {
-    bubble->Appear(delay);
+    bubble->appear(delay);
     delay += 0.5;
   }
   const auto grow = [](SceneItem& figure, double after) {

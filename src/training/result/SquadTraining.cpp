@@ -102,7 +102,7 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
   };
   const auto sayWhy = [onEnd](const Order::Refusal& refusal) {
     using Why = Order::Refusal::Why;
-    refusal.Tell();
+    refusal.tell();
     const bool isAnswered = refusal.wasAnswered() || refusal.why == Why::Unclear;
     onEnd(refusal.says("not_enough_credits") ? Outcome::TooFewCredits
           : refusal.why == Why::Overtaken    ? Outcome::Trained  // by the one that was on its way

@@ -134,8 +134,8 @@ void StatOverlayScript::Explode() {
 
 void StatOverlayScript::ShowTutorialPrompt() {
   if (stars_.empty() || !isFirstTime(TutorialEvent::TRAINING_MODAL_EVENT)) return;
-  const auto potential = [](const TrainingStar* star) { return star->player().potentialLeft; };
-  const Zarvo::Player::Name& name = (*std::ranges::max_element(stars_, {}, potential))->player().name;
+  const auto potential = [](const TrainingStar* star) { return star->GetPlayer().potentialLeft; };
+  const Zarvo::Player::Name& name = (*std::ranges::max_element(stars_, {}, potential))->GetPlayer().name;
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
                              text("Staff/Staff_modals/Great training. Train every day")
                                  .replace("[player]", name.firstName + " " + name.lastName),

@@ -22,7 +22,7 @@ class TrainingStar : public SceneItem {
   void ShowGains();
   void ShowGainBox();
 
-  const Zarvo::Player& player() const { return trained_; }
+  const Zarvo::Player& GetPlayer() const { return trained_; }
 
  private:
   Zarvo::Player trained_;

@@ -23,7 +23,7 @@ void BurgerMenu::componentComplete() {
   buttonMenu->ButtonClick = [this] { burgerMenuPanelOpen_ ? CloseMenuPanel(true) : OpenMenuPanel(); };
   Alerts::Changed().add(*this, [this] { UpdateMenuButton(); });
   stage().resized.add(*this, [this] {
-    if (burgerMenuPanelOpen_) panel_->UpdateEntries();  // the tutorial's hand moves with its entry
+    if (burgerMenuPanelOpen_) panel_->updateEntries();  // the tutorial's hand moves with its entry
   });
   UpdateMenuButton();
 }
@@ -31,7 +31,7 @@ void BurgerMenu::componentComplete() {
 MenuPanel& BurgerMenu::Panel() {
   if (panel_) return *panel_;
   panel_ = qobject_cast<MenuPanel*>(fillWithTemplate("MenuPanel", panelPlace));
-  for (const MenuEntry* entry : panel_->Entries()) {
+  for (const MenuEntry* entry : panel_->allEntries()) {
     entry->button->ButtonClick = [this, page = entry->page] { MenuNavigate(page); };
   }
   panel_->buttonMenuHelp->ButtonClick = [this] { OpenHelp ? OpenHelp() : ModalConfig::PopComingSoon(); };
@@ -43,7 +43,7 @@ MenuPanel& BurgerMenu::Panel() {
   };
   panel_->setLocalPosition({width(), 0});
   panel_->setActive(false);
-  panel_->HideLiveMatches();
+  panel_->hideLiveMatches();
   return *panel_;
 }
 
@@ -55,8 +55,8 @@ void BurgerMenu::OpenMenuPanel() {
   pages.topAppBar->ShowTutorialArrows(false);
   pages.effectsLayer->setOpacity(0);
   MenuPanel& panel = Panel();
-  panel.ShowClub();
-  panel.UpdateEntries();
+  panel.showClub();
+  panel.updateEntries();
 
   burgerMenuPanelOpen_ = true;
   menuIsClosing_ = false;
@@ -64,7 +64,7 @@ void BurgerMenu::OpenMenuPanel() {
   tweens().cancel(panel);
   tween::moveXTo(panel, 0, 0.3).ease(ease::outExpo);
   sounds().generalMainMenuOpen.Play();
-  if (!liveMatches_.empty()) panel.ShowLiveMatches(liveMatches_);
+  if (!liveMatches_.empty()) panel.showLiveMatches(liveMatches_);
 }
 
 void BurgerMenu::CloseMenuPanel(bool playSound) {
@@ -78,7 +78,7 @@ void BurgerMenu::CloseMenuPanel(bool playSound) {
       panel_->setActive(false);
       menuIsClosing_ = false;
       pageHold_.set(false);
-      panel_->HideLiveMatches();
+      panel_->hideLiveMatches();
       pages.effectsLayer->setOpacity(1);
       pages.topAppBar->ShowTutorialArrows(true);
     });
@@ -129,6 +129,6 @@ void BurgerMenu::LiveMatchNotif(std::vector<Zarvo::LiveMatch> matches) {
 
 void BurgerMenu::TurnLiveMatchOff() {
   tellsOfLiveMatches_ = false;
-  if (panel_) panel_->HideLiveMatches();
+  if (panel_) panel_->hideLiveMatches();
   UpdateMenuButton();
 }

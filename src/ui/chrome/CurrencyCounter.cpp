@@ -11,7 +11,7 @@ void CurrencyCounter::write(double amount) {
                                                         : UtilityFunctions::FormatNumber(std::trunc(amount)));
 }
 
-void CurrencyCounter::Show(qint64 amount) {
+void CurrencyCounter::show(qint64 amount) {
   tweens().cancel(*this);
   tweens().cancel(*labelText);
   labelText->setLocalScale(1);
@@ -19,7 +19,7 @@ void CurrencyCounter::Show(qint64 amount) {
   write(double(amount));
 }
 
-void CurrencyCounter::CountTo(qint64 amount) {
+void CurrencyCounter::countTo(qint64 amount) {
   tweens().cancel(*this);
   tween::value(*this, double(displayed_), double(amount), CURRENCY_ANIMATION_SPEED, [this](double now) { write(now); })
       .delay(CURRENCY_ANIMATION_DELAY)

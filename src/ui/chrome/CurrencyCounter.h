@@ -13,9 +13,9 @@ class CurrencyCounter : public MainButton {
   static constexpr double CURRENCY_ANIMATION_SPEED = 0.5;  // seconds
   static constexpr double CURRENCY_ANIMATION_DELAY = 0.8;  // seconds
 
-  void Show(qint64 amount);
+  void show(qint64 amount);
   /// A further count goes on from where the one before was heading.
-  void CountTo(qint64 amount);
+  void countTo(qint64 amount);
   /// What is shown or being counted to.
   qint64 currentlyDisplayed() const { return displayed_; }
 

@@ -15,8 +15,8 @@ QString abbreviate(const QString& name) { return name.size() > nameLength ? name
 void TopBarLiveMatchesCellView::SetData(const TopBarLiveMatchesCellData& row) {
   labelA->setPlainText(abbreviate(row.match.homeName));
   labelB->setPlainText(abbreviate(row.match.awayName));
-  shirtA->SetKit(row.match.homeKit);
-  shirtB->SetKit(row.match.awayKit);
+  shirtA->setKit(row.match.homeKit);
+  shirtB->setKit(row.match.awayKit);
   goToMatchButton->ButtonClick = [id = row.match.id] {
     if (id == 0) return;
     BurgerMenu& menu = *PageManager::Instance().burgerMenu;
@@ -31,7 +31,7 @@ void TopBarLiveMatchesScrollerController::componentComplete() {
   scroller->AddKind<TopBarLiveMatchesCellView>();
 }
 
-void TopBarLiveMatchesScrollerController::ShowData(const std::vector<Zarvo::LiveMatch>& matches) {
+void TopBarLiveMatchesScrollerController::showData(const std::vector<Zarvo::LiveMatch>& matches) {
   Scroller::Rows rows{std::make_shared<TopBarLiveMatchesHeader>()};
   for (const Zarvo::LiveMatch& match : matches) {
     rows.push_back(std::make_shared<TopBarLiveMatchesCellData>(match));

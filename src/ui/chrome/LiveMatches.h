@@ -42,7 +42,7 @@ class TopBarLiveMatchesScrollerController : public SceneItem {
   WIDGET(Scroller, scroller)
 
  public:
-  void ShowData(const std::vector<Zarvo::LiveMatch>& matches);
+  void showData(const std::vector<Zarvo::LiveMatch>& matches);
 
  protected:
   void componentComplete() override;

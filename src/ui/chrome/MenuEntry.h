@@ -19,7 +19,7 @@ class MenuEntry : public SceneItem {
   void setPageName(const QString& name);
 
   bool isLocked() const { return isLocked_; }
-  void Unlock(bool hasPlayed) {
+  void unlock(bool hasPlayed) {
     isLocked_ = needsFirstMatch_ && !hasPlayed;
     Q_EMIT lockedChanged();
   }

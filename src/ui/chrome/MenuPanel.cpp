@@ -14,16 +14,16 @@
 
 using enum TutorialEvent;
 
-const MenuEntry& MenuPanel::EntryTo(PageState page) const {
-  const QList<MenuEntry*> entries = Entries();
+const MenuEntry& MenuPanel::entryTo(PageState page) const {
+  const QList<MenuEntry*> entries = allEntries();
   return **std::ranges::find(entries, page, &MenuEntry::page);
 }
 
-void MenuPanel::ShowClub() {
+void MenuPanel::showClub() {
   const QString club = RichText::plain(ownClub().nameMed);
-  EntryTo(PageState::Page_Club_Own_Hub)
+  entryTo(PageState::Page_Club_Own_Hub)
       .button->SetLabel(text("Clubs/My franchise").replace("[franchise_name_medium]", club));
-  photoForShirt->SetKit(ownKit());
+  photoForShirt->setKit(ownKit());
   squadOverlay_ = UtilityFunctions::HexToColor(ownKit().single_color);
   fanSectionScarfLayerA_ = UtilityFunctions::HexToColor(ownFranchiseKit().two_colors_1);
   fanSectionScarfLayerB_ = UtilityFunctions::HexToColor(ownFranchiseKit().two_colors_2);
@@ -31,12 +31,12 @@ void MenuPanel::ShowClub() {
 }
 
 /// Until the first lesson about tactics there is one way only; then a hand shows the one to the first match.
-void MenuPanel::UpdateEntries() {
+void MenuPanel::updateEntries() {
   const bool isFree =
       isDone(TACTICS_LONGPRESS_TUTORIAL_A) || isDone(TACTICS_LONGPRESS_TUTORIAL_B) || isDone(RETENTION_DAY1_ISON);
   const bool hasPlayed = isDone(FIRST_MATCH_DONE);
-  for (MenuEntry* entry : Entries()) {
-    entry->Unlock(hasPlayed);
+  for (MenuEntry* entry : allEntries()) {
+    entry->unlock(hasPlayed);
     entry->button->SetInteractable((isFree || entry->page == PageState::Page_Tactics) && !entry->isLocked());
     const bool isHere = entry->page == PageManager::Instance().CurrentPageState;
     entry->button->SetButtonColor(isHere ? MainButton::ButtonColors::White : MainButton::ButtonColors::Black);
@@ -45,19 +45,19 @@ void MenuPanel::UpdateEntries() {
 
   tutorialArrow->setActive(!isFree || !hasPlayed);
   if (!tutorialArrow->isActive()) return;
-  MainButton& next = *EntryTo(isFree ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
+  MainButton& next = *entryTo(isFree ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
   next.setKind("go");
   tutorialArrow->PointAt(next, {next.width() / 2 + 6, 6 - next.height() / 2});  // its words stand at the left
 }
 
-void MenuPanel::ShowLiveMatches(const std::vector<Zarvo::LiveMatch>& matches) {
+void MenuPanel::showLiveMatches(const std::vector<Zarvo::LiveMatch>& matches) {
   liveMatchPanel->setActive(true);
   tweens().cancel(*liveMatchPanel);
   tween::fadeTo(*liveMatchPanel, 1, 0.1).ease(ease::inQuart);
-  liveMatchScroller->ShowData(matches);
+  liveMatchScroller->showData(matches);
 }
 
-void MenuPanel::HideLiveMatches() {
+void MenuPanel::hideLiveMatches() {
   tweens().cancel(*liveMatchPanel);
   liveMatchPanel->setOpacity(0);
   liveMatchPanel->setActive(false);

@@ -21,13 +21,13 @@ class MenuPanel : public OnDragEventComponent {
   Q_PROPERTY(QColor fanSectionScarfLayerB MEMBER fanSectionScarfLayerB_ NOTIFY coloursChanged)
 
  public:
-  QList<MenuEntry*> Entries() const { return findChildren<MenuEntry*>(); }
-  const MenuEntry& EntryTo(PageState page) const;
+  QList<MenuEntry*> allEntries() const { return findChildren<MenuEntry*>(); }
+  const MenuEntry& entryTo(PageState page) const;
 
-  void ShowClub();
-  void UpdateEntries();
-  void ShowLiveMatches(const std::vector<Zarvo::LiveMatch>& matches);
-  void HideLiveMatches();
+  void showClub();
+  void updateEntries();
+  void showLiveMatches(const std::vector<Zarvo::LiveMatch>& matches);
+  void hideLiveMatches();
 
  Q_SIGNALS:
   void coloursChanged();

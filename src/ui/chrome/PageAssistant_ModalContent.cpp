@@ -44,7 +44,7 @@ bool needsServer(PageAssistant_ModalContent::Content& content) {
 }  // namespace
 
 bool PageAssistant_ModalContent::PageAssistantShownBefore(PageState page, SlideState slide) {
-  return VisitedHelp::Instance().has(page, slide);
+  return VisitedHelp::instance().has(page, slide);
 }
 
 void PageAssistant_ModalContent::PopPageAssistant(const ContentPointer& content) {
@@ -63,11 +63,11 @@ void PageAssistant_ModalContent::Set(const PageAssistantModal& help) {
   buttonTextPrevious->ButtonClick = [this] { DrawText(index_ - 1); };
   holderTopicView->setActive(false);
   holderInfoView->setActive(false);
-  staffMember->Show(content_.PersonnelType);
+  staffMember->show(content_.PersonnelType);
 
   const PageManager& pages = PageManager::Instance();
   const SlideState slide = pages.CurrentSlide ? pages.CurrentSlide->slideState : SlideState::EMPTY_IGNORE;
-  VisitedHelp::Instance().add(pages.CurrentPageState, slide);
+  VisitedHelp::instance().add(pages.CurrentPageState, slide);
   if (!needsServer(content_)) {
     waiting->ShowContent();
     return ReplaceWords({});

@@ -56,7 +56,7 @@ void TopAppBar::componentComplete() {
   PageManager& pages = PageManager::Instance();
   pages.PageDataUpdated.add(*this, [this] { ShowPageData(); });
   ownClubChanged().add(*this, [this] { ShowClub(); });
-  connect(&PageClub::Instance(), &PageClub::changed, this, &TopAppBar::ShowClub);
+  connect(&PageClub::instance(), &PageClub::changed, this, &TopAppBar::ShowClub);
   pages.OnSwipe.add(*this, [this](double position, int index) { FollowSwipe(position, index); });
   connect(scrollContainer, &QQuickItem::widthChanged, this, &TopAppBar::BuildMarkers);
   stage().resized.add(*this, [this] {
@@ -64,7 +64,7 @@ void TopAppBar::componentComplete() {
     if (tutorialArrowShop->isActive()) ActivateTutorialArrowShop();
   });
   connect(&translations(), &Translations::languageChanged, this, [this] {
-    for (CurrencyCounter* counter : {buttonCash, buttonZarvo}) counter->Show(counter->currentlyDisplayed());
+    for (CurrencyCounter* counter : {buttonCash, buttonZarvo}) counter->show(counter->currentlyDisplayed());
   });
 }
 
@@ -98,12 +98,12 @@ void TopAppBar::ShowPageData() {
 
 /// That of the page: on a rival's one reads his name.
 void TopAppBar::ShowClub() {
-  const PageClub& page = PageClub::Instance();
+  const PageClub& page = PageClub::instance();
   const Zarvo::Club* rival = page.rival();
   const bool isKnown = rival || PageClub::isOwn();
   clubMark->setActive(DataManager::Instance().IsLoggedIn);
   clubShirt->setActive(isKnown);
-  clubShirt->SetKit(rival ? rival->kit : ownKit());
+  clubShirt->setKit(rival ? rival->kit : ownKit());
   clubName->setPlainText(rival ? rival->nameMed : isKnown ? ownClub().nameMed : QString());
   clubColour_ = isKnown ? page.colour() : Look::raised();
   secondColour_ = isKnown ? page.second() : Look::rim();
@@ -198,25 +198,25 @@ void TopAppBar::UpdateCurrencies() {
   }
   if (buttonCash->currentlyDisplayed() != user.CASH && !delayCurrencyCount) {
     SurfaceWhileCounting();
-    buttonCash->CountTo(user.CASH);
+    buttonCash->countTo(user.CASH);
   }
   if (buttonZarvo->currentlyDisplayed() != user.ZARVO && !delayZarvoCount) AnimateZarvoLabel();
 }
 
 void TopAppBar::UpdateCurrencyLabelsNow() {
-  buttonCash->Show(DataManager::Instance().CASH);
+  buttonCash->show(DataManager::Instance().CASH);
   delayCurrencyCount = false;
 }
 
 void TopAppBar::UpdateZarvoLabelNow(bool animate) {
   if (animate) return AnimateZarvoLabel();
-  buttonZarvo->Show(DataManager::Instance().ZARVO);
+  buttonZarvo->show(DataManager::Instance().ZARVO);
   delayZarvoCount = false;
 }
 
 void TopAppBar::AnimateZarvoLabel(qint64 amountNow) {
   SurfaceWhileCounting();
-  buttonZarvo->CountTo(amountNow == -1 ? DataManager::Instance().ZARVO : amountNow);
+  buttonZarvo->countTo(amountNow == -1 ? DataManager::Instance().ZARVO : amountNow);
 }
 
 void TopAppBar::ResumeCurrencies() {

@@ -14,7 +14,7 @@ QString path() { return dataFolder() + "/pageAssistant.zarvo"; }
 
 }  // namespace
 
-VisitedHelp& VisitedHelp::Instance() {
+VisitedHelp& VisitedHelp::instance() {
   static VisitedHelp instance;
   return instance;
 }

@@ -9,7 +9,7 @@
 /// the others as their page.
 class VisitedHelp {
  public:
-  static VisitedHelp& Instance();
+  static VisitedHelp& instance();
 
   bool has(PageState page, Slide::SlideState slide) const;
   void add(PageState page, Slide::SlideState slide);

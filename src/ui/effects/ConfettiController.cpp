@@ -16,10 +16,10 @@ void ConfettiController::StartEmission(const Colours& colours) {
   const std::array systems{system1, system2, system3};
   for (std::size_t i = 0; i < systems.size(); ++i) {
     systems[i]->SetStartColor(colours[i]);
-    systems[i]->Play();
+    systems[i]->play();
   }
 }
 
 void ConfettiController::ClearEmission() {
-  for (ParticleSystem* system : {system1, system2, system3}) system->StopAndClear();
+  for (ParticleSystem* system : {system1, system2, system3}) system->stopAndClear();
 }

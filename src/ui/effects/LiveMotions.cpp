@@ -42,10 +42,10 @@ void BlitzHolder::onStart() {
     object->setActive(false);
     objectpool_.push_back(object);
   }
-  if (!objectpool_.empty()) eachFrame([this] { step(); });
+  if (!objectpool_.empty()) eachFrame([this] { Step(); });
 }
 
-void BlitzHolder::step() {
+void BlitzHolder::Step() {
   elapsedTime_ += gameClock().deltaTime();
   if (elapsedTime_ < repeaTime) return;
   elapsedTime_ -= repeaTime;

@@ -49,7 +49,7 @@ class BlitzHolder : public SceneItem {
   void onStart() override;
 
  private:
-  void step();
+  void Step();
   void Blitz();
 
   std::vector<SceneItem*> objectpool_;

@@ -209,14 +209,14 @@ void ParticleSystemScript::onEnable() {
   setOpacity(0);
   tween::fadeTo(*this, 1, 0.05);
   auto goal = sparkGoals.begin();
-  for (SceneItem* spark : sparks()) {
+  for (SceneItem* spark : Sparks()) {
     tweens().cancel(*spark);
     spark->setLocalPosition({});
     tween::moveTo(*spark, *goal++, 0.1).ease(ease::outCubic);
   }
 }
 
-std::vector<SceneItem*> ParticleSystemScript::sparks() const {
+std::vector<SceneItem*> ParticleSystemScript::Sparks() const {
   std::vector<SceneItem*> found;
   for (QQuickItem* child : childItems()) {
     auto* spark = qobject_cast<SceneItem*>(child);
@@ -226,6 +226,6 @@ std::vector<SceneItem*> ParticleSystemScript::sparks() const {
 }
 
 void ParticleSystemScript::RetractParticles() {
-  for (SceneItem* spark : sparks()) tween::moveTo(*spark, {}, 0.2);
+  for (SceneItem* spark : Sparks()) tween::moveTo(*spark, {}, 0.2);
   tween::fadeTo(*this, 0, 0.05).delay(0.2);
 }

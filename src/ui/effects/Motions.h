@@ -270,5 +270,5 @@ class ParticleSystemScript : public SceneItem {
   void onEnable() override;
 
  private:
-  std::vector<SceneItem*> sparks() const;
+  std::vector<SceneItem*> Sparks() const;
 };

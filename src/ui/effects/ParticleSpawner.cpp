@@ -69,40 +69,40 @@ void ParticleSpawner::Play() {
     shrapnel_ = addPicture("effects/shrapnel1", 30);
     for (std::size_t i = 2; i <= shrapnelGoals.size(); ++i) addPicture(QStringLiteral("effects/shrapnel%1").arg(i), 30);
   }
-  frameLoop().eachFrame(*this, [this] { step(); });
+  frameLoop().eachFrame(*this, [this] { Step(); });
 }
 
-void ParticleSpawner::step() {
+void ParticleSpawner::Step() {
   time_ += gameClock().deltaTime();
   if (endingDestination_) goal_ = endingDestination_->worldPosition();
-  if (isOver()) return PageManager::Instance().RemoveObjectFromEffectLayer(*this);
+  if (IsOver()) return PageManager::Instance().RemoveObjectFromEffectLayer(*this);
 
   std::vector<Sprite> sprites;
-  addEffect(sprites);
-  addShrapnel(sprites);
-  addIcons(sprites);
+  AddEffect(sprites);
+  AddShrapnel(sprites);
+  AddIcons(sprites);
   show(std::move(sprites));
 }
 
-double ParticleSpawner::flightBegins(int icon) const { return flightStart + flightInterval * icon; }
+double ParticleSpawner::FlightBegins(int icon) const { return flightStart + flightInterval * icon; }
 
-bool ParticleSpawner::isOver() const {
+bool ParticleSpawner::IsOver() const {
   if (!goal_ || spread_.empty()) return time_ > burstTime;
-  return time_ >= flightBegins(int(spread_.size()) - 1) + movementTime_;
+  return time_ >= FlightBegins(int(spread_.size()) - 1) + movementTime_;
 }
 
-void ParticleSpawner::addIcons(std::vector<Sprite>& sprites) const {
+void ParticleSpawner::AddIcons(std::vector<Sprite>& sprites) const {
   const double thrown = ease::inOutCubic(share(time_, 0, burstTime));
   for (int i = 0; i < int(spread_.size()); ++i) {
     const QPointF burst = start_ + spread_[i] * thrown;
-    const double flown = share(time_, flightBegins(i), qMax(movementTime_, 0.01));
+    const double flown = share(time_, FlightBegins(i), qMax(movementTime_, 0.01));
     if (flown == 1) continue;
     const QPointF place = goal_ ? burst + (*goal_ - burst) * ease::outQuad(flown) : burst;
     sprites.push_back({.picture = icon_, .place = place, .size = iconSize * (1 - 0.4 * flown)});
   }
 }
 
-void ParticleSpawner::addEffect(std::vector<Sprite>& sprites) const {
+void ParticleSpawner::AddEffect(std::vector<Sprite>& sprites) const {
   if (usedEffect_ == EffectType::Nothing || time_ >= burstTime) return;
   const EffectLook& look = effectLooks.at(std::size_t(usedEffect_) - 1);
   const double grown = ease::outCubic(share(time_, 0, burstTime));
@@ -114,7 +114,7 @@ void ParticleSpawner::addEffect(std::vector<Sprite>& sprites) const {
                      .opacity = 1 - faded});
 }
 
-void ParticleSpawner::addShrapnel(std::vector<Sprite>& sprites) const {
+void ParticleSpawner::AddShrapnel(std::vector<Sprite>& sprites) const {
   if (!shrapnelIsUsed_ || time_ >= shrapnelTime) return;
   const double flown = ease::inOutCubic(share(time_, 0, shrapnelTime));
   for (int i = 0; i < int(shrapnelGoals.size()); ++i) {

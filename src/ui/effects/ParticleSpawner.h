@@ -27,12 +27,12 @@ class ParticleSpawner : public SpriteBatch {
   using SpriteBatch::SpriteBatch;
 
   void Play();
-  void step();
-  void addIcons(std::vector<Sprite>& sprites) const;
-  void addEffect(std::vector<Sprite>& sprites) const;
-  void addShrapnel(std::vector<Sprite>& sprites) const;
-  double flightBegins(int icon) const;
-  bool isOver() const;
+  void Step();
+  void AddIcons(std::vector<Sprite>& sprites) const;
+  void AddEffect(std::vector<Sprite>& sprites) const;
+  void AddShrapnel(std::vector<Sprite>& sprites) const;
+  double FlightBegins(int icon) const;
+  bool IsOver() const;
 
   QPointF start_;
   QPointer<SceneItem> endingDestination_;

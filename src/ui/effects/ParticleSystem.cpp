@@ -52,13 +52,13 @@ void ParticleSystem::SetStartColor(const QColor& color) {
   particles.clear();
 }
 
-void ParticleSystem::Play() {
+void ParticleSystem::play() {
   isPlaying_ = true;
   played_ = due_ = 0;
-  Emit(burst_);
+  emit(burst_);
 }
 
-void ParticleSystem::StopAndClear() {
+void ParticleSystem::stopAndClear() {
   isPlaying_ = false;
   particles.clear();
   draw();
@@ -72,7 +72,7 @@ void ParticleSystem::drawPictures() {
   }
 }
 
-void ParticleSystem::Emit(int count) {
+void ParticleSystem::emit(int count) {
   if (!hasPictures()) drawPictures();
   count = qMin(count, mostParticles - int(particles.size()));
   for (int i = 0; i < count; ++i) {
@@ -88,12 +88,12 @@ void ParticleSystem::Emit(int count) {
 }
 
 void ParticleSystem::step() {
-  if (!IsAlive()) return;
+  if (!isAlive()) return;
   const double seconds = gameClock().deltaTime();
   if (isPlaying_) {
     played_ += seconds;
     due_ += rate_ * seconds;
-    Emit(int(due_));
+    emit(int(due_));
     due_ -= int(due_);
     isPlaying_ = played_ < duration_;
   }

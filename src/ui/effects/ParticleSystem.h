@@ -40,10 +40,10 @@ class ParticleSystem : public SpriteBatch {
 
   explicit ParticleSystem(QQuickItem* parent = nullptr);
 
-  void Play();
-  void StopAndClear();
-  void Emit(int count);
-  bool IsAlive() const { return isPlaying_ || !particles.empty(); }
+  void play();
+  void stopAndClear();
+  void emit(int count);
+  bool isAlive() const { return isPlaying_ || !particles.empty(); }
 
   /// No colour leaves the pieces as they were drawn.
   QColor startColor() const { return startColor_; }

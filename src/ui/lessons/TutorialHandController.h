@@ -24,7 +24,7 @@ class TutorialHandController : public SceneItem {
   void SwipeAbove(const SceneItem& item, TutorialHandState way, double aside = 0);
 
   /// What the finger touches, in the world.
-  QPointF fingertip() const { return worldPosition() + QPointF(-34, hand->turn().x() == 0 ? 34 : -34); }
+  QPointF Fingertip() const { return worldPosition() + QPointF(-34, hand->turn().x() == 0 ? 34 : -34); }
 
   /// A hand above the page. To remove it, take it off the effects layer.
   static TutorialHandController* SpawnTutorialHand();

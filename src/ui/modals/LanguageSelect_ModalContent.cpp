@@ -60,12 +60,12 @@ void LanguageSelect_ModalContent::ShowData(std::vector<Language> languages) {
 }
 
 void LanguageButton::SetData(const LanguageRow& row) {
-  setButton(*buttonLeft, row.languages[0], row);
+  SetButton(*buttonLeft, row.languages[0], row);
   buttonRight->setActive(row.languages.size() > 1);
-  if (row.languages.size() > 1) setButton(*buttonRight, row.languages[1], row);
+  if (row.languages.size() > 1) SetButton(*buttonRight, row.languages[1], row);
 }
 
-void LanguageButton::setButton(FlagButton& button, const LocalizeHelper::Language& language, const LanguageRow& row) {
+void LanguageButton::SetButton(FlagButton& button, const LocalizeHelper::Language& language, const LanguageRow& row) {
   button.flag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(language.country));
   button.labelText->setPlainText(language.name);
   button.SetSelected(language.suffix == translations().language());

@@ -49,5 +49,5 @@ class LanguageButton : public CellView, public ScrollerCellView<LanguageRow> {
   void SetData(const LanguageRow& row) override;
 
  private:
-  static void setButton(FlagButton& button, const LocalizeHelper::Language& language, const LanguageRow& row);
+  static void SetButton(FlagButton& button, const LocalizeHelper::Language& language, const LanguageRow& row);
 };

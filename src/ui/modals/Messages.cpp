@@ -32,7 +32,7 @@ void PopStaffModal(int personnelType, const QString& mainText, const QString& bu
 /// A server under maintenance refuses every call, also those in the background: one notice tells of it.
 void PopStaffModalNoButton(int personnelType, const QString& mainText, bool deletedOldClub) {
   const auto* open = Modal::Instance().Find<StaffModalNoButton_ModalContent>();
-  if (open && open->isAboutServer() && !deletedOldClub) return open->mainLabel->setText(mainText);
+  if (open && open->IsAboutServer() && !deletedOldClub) return open->mainLabel->setText(mainText);
   openModal(StaffRetryModal{personnelType, mainText, deletedOldClub});
 }
 

@@ -15,7 +15,7 @@ void AnyModalContent::Close() { Modal::Instance().Close(dynamic_cast<const Scene
 
 // --- A layer ---
 
-bool ModalLayer::Fill(const QString& path) {
+bool ModalLayer::fill(const QString& path) {
   item_ = qobject_cast<SceneItem*>(fillWithTemplate(path, holder));
   content_ = dynamic_cast<AnyModalContent*>(item_);
   if (!content_) return false;
@@ -29,29 +29,29 @@ QList<MainButton*> ModalLayer::crosses() const {
   return buttons;
 }
 
-void ModalLayer::Appear() {
-  if (content_->hasOwnEntrance()) return;
+void ModalLayer::appear() {
+  if (content_->HasOwnEntrance()) return;
   holder->setLocalScale(0.85);
   tween::scaleTo(*holder, 1, Look::calm() / 1000.0).ease(ease::outBack);
 }
 
-void ModalLayer::Rest(int above) { setEnabled(above == 0); }
+void ModalLayer::rest(int above) { setEnabled(above == 0); }
 
-void ModalLayer::Disappear(std::function<void()> onGone) {
+void ModalLayer::disappear(std::function<void()> onGone) {
   blocksTaps = false;
   tweens().cancel(*this);
   tween::fadeTo(*this, 0, Modal::fadeTime).onEnd(std::move(onGone));
 }
 
-bool ModalLayer::OutlivesPage() const { return content_->isMessage() || content_->isNews() || news > 0; }
+bool ModalLayer::outlivesPage() const { return content_->IsMessage() || content_->IsNews() || news > 0; }
 
-void ModalLayer::End() {
+void ModalLayer::end() {
   TransformExtension::Clear(holder);
   setActive(false);
   destroy();
 }
 
-void ModalLayer::GoBack() {
+void ModalLayer::goBack() {
   QList<MainButton*> seen = crosses();
   seen.removeIf([](const MainButton* button) { return !button->isActiveInScene(); });
   seen.isEmpty() ? content_->Close() : seen.back()->ButtonClick();  // the last one belongs to a question within
@@ -63,24 +63,24 @@ Modal& Modal::Instance() { return *PageManager::Instance().modal; }
 
 ModalLayer* Modal::Open(const QString& path, const std::function<bool(SceneItem&)>& fill, Callback<> onClosed) {
   auto* layer = qobject_cast<ModalLayer*>(fillWithTemplate("Modals/ModalLayer", this));
-  if (!layer->Fill(path)) return drop(*layer), nullptr;
+  if (!layer->fill(path)) return Drop(*layer), nullptr;
   layers_.push_back(layer);  // what it opens while it is filled lies over it
   try {
-    if (!fill(*layer->item())) return drop(*layer), nullptr;
+    if (!fill(*layer->item())) return Drop(*layer), nullptr;
   } catch (...) {
-    drop(*layer);
+    Drop(*layer);
     throw;
   }
   layer->onClosed = std::move(onClosed);
-  layer->Appear();
-  arrange();
+  layer->appear();
+  Arrange();
   return std::ranges::count(layers_, layer) > 0 ? layer : nullptr;
 }
 
-void Modal::drop(ModalLayer& layer) {
+void Modal::Drop(ModalLayer& layer) {
   std::erase(layers_, &layer);
-  layer.End();
-  arrange();
+  layer.end();
+  Arrange();
 }
 
 std::vector<SceneItem*> Modal::Contents() const {
@@ -96,44 +96,44 @@ bool Modal::ShowsNews() const {
 }
 
 void Modal::Hide() {
-  if (IsVisible()) close(*layers_.back());
+  if (IsVisible()) CloseLayer(*layers_.back());
 }
 
-ModalLayer* Modal::layerOf(const QQuickItem& part) const {
+ModalLayer* Modal::LayerOf(const QQuickItem& part) const {
   const auto holdsIt = [&](const ModalLayer* layer) { return layer->isAncestorOf(&part); };
   const auto found = std::ranges::find_if(layers_, holdsIt);
   return found == layers_.end() ? nullptr : *found;
 }
 
 void Modal::Close(const QQuickItem& part) {
-  if (ModalLayer* layer = layerOf(part)) close(*layer);
+  if (ModalLayer* layer = LayerOf(part)) CloseLayer(*layer);
 }
 
 void Modal::MarkSeen(const QQuickItem& part) {
-  if (ModalLayer* layer = layerOf(part); layer && layer->news > 0) News::forget(std::exchange(layer->news, 0));
+  if (ModalLayer* layer = LayerOf(part); layer && layer->news > 0) News::forget(std::exchange(layer->news, 0));
 }
 
 void Modal::KeepRest(const QQuickItem& part, const Json& value) {
-  if (const ModalLayer* layer = layerOf(part); layer && layer->news > 0) News::change(layer->news, value);
+  if (const ModalLayer* layer = LayerOf(part); layer && layer->news > 0) News::change(layer->news, value);
 }
 
-void Modal::close(ModalLayer& layer) {
+void Modal::CloseLayer(ModalLayer& layer) {
   std::erase(layers_, &layer);
   if (layer.news > 0) News::forget(layer.news);
   ++leaving_;
-  layer.Disappear([this, &layer] {
+  layer.disappear([this, &layer] {
     --leaving_;
-    layer.End();
+    layer.end();
     layer.onClosed();
   });
-  if (!layer.content().hasOwnEntrance()) sounds().generalClose.Play();
-  arrange();
+  if (!layer.content().HasOwnEntrance()) sounds().generalClose.Play();
+  Arrange();
 }
 
 void Modal::LeavePage() {
   const std::vector<ModalLayer*> open = layers_;
   for (ModalLayer* layer : open) {
-    if (!layer->OutlivesPage()) close(*layer);
+    if (!layer->outlivesPage()) CloseLayer(*layer);
   }
 }
 
@@ -141,12 +141,12 @@ void Modal::LeaveAccount() {
   const std::vector<ModalLayer*> open = layers_;
   for (ModalLayer* layer : open) {
     layer->news = 0;
-    close(*layer);
+    CloseLayer(*layer);
   }
 }
 
 void Modal::GoBack() {
-  if (IsVisible()) layers_.back()->GoBack();
+  if (IsVisible()) layers_.back()->goBack();
 }
 
 void Modal::Reset() {
@@ -155,18 +155,18 @@ void Modal::Reset() {
     auto* layer = qobject_cast<ModalLayer*>(child);
     if (!layer) continue;
     tweens().cancel(*layer);
-    drop(*layer);
+    Drop(*layer);
   }
 }
 
 /// One shade lies right below the top, so that all that sleeps is as dark as the page. What has a ground of its own
 /// hides it instead.
-void Modal::arrange() {
-  const bool isLit = IsVisible() && layers_.back()->content().isLit();
+void Modal::Arrange() {
+  const bool isLit = IsVisible() && layers_.back()->content().IsLit();
   for (int above = 0; auto* layer : std::views::reverse(layers_)) {
     tweens().cancel(*layer);
     tween::fadeTo(*layer, above > 0 && isLit ? 0 : 1, fadeTime);
-    layer->Rest(above++);
+    layer->rest(above++);
   }
   if (IsVisible()) shade->stackBefore(layers_.back());
   tweens().cancel(*shade);

@@ -20,13 +20,13 @@ class AnyModalContent {
   virtual void Close();
 
   /// A message is about what has happened, not about the page: it stays when another page comes.
-  virtual bool isMessage() const { return false; }
+  virtual bool IsMessage() const { return false; }
   /// Tells what has happened, and stays until the user has closed it, though nothing keeps it when the game ends.
-  virtual bool isNews() const { return false; }
+  virtual bool IsNews() const { return false; }
   /// Has a ground of its own, and leaves what lies around it in the light.
-  virtual bool isLit() const { return false; }
+  virtual bool IsLit() const { return false; }
   /// Comes in by itself instead of growing out of the middle.
-  virtual bool hasOwnEntrance() const { return false; }
+  virtual bool HasOwnEntrance() const { return false; }
 };
 
 /// A content on its place in the stack.
@@ -37,16 +37,16 @@ class ModalLayer : public SceneItem {
 
  public:
   /// False when there is no such template.
-  bool Fill(const QString& path);
-  void Appear();
+  bool fill(const QString& path);
+  void appear();
   /// Tells how many layers lie above it. If there is any, this one sleeps: no finger or key reaches it.
-  void Rest(int above);
-  void Disappear(std::function<void()> onGone);
-  void End();
-  bool OutlivesPage() const;
+  void rest(int above);
+  void disappear(std::function<void()> onGone);
+  void end();
+  bool outlivesPage() const;
 
   /// Like a tap on the cross, also while a lesson has switched it off. A content without one just closes.
-  void GoBack();
+  void goBack();
 
   SceneItem* item() const { return item_; }
   AnyModalContent& content() const { return *content_; }
@@ -118,10 +118,10 @@ class Modal : public SceneItem {
   void Reset();
 
  private:
-  ModalLayer* layerOf(const QQuickItem& part) const;
-  void close(ModalLayer& layer);
-  void drop(ModalLayer& layer);
-  void arrange();
+  ModalLayer* LayerOf(const QQuickItem& part) const;
+  void CloseLayer(ModalLayer& layer);
+  void Drop(ModalLayer& layer);
+  void Arrange();
 
   std::vector<ModalLayer*> layers_;
   int leaving_ = 0;

@@ -37,9 +37,9 @@ class ModalContent : public virtual AnyModalContent {
   ModalContent() { static_cast<void>(canOpenAgain); }
   virtual void Set(const Value& opened) = 0;
   /// False when it turns out that there is nothing to show: it never opens.
-  virtual bool hasSomethingToShow() const { return true; }
+  virtual bool HasSomethingToShow() const { return true; }
   /// Whether it has told that already: see openOnce.
-  virtual bool tells(const Value&) const { return false; }
+  virtual bool Tells(const Value&) const { return false; }
 
  private:
   static const bool canOpenAgain;  // news that were kept
@@ -52,7 +52,7 @@ void openModal(const Value& value, Callback<> onClosed = {}) {
     auto* content = dynamic_cast<ModalContent<Value>*>(&made);
     if (!content) qCritical("%s is opened with another value", value.modal);
     if (content) content->Set(value);
-    return content && content->hasSomethingToShow();
+    return content && content->HasSomethingToShow();
   };
   ModalLayer* layer = Modal::Instance().Open(QString("Modals/") + value.modal, fill, std::move(onClosed));
   if constexpr (News::Kind<Value>) {
@@ -73,7 +73,7 @@ template <class Value>
 void openOnce(const Value& value, Callback<> onClosed = {}) {
   for (SceneItem* open : Modal::Instance().Contents()) {
     const auto* content = dynamic_cast<const ModalContent<Value>*>(open);
-    if (content && content->tells(value)) return;
+    if (content && content->Tells(value)) return;
   }
   openModal(value, std::move(onClosed));
 }

@@ -29,7 +29,7 @@ void StaffSpeech::ShowSpeaker(int personnelType) {
   hasSpeaker_ = personnelType != StaffMembers::NONE;
   Q_EMIT speakerChanged();
   staffMember->setActive(hasSpeaker_);
-  if (hasSpeaker_) staffMember->Show(personnelType);
+  if (hasSpeaker_) staffMember->show(personnelType);
 }
 
 void StaffSpeech::AnimationIn() {
@@ -133,7 +133,7 @@ void StaffModal_ModalContent::DisableStaffModal() {
   }
 }
 
-Callback<>& StaffModalNoButton_ModalContent::retryWasClicked() {
+Callback<>& StaffModalNoButton_ModalContent::RetryWasClicked() {
   static Callback<> retry;
   return retry;
 }
@@ -146,7 +146,7 @@ void StaffModalNoButton_ModalContent::Set(const StaffRetryModal& notice) {
   ShowSpeaker(notice.personnelType);
   AnimationIn();
   constexpr double pause = 20;  // seconds between two questions
-  if (isAboutServer()) tween::every(*this, pause, pause, [this] { AskServer(); });
+  if (IsAboutServer()) tween::every(*this, pause, pause, [this] { AskServer(); });
 }
 
 void StaffModalNoButton_ModalContent::AskServer() {
@@ -160,7 +160,7 @@ void StaffModalNoButton_ModalContent::DisableStaffModal() {
   if (oldClubDeleted_) return;
   PageManager& pages = PageManager::Instance();
   const bool isConnecting = pages.CurrentPageState == PageState::Page_Connecting;
-  if (isConnecting) return retryWasClicked()();
+  if (isConnecting) return RetryWasClicked()();
   for (Waiting* place : pages.findChildren<Waiting*>()) {
     if (place->stage() == Waiting::Stage::Failed) place->Reload();
   }

@@ -21,8 +21,8 @@ class StaffSpeech : public SceneItem, public virtual AnyModalContent {
  public:
   /// Slides away first.
   void Close() override;
-  bool isMessage() const override { return true; }
-  bool hasOwnEntrance() const override { return true; }
+  bool IsMessage() const override { return true; }
+  bool HasOwnEntrance() const override { return true; }
 
  Q_SIGNALS:
   void speakerChanged();
@@ -77,10 +77,10 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
  public:
   void Set(const StaffModal& message) override;
   void Set(const StaffNews& told) override { Set(static_cast<const StaffModal&>(told)); }
-  bool tells(const StaffModal& message) const override { return message.mainText == message_.mainText; }
-  bool tells(const StaffNews& told) const override { return tells(static_cast<const StaffModal&>(told)); }
+  bool Tells(const StaffModal& message) const override { return message.mainText == message_.mainText; }
+  bool Tells(const StaffNews& told) const override { return Tells(static_cast<const StaffModal&>(told)); }
   void Close() override;
-  bool isMessage() const override { return message_.isNews; }
+  bool IsMessage() const override { return message_.isNews; }
 
  protected:
   void DisableStaffModal() override;
@@ -108,10 +108,10 @@ class StaffModalNoButton_ModalContent : public StaffSpeech, public ModalContent<
 
  public:
   void Set(const StaffRetryModal& notice) override;
-  bool isAboutServer() const { return !oldClubDeleted_; }
+  bool IsAboutServer() const { return !oldClubDeleted_; }
 
   /// Set by the connecting page: called by "Try again".
-  static Callback<>& retryWasClicked();
+  static Callback<>& RetryWasClicked();
 
  protected:
   void DisableStaffModal() override;

@@ -4,7 +4,7 @@
 #include "core/util/LocalizeHelper.h"
 #include "core/util/StaffMembers.h"
 
-void StaffPortrait::Show(int personnelType) {
+void StaffPortrait::show(int personnelType) {
   const int member = UtilityFunctions::CheckAvailablePersonnel(personnelType);
   const QString title = LocalizeHelper::StaffTitle(member);
   character->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(member));

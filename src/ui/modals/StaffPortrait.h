@@ -13,5 +13,5 @@ class StaffPortrait : public SceneItem {
 
  public:
   /// Where the club has no such member it is the president.
-  void Show(int personnelType);
+  void show(int personnelType);
 };

@@ -17,7 +17,7 @@ void DataError_MoadalContent::Set(const MessageModal& message) {
   if (!message.details.isEmpty()) errorMsg->setText(errorMsg->text() + "\n\n<size=18>" + message.details + "</size>");
 }
 
-bool DataError_MoadalContent::tells(const MessageModal& message) const {
+bool DataError_MoadalContent::Tells(const MessageModal& message) const {
   return message.words == message_.words && QByteArray(message.modal) == message_.modal;
 }
 

@@ -21,8 +21,8 @@ class DataError_MoadalContent : public SceneItem, public ModalContent<MessageMod
  public:
   void Set(const MessageModal& message) override;
   void Close() override;
-  bool isMessage() const override { return true; }
-  bool tells(const MessageModal& message) const override;
+  bool IsMessage() const override { return true; }
+  bool Tells(const MessageModal& message) const override;
   /// Without a message it is the connection that is missing.
   void SetErrorMessge(const QString& message);
 

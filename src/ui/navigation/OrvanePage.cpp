@@ -41,12 +41,12 @@ void OrvanePage::ShowSlide(Slide& slide) {
 
 void OrvanePage::CheckOnShow() {
   if (std::exchange(onShowCalledAlready_, true)) return;
-  if (tabs) bindTabs();
+  if (tabs) BindTabs();
   OnShow();
 }
 
-void OrvanePage::bindTabs() {
-  const auto showCurrent = [this] { tabs->Choose(row->GetSlideIndex()); };
+void OrvanePage::BindTabs() {
+  const auto showCurrent = [this] { tabs->choose(row->GetSlideIndex()); };
   PageManager::Instance().PageDataUpdated.add(*this, showCurrent);
   tabs->OnChosen = [showCurrent](int slide) {
     PageManager::Instance().GoToSlide(slide, true);

@@ -45,7 +45,7 @@ class OrvanePage : public SceneItem {
   virtual void OnShow() {}
 
  private:
-  void bindTabs();
+  void BindTabs();
 
   bool onShowCalledAlready_ = false;
 };

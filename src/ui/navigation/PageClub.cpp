@@ -24,19 +24,19 @@ bool PageClub::canBeOf(PageState page) {
   return std::ranges::count(pages, page) > 0;
 }
 
-PageClub::PageClub() { connect(&Look::Instance(), &Look::clubChanged, this, &PageClub::changed); }
+PageClub::PageClub() { connect(&Look::instance(), &Look::clubChanged, this, &PageClub::changed); }
 
-PageClub& PageClub::Instance() {
+PageClub& PageClub::instance() {
   static PageClub instance;
   return instance;
 }
 
 PageClub* PageClub::create(QQmlEngine*, QJSEngine*) {
-  QQmlEngine::setObjectOwnership(&Instance(), QQmlEngine::CppOwnership);
-  return &Instance();
+  QQmlEngine::setObjectOwnership(&instance(), QQmlEngine::CppOwnership);
+  return &instance();
 }
 
-void PageClub::Remember(const Zarvo::Club& rival) {
+void PageClub::remember(const Zarvo::Club& rival) {
   rivals_[rival.id] = rival;
   Q_EMIT changed();
 }

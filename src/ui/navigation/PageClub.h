@@ -19,13 +19,13 @@ class PageClub : public QObject {
   Q_PROPERTY(QColor ink READ ink NOTIFY changed)  // text on the colour
 
  public:
-  static PageClub& Instance();
+  static PageClub& instance();
   static PageClub* create(QQmlEngine*, QJSEngine*);
 
   /// Whether a page can be told to show a rival.
   static bool canBeOf(PageState page);
 
-  void Remember(const Zarvo::Club& rival);
+  void remember(const Zarvo::Club& rival);
   /// True also on all pages that are about no club.
   static bool isOwn();
   /// None on the pages of the user's own club, or when nothing has been told of it yet.

@@ -163,7 +163,7 @@ bool PageManager::IsCovered() const {
 bool PageManager::IsLoading() const {
   const QList<Waiting*> places = findChildren<Waiting*>();
   return loadingSpinner->IsActive() ||
-         std::any_of(places.begin(), places.end(), [](const Waiting* place) { return place->isLoading(); });
+         std::any_of(places.begin(), places.end(), [](const Waiting* place) { return place->IsLoading(); });
 }
 
 void PageManager::ShowLoadingOverlay(bool hasDimmedBackground) {

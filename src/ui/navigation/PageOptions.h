@@ -29,7 +29,7 @@ class PageOptions {
   template <class Value>
   Value& Get() {
     std::any& told = told_[typeid(Value)];
-    if (!told.has_value()) told = fromOutside<Value>();
+    if (!told.has_value()) told = FromOutside<Value>();
     return std::any_cast<Value&>(told);
   }
 
@@ -44,7 +44,7 @@ class PageOptions {
 
  private:
   template <class Value>
-  Value fromOutside() const {
+  Value FromOutside() const {
     Value told{};
     if constexpr (requires { read(outside_, told); }) read(outside_, told);
     return told;

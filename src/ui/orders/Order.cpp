@@ -63,7 +63,7 @@ QString Order::field(const char* name) const {
   return found == call.fields.end() ? QString() : found->second;
 }
 
-void Order::TellWorked() { openModal(StaffNews{staffNews(StaffMembers::SECRETARY, text("Game/Orders/Worked"))}); }
+void Order::tellWorked() { openModal(StaffNews{staffNews(StaffMembers::SECRETARY, text("Game/Orders/Worked"))}); }
 
 const Reason& Order::Refusal::reason(const QString& call) const {
   using StaffMembers::SECRETARY;
@@ -93,7 +93,7 @@ QString Order::Refusal::words() const {
   return isTold(*this) ? QString() : text(reason().term).replace("[amount]", limit);
 }
 
-void Order::Refusal::Tell(const QString& player) const {
+void Order::Refusal::tell(const QString& player) const {
   if (isTold(*this)) return;
   if (wasAnswered() || why == Unclear) comesDueIn(0);
   int tooMany = 0;

@@ -65,11 +65,11 @@ struct Order {
     QString words() const;
     /// Shows the reason as a message of the staff, with the player's name if the order is about one. Open pages load
     /// again.
-    void Tell(const QString& player = {}) const;
+    void tell(const QString& player = {}) const;
   };
 
   /// Tells a user whose rewards have come, but not the answer that says which.
-  static void TellWorked();
+  static void tellWorked();
 
   /// What the server has answered: the function takes the record that it tells, the whole as JSON, or nothing.
   struct OnGranted : Callback<const Json&> {

@@ -182,7 +182,7 @@ void PlacedOrder::grantLate(const Json& found) {
     tellOthersPrice();
     if (order_.brings) {
       counters().ResumeCurrencies();
-      Order::TellWorked();
+      Order::tellWorked();
     }
     if (isScreenGone()) tellFromAfar(found);
     order_.onGranted ? order_.onGranted(found) : reloadPage();
@@ -198,7 +198,7 @@ void PlacedOrder::refuse(Order::Refusal refusal) {
     if (isFar) return;
     if (order_.onRefused && !order_.onRefused.isOrphaned()) return order_.onRefused(refusal);
     if (refusal.isNews()) closeWindow();
-    refusal.Tell();
+    refusal.tell();
   });
 }
 

@@ -181,7 +181,7 @@ void findOut(Untold untold) {
   };
   const auto explain = [place = untold.place, reward = order.reward, &counters](const Order::Refusal& refusal) {
     counters.ResumeCurrencies();
-    if (!UntoldOrders::explain(refusal, place, reward)) refusal.Tell();
+    if (!UntoldOrders::explain(refusal, place, reward)) refusal.tell();
   };
   order.onGranted = {PageManager::Instance(), show};
   order.onRefused = {PageManager::Instance(), explain};

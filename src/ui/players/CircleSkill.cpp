@@ -34,26 +34,26 @@ void CircleSkill::SetupSkillCircle(int quality, int sum, bool animate, Scale sca
   most_ = most(quality, scale, most_);
   isDominant_ = true;
   if (animate && isNews) return PrepareAnimations(delay);
-  setFill(fillTo());
+  SetFill(FillTo());
   ScoreBounce();
 }
 
-double CircleSkill::fillTo() const {
+double CircleSkill::FillTo() const {
   const int best = public_skill_circle_max_value >= 1 ? public_skill_circle_max_value : most_;
   return std::clamp(double(value_) / best, 0.0, 1.0);
 }
 
-void CircleSkill::setFill(double share) {
+void CircleSkill::SetFill(double share) {
   fill_ = share;
   Q_EMIT changed();
 }
 
 void CircleSkill::PrepareAnimations(double delay) {
-  const double end = fillTo();
+  const double end = FillTo();
   const double seconds = end == 1 ? 1 : std::max(0, value_) * 0.01;
-  setFill(0);
+  SetFill(0);
   if (enableFlash) scoreLabel->setLocalScale(0);
-  tween::value(*this, 0, end, seconds, [this](double share) { setFill(share); })
+  tween::value(*this, 0, end, seconds, [this](double share) { SetFill(share); })
       .delay(delay)
       .ease(ease::inOutQuad)
       .onEnd([this] { FlashEffect(); });

@@ -34,8 +34,8 @@ class CircleSkill : public SceneItem {
   void changed();
 
  private:
-  double fillTo() const;
-  void setFill(double share);
+  double FillTo() const;
+  void SetFill(double share);
   void CancelTweens();
   void PrepareAnimations(double delay);
   void ScoreBounce();

@@ -2,10 +2,10 @@
 
 void SkillNumbers::SetSkill(int value) {
   SetValueWithString(QString::number(value));
-  setGround(Look::skill(value));
+  SetGround(Look::skill(value));
 }
 
-void SkillNumbers::setGround(const QColor& colour) {
+void SkillNumbers::SetGround(const QColor& colour) {
   ground_ = colour;
   Q_EMIT changed();
 }

@@ -12,7 +12,7 @@ class SkillNumbers : public SceneItem {
  public:
   void SetSkill(int value);
   void SetValueWithString(const QString& text) { skillNumber->setText(text); }
-  void RemoveBackgroud() { setGround(Qt::transparent); }
+  void RemoveBackgroud() { SetGround(Qt::transparent); }
 
   QColor ground() const { return ground_; }
 
@@ -20,7 +20,7 @@ class SkillNumbers : public SceneItem {
   void changed();
 
  private:
-  void setGround(const QColor& colour);
+  void SetGround(const QColor& colour);
 
   QColor ground_ = Qt::transparent;
 };

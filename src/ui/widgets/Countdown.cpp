@@ -17,7 +17,7 @@ bool isNewSecond(double before, double now) { return std::floor(now) > std::floo
 
 Countdown::Countdown(QQuickItem* parent)
     : Label(parent), splitterDays(translations().text("Misc/Time/days.abbr") + " ") {
-  frameLoop().eachFrame(*this, [this] { count(); });  // also while it is hidden
+  frameLoop().eachFrame(*this, [this] { Count(); });  // also while it is hidden
   frameLoop().wasAway.add(*this, [this](double away) { timeGoneBy_ += away; });
 }
 
@@ -48,21 +48,21 @@ Countdown& Countdown::SetTextAround(const QString& text) {
   return SetPreText(around.first()).SetPostText(around.value(1));
 }
 
-void Countdown::count() {
+void Countdown::Count() {
   if (!isRunning_) return;
   const double before = timeGoneBy_;
   timeGoneBy_ += gameClock().unscaledDeltaTime();  // the server's deadlines don't wait for a stopped game
   if (isNewSecond(before, timeGoneBy_)) OnCountdownUpdate.raise(timeGoneBy_);
 
   const double left = seconds - timeGoneBy_;
-  if (showText) write(left);
+  if (showText) Write(left);
   const bool isAtZero = left <= 0;
   const bool hasJustEnded = isAtZero && !hasHitZero_;
   hasHitZero_ = isAtZero;
   if (hasJustEnded) OnCountdownEnd.raise(0);
 }
 
-void Countdown::write(double left) {
+void Countdown::Write(double left) {
   if (overrideTextWhenTimeLessThanValue && left < valueToCheck) return setText(overridingText);
   setText(left <= 0 ? onZero : SecondsToTimeString(left));
 }

@@ -55,8 +55,8 @@ class Countdown : public Label {
   QString overridingText;
 
  private:
-  void count();
-  void write(double left);
+  void Count();
+  void Write(double left);
 
   double timeGoneBy_ = 0;
   bool isRunning_ = false;

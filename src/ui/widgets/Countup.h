@@ -14,11 +14,11 @@ class Countup : public Label {
   Countup& Play() { return isRunning_ = true, *this; }
   /// Stops, and stands at its beginning.
   Countup& Reset();
-  double seconds() const { return timeGoneBy_; }
+  double Seconds() const { return timeGoneBy_; }
 
  private:
-  void count();
-  void write();
+  void Count();
+  void Write();
 
   double startFromSeconds_ = 0;
   double timeGoneBy_ = 0;

@@ -18,7 +18,7 @@ void Waiting::componentComplete() {
   for (MainButton* way : {wayOn, otherWay}) way->setActive(false);
 }
 
-void Waiting::enter(Stage stage, const QString& words) {
+void Waiting::Enter(Stage stage, const QString& words) {
   tweens().cancelCalls(*this, showBall);
   if (stage != Stage::Loading) tweens().cancelCalls(*this, reassure);
   stage_ = stage;
@@ -28,7 +28,7 @@ void Waiting::enter(Stage stage, const QString& words) {
   Q_EMIT changed();
 }
 
-void Waiting::load(Request request) {
+void Waiting::Ask(Request request) {
   stopRefreshing(*this);
   request_ = std::move(request);
   Reload();
@@ -49,7 +49,7 @@ void Waiting::Reload() {
 void Waiting::ShowLoading() {
   tweens().cancelCalls(*this, reassure);
   const double patience = stage_ == Stage::Done ? oldStaysFor : ballAppearsAfter;
-  tween::after(*this, patience, [this] { enter(Stage::Loading); }).named(showBall);
+  tween::after(*this, patience, [this] { Enter(Stage::Loading); }).named(showBall);
   for (const Reassurance& next : reassurances) {
     const auto say = [this, &next] {
       words_ = text(next.term);
@@ -88,11 +88,11 @@ void Waiting::OnReply(const Json& reply) {
 void Waiting::ShowFailed(const QString& reason) {
   if (request_.kind == Kind::More) {
     ShowContent();
-    if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::wordsOf(reason));
+    if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::WordsOf(reason));
     return;
   }
   isLoading_ = false;
-  enter(Stage::Failed, APICallManager::wordsOf(reason));
+  Enter(Stage::Failed, APICallManager::WordsOf(reason));
   OfferRetry();
   if (isOffline(reason)) AwaitLine();
 }
@@ -107,12 +107,12 @@ void Waiting::AwaitLine() {
 
 void Waiting::ShowContent() {
   isLoading_ = false;
-  enter(Stage::Done);
+  Enter(Stage::Done);
   content->setEnabled(true);
 }
 
 void Waiting::ShowEmpty(const QString& words, const QString& wayOnText, std::function<void()> onWayOn) {
-  enter(Stage::Empty, words);
+  Enter(Stage::Empty, words);
   wayOn->setActive(onWayOn != nullptr);
   wayOn->SetInteractable(true);
   wayOn->SetLabel(wayOnText);

@@ -47,7 +47,7 @@ class Waiting : public SceneItem {
   /// that cannot be read has failed.
   template <class Reply, class Show>
   void Load(Call call, Show show) {
-    load({.call = std::move(call), .show = dataTo<Reply>(std::move(show)), .isKeptTrue = true});
+    Ask({.call = std::move(call), .show = DataTo<Reply>(std::move(show)), .isKeptTrue = true});
   }
   /// For a reply that names its call.
   template <class Reply, class Show>
@@ -57,7 +57,7 @@ class Waiting : public SceneItem {
   /// For what time doesn't change, and for what must not change while the user works on it, such as a form.
   template <class Reply, class Show>
   void LoadOnce(Call call, Show show) {
-    load({.call = std::move(call), .show = dataTo<Reply>(std::move(show))});
+    Ask({.call = std::move(call), .show = DataTo<Reply>(std::move(show))});
   }
   template <class Reply, class Show>
   void LoadOnce(Show show) {
@@ -66,16 +66,16 @@ class Waiting : public SceneItem {
   /// More of a list that stands here. When it can't be had, the list stays, and a message tells why.
   template <class Reply, class Show>
   void LoadMore(Call call, Show show) {
-    if (!isLoading_) load({.call = std::move(call), .show = dataTo<Reply>(std::move(show)), .kind = Kind::More});
+    if (!isLoading_) Ask({.call = std::move(call), .show = DataTo<Reply>(std::move(show)), .kind = Kind::More});
   }
   /// The same with the whole reply, for the few calls that tell something beside their "error".
   template <class Show>
   void LoadWhole(Call call, Show show) {
-    load({.call = std::move(call), .show = wholeTo(std::move(show)), .kind = Kind::Whole, .isKeptTrue = true});
+    Ask({.call = std::move(call), .show = WholeTo(std::move(show)), .kind = Kind::Whole, .isKeptTrue = true});
   }
   template <class Show>
   void LoadWholeOnce(Call call, Show show) {
-    load({.call = std::move(call), .show = wholeTo(std::move(show)), .kind = Kind::Whole});
+    Ask({.call = std::move(call), .show = WholeTo(std::move(show)), .kind = Kind::Whole});
   }
   /// Asks for the same again.
   void Reload();
@@ -91,7 +91,7 @@ class Waiting : public SceneItem {
   /// A second button then, below the first.
   void OfferOtherWay(const QString& words, std::function<void()> onPress);
 
-  bool isLoading() const { return isLoading_; }
+  bool IsLoading() const { return isLoading_; }
   Stage stage() const { return stage_; }
   QString words() const { return words_; }
 
@@ -113,7 +113,7 @@ class Waiting : public SceneItem {
   };
 
   template <class Show>
-  static auto wholeTo(Show show) {
+  static auto WholeTo(Show show) {
     return [show = std::move(show)](const Json& reply) -> DueIn {
       if constexpr (std::is_void_v<decltype(show(reply))>) {
         show(reply);
@@ -124,14 +124,14 @@ class Waiting : public SceneItem {
     };
   }
   template <class Reply, class Show>
-  static auto dataTo(Show show) {
-    return wholeTo([show = std::move(show)](const Json& reply) { return show(recordFrom<Reply>(reply.at("data"))); });
+  static auto DataTo(Show show) {
+    return WholeTo([show = std::move(show)](const Json& reply) { return show(recordFrom<Reply>(reply.at("data"))); });
   }
-  void load(Request request);
+  void Ask(Request request);
   void OnReply(const Json& reply);
   void OfferRetry();
   void AwaitLine();
-  void enter(Stage stage, const QString& words = {});
+  void Enter(Stage stage, const QString& words = {});
 
   Request request_;
   std::unique_ptr<Owner> question_;  // of the request under way

@@ -42,7 +42,7 @@ Event<>& orderEnds() {
 /// A message is not about the page, so the page may change below it.
 bool isMessage(const SceneItem* opened) {
   const auto* content = dynamic_cast<const AnyModalContent*>(opened);
-  return content && content->isMessage();
+  return content && content->IsMessage();
 }
 
 /// Whether something is open above the page or modal that the part belongs to.

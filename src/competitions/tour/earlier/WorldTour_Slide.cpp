@@ -60,7 +60,7 @@ void countToNextTour(Countdown& countdown, qint64 seconds) {
 }  // namespace
 
 void WorldTour_Slide::OnShow() {
-  travellers->ShowOwn(ownKit());
+  travellers->showOwn(ownKit());
   startButton->ButtonClick = [this] {
     lastCountry = QString();
     Load(true);
@@ -97,7 +97,7 @@ void WorldTour_Slide::ShowTour(const EarlierTourReply& reply) {
   const int points = reply_.isRunning && current < reply_.countries.size() ? reply_.countries[current].points : 0;
   isGrandPrize_ = reply_.isRunning && current >= reply_.countries.size();
   countryPoints->setActive(!isGrandPrize_);
-  track->Show(reply_.chests, points, nextPrize(reply_.chests, points));
+  track->show(reply_.chests, points, nextPrize(reply_.chests, points));
   pointsLabel->setText(QString::number(points));
   countToNextTour(reply_.isRunning ? *nextTourNote : *nextTourCountdown, reply_.nextTourIn);
   if (!reply_.isRunning) return startButton->setActive(reply_.nextTourIn <= 0);
@@ -124,16 +124,16 @@ void WorldTour_Slide::SetFlagsInTour() {
 
 void WorldTour_Slide::ShowCountry(const WorldTourData& country) {
   if (country.startIn > 0) {
-    travel->Depart({});
+    travel->depart({});
     return TravelTo(country, country.startIn);
   }
   journey->setActive(true);
-  journey->Show(country);
+  journey->show(country);
   ReturningFromMatch(country);
   if (country.hasRewardWaiting()) return ShowPrize(reply_.chestFor(country.points), country.points >= leastForChest);
   if (!country.next()) return;
   rival->setActive(true);
-  rival->Show(*country.next(), country.next()->id != 0);
+  rival->show(*country.next(), country.next()->id != 0);
   if (country.played() == 0) ArriveIn(country);
 }
 
@@ -144,7 +144,7 @@ void WorldTour_Slide::ArriveIn(const WorldTourData& country) {
   const std::size_t current = reply_.current();
   const QString from = current > 0 ? reply_.countries[current - 1].country : ownClub().country;
   if (from.toLower() == country.country.toLower()) return;
-  travel->FlyOver(TravelStop::in(from), TravelStop::in(country.country),
+  travel->flyOver(TravelStop::in(from), TravelStop::in(country.country),
                   [] { sounds().preMatchBlueBoxEntryAndRollOutAnimation.Play(); });
 }
 
@@ -153,7 +153,7 @@ void WorldTour_Slide::TravelTo(const WorldTourData& country, qint64 seconds) {
     lastCountry = code;
     PageManager::Instance().ReloadPage();
   };
-  travel->FlyTo(country.country, seconds);
+  travel->flyTo(country.country, seconds);
 }
 
 /// After a match the page shows what it has brought.
@@ -165,10 +165,10 @@ void WorldTour_Slide::ReturningFromMatch(const WorldTourData& country) {
   const int points = country.points, before = points - last->points;
   pointsLabel->setText(QString::number(before));
   sounds().generalSwipe.Play();
-  gain->Play(country, last->points, *pointsLabel, [=, this] {
+  gain->play(country, last->points, *pointsLabel, [=, this] {
     pointsLabel->setText(QString::number(points));
     const int reached = reply_.chestsAt(points);
-    if (reached > reply_.chestsAt(before)) track->Pop(reached - 1);
+    if (reached > reply_.chestsAt(before)) track->pop(reached - 1);
     (country.next() ? sounds().preMatchBlueBoxEntryAndRollOutAnimation : sounds().teamSelectShirtWobble).Play();
   });
 }
@@ -212,16 +212,16 @@ void WorldTour_Slide::AfterClaim(const AfterPrize& next, qint64 claimedAt) {
   const TravelStop here = TravelStop::in(reply_.countries[std::min(current, reply_.countries.size() - 1)].country);
   if (!isGrandPrize_ && !hasNext) {
     const LifetimeReward grand = chestOf(reply_.grandPrizeRarity);
-    return travel->FlyOver(here, {grand.sprite(), grand.text()}, [this] {
+    return travel->flyOver(here, {grand.sprite(), grand.text()}, [this] {
       sounds().teamSelectShirtWobble.Play();
       Load(false);
     });
   }
   if (hasNext && next.nextCountryIn) {
-    travel->Depart(reply_.countries[current].country);
+    travel->depart(reply_.countries[current].country);
     const qint64 gone = gameClock().unixTime() - claimedAt;  // while the user looked at the prize
     return TravelTo(reply_.countries[current + 1], qMax<qint64>(1, *next.nextCountryIn - gone));
   }
-  travel->FlyOver(here, TravelStop::in(ownClub().country), [] {});
+  travel->flyOver(here, TravelStop::in(ownClub().country), [] {});
   countToNextTour(*nextTourCountdown, next.nextTourIn.value_or(usualPause));
 }

@@ -21,26 +21,26 @@ OrderProof TourCalls::hasMatch(qint64 rival) const {
   });
 }
 
-void NextRival::Show(const TourMatch& match, bool isLive) {
+void NextRival::show(const TourMatch& match, bool isLive) {
   matchId_ = match.id;
   club_ = match.club.id;
-  team->ShowRivals(match.club.kit, match.club.name);
-  shirt->SetKit(match.club.kit);
+  team->showRivals(match.club.kit, match.club.name);
+  shirt->setKit(match.club.kit);
   colour_ = colourOf(match.club);
   Q_EMIT colourChanged();
   clubName->setPlainText(match.club.name);
   managerName->setPlainText(match.club.managerName);
   buttonKickOff->SetLabel(text(isLive ? "Matches/NextMatch/Watch" : "Matches/NextMatch/GoToMatch"));
-  buttonKickOff->ButtonClick = [this] { matchId_ != 0 ? OpenMatch() : CreateMatch(); };
+  buttonKickOff->ButtonClick = [this] { matchId_ != 0 ? openMatch() : createMatch(); };
 }
 
-void NextRival::OpenMatch() const {
+void NextRival::openMatch() const {
   if (OnGoToMatch) OnGoToMatch(matchId_);
   goToMatch(matchId_);
 }
 
 /// Arranges the match at the server and opens it. When it was arranged before, matchId_ is known and this isn't called.
-void NextRival::CreateMatch() {
+void NextRival::createMatch() {
   const auto open = [this](const Json& reply) {
     if (!Members(reply)("data", "match_id", matchId_)) {  // the answer was lost: this one tells of the whole tour
       const WorldTour tour = calls->tourIn(dataOf(reply));
@@ -49,7 +49,7 @@ void NextRival::CreateMatch() {
     }
     if (matchId_ == 0) return;
     if (StoredOnce("Proceed_to_worldtour_match").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 8, 10);
-    OpenMatch();
+    openMatch();
   };
   placeOrder({.call = {calls->arrange},
               .ifLost = calls->hasMatch(club_),
@@ -57,9 +57,9 @@ void NextRival::CreateMatch() {
               .shownFigure = club_,
               .button = buttonKickOff,
               .onGranted = {*this, open},
-              .onRefused = {*this, Refuse}});
+              .onRefused = {*this, refuse}});
 }
 
-void NextRival::Refuse(const Order::Refusal& refusal) {
-  refusal.says("no_tickets") ? openTicketShop() : refusal.Tell();
+void NextRival::refuse(const Order::Refusal& refusal) {
+  refusal.says("no_tickets") ? openTicketShop() : refusal.tell();
 }

@@ -29,7 +29,7 @@ class NextRival : public SceneItem {
 
  public:
   /// A live match is already being played: the button leads to it.
-  void Show(const TourMatch& match, bool isLive);
+  void show(const TourMatch& match, bool isLive);
 
   const TourCalls* calls = nullptr;
   std::function<void(qint64 match)> OnGoToMatch;
@@ -38,9 +38,9 @@ class NextRival : public SceneItem {
   void colourChanged();
 
  private:
-  void OpenMatch() const;
-  void CreateMatch();
-  static void Refuse(const Order::Refusal& refusal);
+  void openMatch() const;
+  void createMatch();
+  static void refuse(const Order::Refusal& refusal);
 
   qint64 matchId_ = 0, club_ = 0;
   QColor colour_;

@@ -14,7 +14,7 @@ static QString wordsFor(const WorldTour& tour, int gained) {
   return lines.join("<br>");
 }
 
-void PointsGain::Play(const WorldTour& tour, int gained, SceneItem& goal, std::function<void()> onArrival) {
+void PointsGain::play(const WorldTour& tour, int gained, SceneItem& goal, std::function<void()> onArrival) {
   words->setText(wordsFor(tour, gained));
   setActive(!words->text().isEmpty());
   if (!isActive()) return onArrival();

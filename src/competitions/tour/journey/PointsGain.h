@@ -15,5 +15,5 @@ class PointsGain : public SceneItem {
   static constexpr double countTime = 0.6;  // seconds
 
   /// Told when the points have reached their goal.
-  void Play(const WorldTour& tour, int gained, SceneItem& goal, std::function<void()> onArrival);
+  void play(const WorldTour& tour, int gained, SceneItem& goal, std::function<void()> onArrival);
 };

@@ -14,7 +14,7 @@ class TourStop : public SceneItem {
   Q_PROPERTY(QString outcome READ outcome NOTIFY changed)
 
  public:
-  void Show(const TourMatch& match);
+  void show(const TourMatch& match);
   QString outcome() const { return outcome_; }
 
  Q_SIGNALS:
@@ -33,7 +33,7 @@ class TourJourney : public SceneItem {
   Q_PROPERTY(bool isWhole MEMBER isWhole NOTIFY changed)
 
  public:
-  void Show(const WorldTour& tour);
+  void show(const WorldTour& tour);
 
   bool isWhole = false;  // nothing stands in the middle
 
@@ -41,5 +41,5 @@ class TourJourney : public SceneItem {
   void changed();
 
  private:
-  static void Fill(SceneItem& side, std::span<const TourMatch> matches);
+  static void fill(SceneItem& side, std::span<const TourMatch> matches);
 };

@@ -21,7 +21,7 @@ TravelStop TravelStop::in(const QString& country) {
   return {"flags/" + country.toLower(), LocalizeHelper::CountryName(country)};
 }
 
-void TravelScreen::TakeOff(const TravelStop& from, const QString& to) {
+void TravelScreen::takeOff(const TravelStop& from, const QString& to) {
   setActive(true);
   show(*placeBehind, *flagBehind, *nameBehind, from);
   placeAhead->setActive(false);
@@ -32,16 +32,16 @@ void TravelScreen::TakeOff(const TravelStop& from, const QString& to) {
   flown_ = 0;
 }
 
-void TravelScreen::Depart(const QString& country) {
-  TakeOff(TravelStop::in(country), text("Tournaments/worldtour_nextdestination"));
+void TravelScreen::depart(const QString& country) {
+  takeOff(TravelStop::in(country), text("Tournaments/worldtour_nextdestination"));
   arrivedAtDestinationBtn->ButtonClick = [this] { OnStartTour(); };
-  Fly(cruises, flightTime);
+  fly(cruises, flightTime);
 }
 
-void TravelScreen::FlyOver(const TravelStop& from, const TravelStop& to, std::function<void()> onLanded) {
-  TakeOff(from, to.name);
+void TravelScreen::flyOver(const TravelStop& from, const TravelStop& to, std::function<void()> onLanded) {
+  takeOff(from, to.name);
   show(*placeAhead, *flagAhead, *nameAhead, to);
-  Fly(landed, flightTime).onEnd([this, onLanded = std::move(onLanded)] {
+  fly(landed, flightTime).onEnd([this, onLanded = std::move(onLanded)] {
     onLanded();
     tween::fadeTo(*this, 0, 0.3).onEnd([this] {
       setActive(false);
@@ -50,30 +50,30 @@ void TravelScreen::FlyOver(const TravelStop& from, const TravelStop& to, std::fu
   });
 }
 
-void TravelScreen::FlyTo(const QString& country, qint64 seconds) {
+void TravelScreen::flyTo(const QString& country, qint64 seconds) {
   show(*placeAhead, *flagAhead, *nameAhead, TravelStop::in(country));
   destination->setText(LocalizeHelper::CountryName(country));
   travelCountdown->SetTextAround(text("Tournaments/worldtour_text4"));
   travelCountdown->setActive(true);
   travelCountdown->ResetSeconds(double(seconds)).Play();
-  travelCountdown->OnCountdownEnd.add(*this, [this](double) { Arrive(); });
+  travelCountdown->OnCountdownEnd.add(*this, [this](double) { arrive(); });
 }
 
-void TravelScreen::Arrive() {
-  Fly(landed, 1.2);
+void TravelScreen::arrive() {
+  fly(landed, 1.2);
   travelCountdown->setActive(false);
   travellingLabel->setText("<uppercase>" + text("Tournaments/Arrived"));
-  OfferWay("Misc/Start");
+  offerWay("Misc/Start");
 }
 
-void TravelScreen::OfferWay(const QString& term) {
+void TravelScreen::offerWay(const QString& term) {
   arrivedAtDestinationBtn->labelText->setTerm(term);
   arrivedAtDestinationBtn->setActive(true);
   arrivedAtDestinationBtn->setLocalScale(0);
   tween::scaleTo(*arrivedAtDestinationBtn, 1, 0.3).ease(ease::inOutExpo);
 }
 
-Tween& TravelScreen::Fly(double to, double seconds) {
+Tween& TravelScreen::fly(double to, double seconds) {
   tweens().cancel(*this);  // the landing may begin before the take-off is over
   return tween::value(*this, flown_, to, seconds,
                       [this](double share) {

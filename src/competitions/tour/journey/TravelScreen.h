@@ -32,14 +32,14 @@ class TravelScreen : public SceneItem {
   static constexpr double flightTime = 3;  // seconds
 
   /// Takes off before the destination is known.
-  void Depart(const QString& country);
+  void depart(const QString& country);
   /// Lands after so many seconds.
-  void FlyTo(const QString& country, qint64 seconds);
-  void Arrive();
+  void flyTo(const QString& country, qint64 seconds);
+  void arrive();
   /// A flight without a stay in the air: at its end the page below is back.
-  void FlyOver(const TravelStop& from, const TravelStop& to, std::function<void()> onLanded);
+  void flyOver(const TravelStop& from, const TravelStop& to, std::function<void()> onLanded);
   /// The destination could not be loaded: shows a button to try again.
-  void AskAgain() { OfferWay("Game/Retry"); }
+  void askAgain() { offerWay("Game/Retry"); }
 
   std::function<void()> OnStartTour;
 
@@ -47,9 +47,9 @@ class TravelScreen : public SceneItem {
   void flownChanged();
 
  private:
-  void TakeOff(const TravelStop& from, const QString& to);
-  void OfferWay(const QString& term);
-  Tween& Fly(double to, double seconds);
+  void takeOff(const TravelStop& from, const QString& to);
+  void offerWay(const QString& term);
+  Tween& fly(double to, double seconds);
 
   double flown_ = 0;
 };

@@ -8,7 +8,7 @@
 
 void read(const Json& json, LifetimeRewardsReply& reply) { Members{json}("rewards", reply.rewards); }
 
-void TierBadge::Show(WorldTourTier tier, bool isChosen) {
+void TierBadge::show(WorldTourTier tier, bool isChosen) {
   isChosen_ = isChosen;
   badge->setSprite(badgeOf(tier));
   name->setText(nameOf(tier));
@@ -62,7 +62,7 @@ void AllRewards::ShowPage(int page) {
   page_ = page;
   const auto first = rewards_.begin() + page * rewardsOnPage;
   const bool isVeryFirst = page == 0 && tier_ == WorldTourTier::ROOKIE;  // all other pages follow a prize
-  track->Show({first, first + std::min<std::ptrdiff_t>(rewardsOnPage, rewards_.end() - first)},
+  track->show({first, first + std::min<std::ptrdiff_t>(rewardsOnPage, rewards_.end() - first)},
               isVeryFirst || points_ >= first->points ? points_ : 0, next_);
   previousBtn->setActive(page > 0 || tier_ != WorldTourTier::ROOKIE);
   nextBtn->setActive(page + 1 < pages() || !isLastList_);
@@ -77,7 +77,7 @@ void AllRewards::ShowTiers() {
     if (!badge) return;
     badge->setX(x);
     badge->setWidth(each);
-    badge->Show(tier, tier == tier_);
+    badge->show(tier, tier == tier_);
     x += each;
   }
 }
@@ -90,13 +90,13 @@ int AllRewards::PointsBefore() const {
 }
 
 void AllRewards::PreviousPage() {
-  if (waiting->isLoading() || rewards_.empty()) return;
+  if (waiting->IsLoading() || rewards_.empty()) return;
   if (page_ > 0) return ShowPage(page_ - 1);
   if (tier_ != WorldTourTier::ROOKIE) Load(PointsBefore(), OpenAt::Last);
 }
 
 void AllRewards::NextPage() {
-  if (waiting->isLoading() || rewards_.empty()) return;
+  if (waiting->IsLoading() || rewards_.empty()) return;
   if (page_ + 1 < pages()) return ShowPage(page_ + 1);
   if (!isLastList_) Load(rewards_.back().points, OpenAt::First);
 }

@@ -20,7 +20,7 @@ class TierBadge : public SceneItem {
   Q_PROPERTY(bool isChosen MEMBER isChosen_ NOTIFY changed)
 
  public:
-  void Show(WorldTourTier tier, bool isChosen);
+  void show(WorldTourTier tier, bool isChosen);
 
  Q_SIGNALS:
   void changed();

@@ -19,7 +19,7 @@ class RewardStep : public SceneItem {
 
  public:
   /// The next one is lit. Prizes are claimed one after the other, so only it has a button.
-  void Show(const LifetimeReward& reward, bool isNext);
+  void show(const LifetimeReward& reward, bool isNext);
   bool isClaimed() const { return reward_.isClaimed; }
   bool isClaimable() const { return reward_.isClaimable; }
 

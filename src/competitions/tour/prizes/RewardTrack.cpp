@@ -8,7 +8,7 @@
 #include "platform/scene/Templates.h"
 #include "platform/scene/TransformExtension.h"
 
-void RewardStep::Show(const LifetimeReward& reward, bool isNext) {
+void RewardStep::show(const LifetimeReward& reward, bool isNext) {
   reward_ = reward;
   isNext_ = isNext;
   picture->setSprite(reward.sprite());
@@ -31,7 +31,7 @@ void RewardTrack::layOut() {
   }
 }
 
-void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points, int next) {
+void RewardTrack::show(const std::vector<LifetimeReward>& rewards, int points, int next) {
   TransformExtension::Clear(steps);
   share_ = shareOf(rewards, points);
   Q_EMIT shareChanged();
@@ -42,7 +42,7 @@ void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points, i
     auto* step = copyTemplate<RewardStep>("Tour/RewardStep", steps);
     if (!step) return;
     step->isLarge = isLarge_;
-    step->Show(reward, reward.points == next);
+    step->show(reward, reward.points == next);
     step->buttonClaimLifetimeReward->ButtonClick = [this, reward, button = step->buttonClaimLifetimeReward] {
       if (OnClaim) OnClaim(reward, *button);
     };
@@ -53,7 +53,7 @@ void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points, i
   layOut();
 }
 
-void RewardTrack::Pop(int number) {
+void RewardTrack::pop(int number) {
   const auto* step = qobject_cast<RewardStep*>(steps->childItems().value(number));
   if (!step) return;
   sounds().preMatchPlayersGetPlacedOnField.Play();

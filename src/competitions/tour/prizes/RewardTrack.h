@@ -12,10 +12,10 @@ class RewardTrack : public SceneItem {
 
  public:
   /// The prize at `next` points is lit: the one that the manager is at, if it is among them.
-  void Show(const std::vector<LifetimeReward>& rewards, int points, int next);
+  void show(const std::vector<LifetimeReward>& rewards, int points, int next);
 
   /// A prize has just been reached.
-  void Pop(int number);
+  void pop(int number);
 
   /// The button of the one that can be claimed; it rests while the server is asked.
   std::function<void(const LifetimeReward&, MainButton&)> OnClaim;

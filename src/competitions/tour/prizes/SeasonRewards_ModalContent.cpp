@@ -7,13 +7,13 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
 
-void SeasonRewardRow::Show(const SeasonReward& reward) {
+void SeasonRewardRow::show(const SeasonReward& reward) {
   ranking->setText(reward.rankingName());
   image->setSprite(reward.sprite());
   amount->setText(reward.shownAmount());
 }
 
-void SeasonRewardRow::ShowClaimed() {
+void SeasonRewardRow::showClaimed() {
   claimBtn->SetInteractable(false);
   claimBtn->SetLabel(text("Misc/Claimed"));
 }
@@ -27,7 +27,7 @@ void SeasonRewards_ModalContent::Set(const SeasonRewardsModal& opened) {
     if (!row) return;
     row->setY(y);
     row->setWidth(rows->width());
-    row->Show(reward);
+    row->show(reward);
     row->claimBtn->ButtonClick = [this, opened, ranking = reward.ranking, row] { ClaimReward(opened, ranking, *row); };
     y += row->height() + 8;
   }
@@ -40,7 +40,7 @@ void SeasonRewards_ModalContent::ClaimReward(const SeasonRewardsModal& from, con
                           }};
   const auto reveal = [onSeen](const Json& reply) { openModal(BonusPacksModal{reply}, onSeen); };
   const Callback<const Json&> mark{*this, [this, &row](const Json& reply) {
-                                     row.ShowClaimed();
+                                     row.showClaimed();
                                      // False when the answer with the reward was lost.
                                      const bool isRevealed = !rewardsIn(reply).empty();
                                      if (--left_ == 0 && !isRevealed) Close();

@@ -23,8 +23,8 @@ class SeasonRewardRow : public SceneItem {
   WIDGET(MainButton, claimBtn)
 
  public:
-  void Show(const SeasonReward& reward);
-  void ShowClaimed();
+  void show(const SeasonReward& reward);
+  void showClaimed();
 };
 
 /// The rewards of the last season, each with its own button. It closes when all have been claimed and seen.

@@ -53,7 +53,7 @@ class Standings_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void showClubs();
+  void ShowClubs();
 
   std::vector<Standing> clubs_;
   bool onlyBest_ = false;

@@ -12,15 +12,15 @@ class DataPictures {
   static constexpr qint64 lifeTime = 600;  // seconds
 
   /// None when there is none, or only an old one.
-  std::optional<QImage> Get(const QString& id) {
+  std::optional<QImage> get(const QString& id) {
     const std::optional<Logo> logo = logos_.find(id);
     if (!logo || gameClock().unixTime() - logo->since > lifeTime) return {};
     return logo->picture;
   }
-  void Set(const QString& id, const QImage& picture) {
+  void set(const QString& id, const QImage& picture) {
     logos_.insert(id, {picture, gameClock().unixTime()}, picture.sizeInBytes());
   }
-  void Clear() { logos_.clear(); }
+  void clear() { logos_.clear(); }
 
  private:
   struct Logo {

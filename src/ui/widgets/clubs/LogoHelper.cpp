@@ -34,7 +34,7 @@ QByteArray toPng(const QImage& picture) {
 
 QImage keep(const QString& userId, const QImage& picture) {
   const QImage kept = atMost(keptSide, picture);
-  LogoHelper::Instance().pictures.Set(userId, kept);
+  LogoHelper::Instance().pictures.set(userId, kept);
   return kept;
 }
 

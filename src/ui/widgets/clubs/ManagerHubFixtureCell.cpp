@@ -14,7 +14,7 @@ void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name,
   manager.setPlainText(team ? team->manager_name : "");
   name.setColor(isOwn(team) ? Look::own() : Look::white());
   manager.setColor(isOwn(team) ? Look::own() : Look::quiet());
-  shirt.SetKit(team ? team->clubkit : std::nullopt);
+  shirt.setKit(team ? team->clubkit : std::nullopt);
 }
 
 QString competitionOf(const Zarvo::Fixture& match) {

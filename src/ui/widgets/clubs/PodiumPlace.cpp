@@ -14,7 +14,7 @@ constexpr std::array podium{Winner{{9, 12, 5, 7, 4, true, true, false, 0}, "arms
 
 }  // namespace
 
-void PodiumPlace::Cheer(std::size_t place, const Zarvo::Club& club, int rank) {
+void PodiumPlace::cheer(std::size_t place, const Zarvo::Club& club, int rank) {
   winner->RandomizeModel(podium.at(place).face);
   winner->SetShirtOnActivePlayer(club.kit);
   winner->PlayerPose(podium.at(place).pose);

@@ -23,7 +23,7 @@ class PodiumPlace : public SceneItem {
 
  public:
   /// Somebody of the club, who cheers as its place on the podium deserves: 0 is the middle.
-  void Cheer(std::size_t place, const Zarvo::Club& club, int rank);
+  void cheer(std::size_t place, const Zarvo::Club& club, int rank);
 
  Q_SIGNALS:
   void changed();

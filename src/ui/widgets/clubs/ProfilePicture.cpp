@@ -18,7 +18,7 @@ void ProfilePicture::SetPicture(const QString& userId) {
   if (userId != userId_) Clear();
   userId_ = userId;
   if (userId.isEmpty()) return;
-  if (const auto known = LogoHelper::Instance().pictures.Get(userId)) return SetPictureSprite(*known);
+  if (const auto known = LogoHelper::Instance().pictures.get(userId)) return SetPictureSprite(*known);
   if (!isActiveInScene()) return;
   LogoHelper::Instance().GetLogoFromServer(userId, {*this, [this](const QImage& picture, const QString& owner) {
                                                       // The row may stand for another user by now.

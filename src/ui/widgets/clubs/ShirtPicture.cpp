@@ -43,7 +43,7 @@ ShirtPicture::ShirtPicture(QQuickItem* parent) : Picture(parent) {
   stage().resized.add(*this, [this] { fitPlace(); });
 }
 
-void ShirtPicture::SetKit(const std::optional<Zarvo::ClubKit>& kit) {
+void ShirtPicture::setKit(const std::optional<Zarvo::ClubKit>& kit) {
   kit_ = kit.value_or(Zarvo::ClubKit::ReturnDefault());
   fitPlace();
 }

@@ -12,7 +12,7 @@ class ShirtPicture : public Picture {
   explicit ShirtPicture(QQuickItem* parent = nullptr);
 
   /// Without a kit the shirt is white.
-  void SetKit(const std::optional<Zarvo::ClubKit>& kit);
+  void setKit(const std::optional<Zarvo::ClubKit>& kit);
 
  protected:
   void geometryChange(const QRectF& now, const QRectF& before) override;

@@ -20,16 +20,16 @@ class TeamFigures : public SceneItem {
 
   /// Stand-ins for players whom the server has not told: four, the captain first. Every club has faces of its own,
   /// which are the same wherever it is shown.
-  static Players Own(const std::optional<Zarvo::ClubKit>& kit);
-  static Players Rivals(const std::optional<Zarvo::ClubKit>& kit, const QString& club);
+  static Players own(const std::optional<Zarvo::ClubKit>& kit);
+  static Players rivals(const std::optional<Zarvo::ClubKit>& kit, const QString& club);
 
-  void ShowOwn(const std::optional<Zarvo::ClubKit>& kit);
+  void showOwn(const std::optional<Zarvo::ClubKit>& kit);
   /// The user's team is happy.
-  void ShowCheering(const Zarvo::ClubKit& kit);
+  void showCheering(const Zarvo::ClubKit& kit);
   /// It had hoped for more.
-  void ShowBeaten(const Zarvo::ClubKit& kit);
-  void ShowRivals(const std::optional<Zarvo::ClubKit>& kit, const QString& club);
+  void showBeaten(const Zarvo::ClubKit& kit);
+  void showRivals(const std::optional<Zarvo::ClubKit>& kit, const QString& club);
 
  private:
-  void Show(const Players& players);
+  void show(const Players& players);
 };

@@ -26,7 +26,7 @@ class CountrySelector : public SceneItem {
   void MoveRight() { Move(1); }
   void MoveLeft() { Move(-1); }
 
-  const QString& chosenCountry() const { return chosenCountry_; }
+  const QString& ChosenCountry() const { return chosenCountry_; }
 
  private:
   void Move(int steps);
@@ -47,7 +47,7 @@ class CountrySelecterButton : public SceneItem {
  public:
   void Set(const QString& country);
   void SetSelected(bool isSelected) { mainButton->SetSelected(isSelected); }
-  const QString& countryCode() const { return countryCode_; }
+  const QString& CountryCode() const { return countryCode_; }
 
  private:
   QString countryCode_;

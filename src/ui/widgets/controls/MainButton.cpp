@@ -90,7 +90,7 @@ void MainButton::SetBusy(bool isBusy) {
   Q_EMIT busyChanged();
 }
 
-void MainButton::setPressed(bool isPressed) {
+void MainButton::SetPressed(bool isPressed) {
   if (isPressed_ == isPressed) return;
   isPressed_ = isPressed;
   Q_EMIT pressedChanged();
@@ -99,20 +99,20 @@ void MainButton::setPressed(bool isPressed) {
 void MainButton::SetLabel(const QString& text) { labelText->setText(text); }
 
 /// The first press agreed to the price that stood there, or to a lower one.
-void MainButton::takePrice(qint64 price) {
+void MainButton::TakePrice(qint64 price) {
   if (std::exchange(price_, price) >= price) return;
   isPricedSince_ = gameClock().unscaledTime() - (isTappedBeside(*this) ? READING_TIME : 0);
   CancelConfirmAnimation(true);
 }
 
 void MainButton::SetLabelZarvo(qint64 price, const QString& prefix) {
-  takePrice(price);
+  TakePrice(price);
   useConfirm = price >= MIN_ZARVO_PRICE_FOR_CONFIRM;
   SetLabelRealMoney(price < 0 ? prefix : prefix + SpriteHelper::CREDIT_PRICE + QString::number(price));
 }
 
 void MainButton::SetLabelCash(qint64 price, const QString& prefix) {
-  takePrice(price);
+  TakePrice(price);
   useConfirm = price >= 0;
   const QString sum = UtilityFunctions::CashToString(double(price), !showsConfirmFace_);
   SetLabelRealMoney(price > 0 ? prefix + SpriteHelper::CASH_NOTES + sum : prefix);
@@ -126,7 +126,7 @@ void MainButton::pointerDown(const PointerEvent&) {
   if (!isInteractable_ || isBusy_) return;
   pressedDuringCooldown_ = submitCooldownOn_;
   if (submitCooldownOn_) return;
-  setPressed(useTweenOnPress);
+  SetPressed(useTweenOnPress);
   if (playSound) sounds().generalClickOnButtonDown.Play();
 }
 
@@ -138,17 +138,17 @@ void MainButton::pointerClick(const PointerEvent&) {
 void MainButton::RunConfirm() {
   const UI_Page* page = PageManager::IsInstantiated() ? PageManager::Instance().CurrentUI_Page.data() : nullptr;
   if (isAnimating_ || submitCooldownOn_ || pressedDuringCooldown_ || (page && page->SwipeInProgress())) return;
-  if (useConfirm && !confirmOn_) return flipToConfirm();
-  if (ButtonClick) runClick();
+  if (useConfirm && !confirmOn_) return FlipToConfirm();
+  if (ButtonClick) RunClick();
   if (!confirmOn_) return;
 
   confirmOn_ = false;
   isAnimating_ = true;
   tweens().cancelCalls(*this, confirmTimeOut);
-  tween::after(*this, CONFIRM_COOLDOWN, [this] { flipBack(); }).named(confirmCooldown);
+  tween::after(*this, CONFIRM_COOLDOWN, [this] { FlipBack(); }).named(confirmCooldown);
 }
 
-void MainButton::runClick() {
+void MainButton::RunClick() {
   if (playSound) sounds().generalClickOnButtonConfirm.Play();
   if (useSubmitCooldown) {
     submitCooldownOn_ = true;
@@ -158,7 +158,7 @@ void MainButton::runClick() {
   click();
 }
 
-void MainButton::flip(std::function<void()> atMidpoint) {
+void MainButton::Flip(std::function<void()> atMidpoint) {
   isAnimating_ = true;
   tween::scaleTo(*buttonGraphics, QPointF(1, 0), 0.1).ease(ease::inQuad).onEnd([this, atMidpoint] {
     atMidpoint();
@@ -166,10 +166,10 @@ void MainButton::flip(std::function<void()> atMidpoint) {
   });
 }
 
-void MainButton::flipToConfirm() {
+void MainButton::FlipToConfirm() {
   confirmOn_ = true;
   if (playSound) sounds().generalConfirmButtonAppears.Play();
-  flip([this] {
+  Flip([this] {
     if (OnFlipToConfirm) OnFlipToConfirm();
     textBeforeConfirm_ = labelText->text();
     showsConfirmFace_ = true;
@@ -180,14 +180,14 @@ void MainButton::flipToConfirm() {
   tween::after(*this, CONFIRM_TIME_OUT, [this] { CancelConfirmAnimation(false); }).named(confirmTimeOut);
 }
 
-void MainButton::flipBack() {
-  flip([this] {
+void MainButton::FlipBack() {
+  Flip([this] {
     if (OnFlipFromConfirm) OnFlipFromConfirm();
-    showDefaultFace();
+    ShowDefaultFace();
   });
 }
 
-void MainButton::showDefaultFace() {
+void MainButton::ShowDefaultFace() {
   if (std::exchange(showsConfirmFace_, false)) {
     SetLabel(textBeforeConfirm_);
     writeCash(labelTextCurrency, price_, false);
@@ -201,14 +201,14 @@ void MainButton::CancelConfirmAnimation(bool doInstantly) {
   tweens().cancelCalls(*this, confirmCooldown);
   confirmOn_ = false;
   if (!doInstantly) {
-    flipBack();
+    FlipBack();
     if (OnConfirmCancelled) OnConfirmCancelled();
     return;
   }
   isAnimating_ = false;
   tweens().cancel(*buttonGraphics);
   buttonGraphics->setLocalScale(1);
-  showDefaultFace();
+  ShowDefaultFace();
 }
 
 void MainButton::onEnable() {

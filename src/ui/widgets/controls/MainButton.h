@@ -100,8 +100,8 @@ class MainButton : public SceneItem, public PressHandler {
   bool playSound = true;
 
   void pointerDown(const PointerEvent&) override;
-  void pointerUp(const PointerEvent&) override { setPressed(false); }
-  void pointerExit(const PointerEvent&) override { setPressed(false); }
+  void pointerUp(const PointerEvent&) override { SetPressed(false); }
+  void pointerExit(const PointerEvent&) override { SetPressed(false); }
   void pointerClick(const PointerEvent&) override;
 
  Q_SIGNALS:
@@ -115,14 +115,14 @@ class MainButton : public SceneItem, public PressHandler {
   void onDisable() override;
 
  private:
-  void setPressed(bool isPressed);
-  void takePrice(qint64 price);
-  void runClick();
-  void flipToConfirm();
-  void flipBack();
-  void showDefaultFace();
+  void SetPressed(bool isPressed);
+  void TakePrice(qint64 price);
+  void RunClick();
+  void FlipToConfirm();
+  void FlipBack();
+  void ShowDefaultFace();
   /// Squeezes the plate flat, changes it, and lets it spring back.
-  void flip(std::function<void()> atMidpoint);
+  void Flip(std::function<void()> atMidpoint);
 
   Label* labelTextCurrency = nullptr;
   qint64 price_ = 0;

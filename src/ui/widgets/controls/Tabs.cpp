@@ -9,24 +9,24 @@ void Tabs::componentComplete() {
   for (int i = 0; i < count_; ++i) {
     tabs_[i]->ButtonClick = [this, i] {
       if (i == current_) return;
-      Choose(i);
+      choose(i);
       if (OnChosen) OnChosen(i);
     };
   }
   connect(row, &QQuickItem::widthChanged, this, &Tabs::layOut);
   connect(row, &QQuickItem::heightChanged, this, &Tabs::layOut);
   layOut();
-  Choose(current_);
+  choose(current_);
 }
 
-void Tabs::Choose(int tab) {
+void Tabs::choose(int tab) {
   using enum MainButton::ButtonColors;
   current_ = tab;
   for (int i = 0; i < count(); ++i) tabs_[i]->SetButtonColor(i == tab ? White : Black);
   Q_EMIT changed();
 }
 
-void Tabs::ShowFirst(int count) {
+void Tabs::showFirst(int count) {
   count_ = count;
   for (std::size_t i = 0; i < tabs_.size(); ++i) tabs_[i]->setActive(int(i) < count);
   layOut();

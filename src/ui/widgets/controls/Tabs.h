@@ -21,9 +21,9 @@ class Tabs : public SceneItem {
   int current() const { return current_; }
   int count() const { return count_; }
   /// Without telling anybody.
-  void Choose(int tab);
+  void choose(int tab);
   /// Hides the others, whose time has yet to come.
-  void ShowFirst(int count);
+  void showFirst(int count);
 
  Q_SIGNALS:
   void changed();

@@ -23,7 +23,7 @@ class Carousel : public SceneItem {
   void changed();
 
  private:
-  void move(int steps);
+  void Move(int steps);
 
   int count_ = 0;
   int activeDot_ = 0;

@@ -18,7 +18,7 @@ void CellView::pointerClick(const PointerEvent&) {
 
 void Scroller::componentComplete() {
   ZarvoScrollRect::componentComplete();
-  OnScrolled.add(*this, [this](double) { showVisibleRows(); });
+  OnScrolled.add(*this, [this](double) { ShowVisibleRows(); });
 }
 
 void Scroller::geometryChange(const QRectF& now, const QRectF& before) {
@@ -26,27 +26,27 @@ void Scroller::geometryChange(const QRectF& now, const QRectF& before) {
   ZarvoScrollRect::geometryChange(now, before);
   if (now.size() == before.size() || !isComponentComplete()) return;
   const bool hasOtherBreadth = isHorizontal ? now.height() != before.height() : now.width() != before.width();
-  if (hasOtherBreadth) releaseAll();  // else the rows in sight stay as they are
-  isUnmoved ? begin() : showVisibleRows();
+  if (hasOtherBreadth) ReleaseAll();  // else the rows in sight stay as they are
+  isUnmoved ? Begin() : ShowVisibleRows();
 }
 
-const Scroller::Kind& Scroller::kindOf(int dataIndex) const {
+const Scroller::Kind& Scroller::KindOf(int dataIndex) const {
   const ScrollerData& row = *rows_[dataIndex];
   return kinds_.at(typeid(row));
 }
 
-void Scroller::measure() {
+void Scroller::Measure() {
   ends_.assign(1, 0);
   for (const auto& data : rows_) {
     const ScrollerData& row = *data;
     Kind& kind = kinds_.at(typeid(row));
-    if (kind.size == 0) learnSize(typeid(row), kind);
+    if (kind.size == 0) LearnSize(typeid(row), kind);
     ends_.push_back(ends_.back() + kind.size);
   }
 }
 
 /// From a view that waits for its row then.
-void Scroller::learnSize(std::type_index row, Kind& kind) {
+void Scroller::LearnSize(std::type_index row, Kind& kind) {
   auto* cell = copyTemplate<CellView>(kind.cellTemplate, content);
   if (!cell) return;
   kind.size = isHorizontal ? cell->width() : cell->height();
@@ -59,11 +59,11 @@ double Scroller::contentLength() const {
   return rows_.empty() ? 0 : paddingTop_ + ends_.back() + spacing_ * (GetNumberOfCells() - 1) + paddingBottom_;
 }
 
-int Scroller::rowAt(double place) const {
+int Scroller::RowAt(double place) const {
   int from = 0, to = GetNumberOfCells() - 1;
   while (from < to) {
     const int middle = (from + to + 1) / 2;
-    if (placeOf(middle) <= place)
+    if (PlaceOf(middle) <= place)
       from = middle;
     else
       to = middle - 1;
@@ -73,45 +73,45 @@ int Scroller::rowAt(double place) const {
 
 void Scroller::SetRows(Rows rows, bool keepPosition) {
   if (!keepPosition) return SetRowsFrom(0, std::move(rows));
-  take(std::move(rows));
-  showFrom(std::min(position(), longestWay()));
+  Take(std::move(rows));
+  ShowFrom(std::min(position(), longestWay()));
 }
 
 void Scroller::SetRowsFrom(int dataIndex, Rows rows) {
   stop();
-  take(std::move(rows));
+  Take(std::move(rows));
   firstRow_ = dataIndex;
   rowInSight_.reset();
-  begin();
+  Begin();
 }
 
 void Scroller::SetRowsAround(int dataIndex, Rows rows) {
   stop();
-  take(std::move(rows));
+  Take(std::move(rows));
   if (!rows_.empty()) rowInSight_ = dataIndex;
-  begin();
+  Begin();
 }
 
-void Scroller::begin() {
-  beginsAt_ = rowInSight_ ? positionAround(*rowInSight_) : positionOf(firstRow_);
-  showFrom(beginsAt_);
+void Scroller::Begin() {
+  beginsAt_ = rowInSight_ ? PositionAround(*rowInSight_) : PositionOf(firstRow_);
+  ShowFrom(beginsAt_);
 }
 
-void Scroller::take(Rows rows) {
-  releaseAll();
+void Scroller::Take(Rows rows) {
+  ReleaseAll();
   rows_ = std::move(rows);
-  measure();
+  Measure();
 }
 
-void Scroller::showFrom(double position) {
+void Scroller::ShowFrom(double position) {
   setPosition(position);
-  showVisibleRows();
+  ShowVisibleRows();
   Q_EMIT scrolled();
 }
 
 void Scroller::RefreshActiveCellViews() {
-  releaseAll();
-  showVisibleRows();
+  ReleaseAll();
+  ShowVisibleRows();
 }
 
 void Scroller::setSpacing(double spacing) {
@@ -122,8 +122,8 @@ void Scroller::setSpacing(double spacing) {
 void Scroller::Spread(double spacing, double padding) {
   spacing_ = spacing;
   paddingTop_ = paddingBottom_ = padding;
-  for (const auto& [index, cell] : shown_) place(*cell);
-  showVisibleRows();
+  for (const auto& [index, cell] : shown_) PlaceCell(*cell);
+  ShowVisibleRows();
 }
 
 void Scroller::setPaddingTop(double padding) {
@@ -137,25 +137,25 @@ void Scroller::setPaddingBottom(double padding) {
 }
 
 /// The position at which the row is at the top, or as near to it as the list's end allows.
-double Scroller::positionOf(int dataIndex) const {
+double Scroller::PositionOf(int dataIndex) const {
   if (rows_.empty()) return 0;
   const int index = std::clamp(dataIndex, 0, GetNumberOfCells() - 1);
-  return std::min(placeOf(index) - paddingTop_, longestWay());
+  return std::min(PlaceOf(index) - paddingTop_, longestWay());
 }
 
 /// 0 if the row can be seen from there, otherwise the position at which it is in the middle.
-double Scroller::positionAround(int dataIndex) const {
-  const double size = GetCellViewSize(dataIndex), end = placeOf(dataIndex) + size;
+double Scroller::PositionAround(int dataIndex) const {
+  const double size = GetCellViewSize(dataIndex), end = PlaceOf(dataIndex) + size;
   return end <= viewLength() ? 0 : std::min(end - (viewLength() + size) / 2, longestWay());
 }
 
 void Scroller::JumpToDataIndex(int dataIndex, double seconds, Ease ease, std::function<void()> onEnd) {
   if (rows_.empty()) return;
   if (seconds > 0) {
-    scrollTo(positionOf(dataIndex), seconds).ease(ease).onEnd(std::move(onEnd));
+    scrollTo(PositionOf(dataIndex), seconds).ease(ease).onEnd(std::move(onEnd));
     return;
   }
-  setPosition(positionOf(dataIndex));
+  setPosition(PositionOf(dataIndex));
   if (onEnd) onEnd();
 }
 
@@ -164,28 +164,28 @@ CellView* Scroller::CellViewAt(int dataIndex) const {
   return cell == shown_.end() ? nullptr : cell->second;
 }
 
-void Scroller::showVisibleRows() {
+void Scroller::ShowVisibleRows() {
   if (rows_.empty() || height() <= 0) {
     first_ = 0;
     last_ = -1;
     return;
   }
-  first_ = rowAt(position());
-  last_ = rowAt(position() + viewLength() + overhang);
+  first_ = RowAt(position());
+  last_ = RowAt(position() + viewLength() + overhang);
 
   std::vector<int> gone;
   for (const auto& [index, cell] : shown_) {
     if (index < first_ || index > last_) gone.push_back(index);
   }
-  for (const int index : gone) release(index);
+  for (const int index : gone) Release(index);
   for (int index = first_; index <= last_; ++index) {
-    if (!shown_.contains(index)) show(index);
+    if (!shown_.contains(index)) Show(index);
   }
 }
 
-void Scroller::show(int dataIndex) {
+void Scroller::Show(int dataIndex) {
   const ScrollerData& row = *rows_[dataIndex];
-  const Kind& kind = kindOf(dataIndex);
+  const Kind& kind = KindOf(dataIndex);
   std::vector<CellView*>& spare = spare_[typeid(row)];
   CellView* cell = nullptr;
   if (spare.empty()) {
@@ -197,7 +197,7 @@ void Scroller::show(int dataIndex) {
   }
   cell->dataIndex_ = dataIndex;
   cell->setSize(isHorizontal ? QSizeF(kind.size, height()) : QSizeF(width(), kind.size));
-  place(*cell);
+  PlaceCell(*cell);
   shown_[dataIndex] = cell;
   cell->onTap_ = nullptr;
   if (kind.onTap) cell->onTap_ = [&kind, data = rows_[dataIndex]] { kind.onTap(*data); };
@@ -206,12 +206,12 @@ void Scroller::show(int dataIndex) {
   OnCellVisibilityChanged.raise(cell, true);
 }
 
-void Scroller::place(CellView& cell) const {
-  const double begin = placeOf(cell.dataIndex_);
+void Scroller::PlaceCell(CellView& cell) const {
+  const double begin = PlaceOf(cell.dataIndex_);
   cell.setPosition(isHorizontal ? QPointF(begin, 0) : QPointF(0, begin));
 }
 
-void Scroller::release(int dataIndex) {
+void Scroller::Release(int dataIndex) {
   CellView* cell = shown_.at(dataIndex);
   OnCellVisibilityChanged.raise(cell, false);
   shown_.erase(dataIndex);
@@ -220,6 +220,6 @@ void Scroller::release(int dataIndex) {
   spare_[typeid(row)].push_back(cell);
 }
 
-void Scroller::releaseAll() {
-  while (!shown_.empty()) release(shown_.begin()->first);
+void Scroller::ReleaseAll() {
+  while (!shown_.empty()) Release(shown_.begin()->first);
 }

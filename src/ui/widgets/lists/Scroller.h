@@ -112,7 +112,7 @@ class Scroller : public ZarvoScrollRect {
   bool IsAtBeginning() const { return position() == beginsAt_; }
   const Rows& GetRows() const { return rows_; }
   int GetNumberOfCells() const { return int(rows_.size()); }
-  double GetCellViewSize(int dataIndex) const { return kindOf(dataIndex).size; }
+  double GetCellViewSize(int dataIndex) const { return KindOf(dataIndex).size; }
   double contentLength() const override;
 
   /// Fills the views in sight anew, after their rows have changed.
@@ -151,22 +151,22 @@ class Scroller : public ZarvoScrollRect {
     std::function<void(const ScrollerData&)> onTap;
   };
 
-  void take(Rows rows);
-  void begin();
-  void showFrom(double position);
-  const Kind& kindOf(int dataIndex) const;
-  void measure();
-  void learnSize(std::type_index row, Kind& kind);
+  void Take(Rows rows);
+  void Begin();
+  void ShowFrom(double position);
+  const Kind& KindOf(int dataIndex) const;
+  void Measure();
+  void LearnSize(std::type_index row, Kind& kind);
   /// Where a row begins, seen from the first one.
-  double placeOf(int dataIndex) const { return paddingTop_ + ends_[dataIndex] + spacing_ * dataIndex; }
-  double positionOf(int dataIndex) const;
-  double positionAround(int dataIndex) const;
-  int rowAt(double place) const;
-  void showVisibleRows();
-  void show(int dataIndex);
-  void place(CellView& cell) const;
-  void release(int dataIndex);
-  void releaseAll();
+  double PlaceOf(int dataIndex) const { return paddingTop_ + ends_[dataIndex] + spacing_ * dataIndex; }
+  double PositionOf(int dataIndex) const;
+  double PositionAround(int dataIndex) const;
+  int RowAt(double place) const;
+  void ShowVisibleRows();
+  void Show(int dataIndex);
+  void PlaceCell(CellView& cell) const;
+  void Release(int dataIndex);
+  void ReleaseAll();
 
   std::unordered_map<std::type_index, Kind> kinds_;
   Rows rows_;

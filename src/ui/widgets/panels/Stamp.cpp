@@ -2,7 +2,7 @@
 
 #include "platform/motion/ItemTween.h"
 
-void Stamp::Land(const QString& term) {
+void Stamp::land(const QString& term) {
   constexpr double landTime = 0.35;  // seconds
   word->setTerm(term);
   setActive(true);

@@ -9,5 +9,5 @@ class Stamp : public SceneItem {
   WIDGET(Label, word)
 
  public:
-  void Land(const QString& term);
+  void land(const QString& term);
 };
