@@ -17,7 +17,8 @@ ClipScreen::ClipScreen(QQuickItem* parent)
 void ClipScreen::show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipStarted.add(*this, [this](const QString&) {
-    constexpr double rest = 1.2;  // seconds
+    // In a shoot-out the next kick comes soon. Until then one sees who has taken this one.
+    const double rest = isBallAtRest_ ? 4 : 1.2;  // seconds
     const ClipAction& clip = *viewer_->CurrentClip();
     begin(clip, clip.clipLenght + rest);
   });

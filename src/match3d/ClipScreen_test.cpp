@@ -3,24 +3,33 @@
 #include "platform/scene/Stage.h"
 #include "testing/Play.h"
 
-class ClipScreenTest : public Play {};
+class ClipScreenTest : public Play {
+ protected:
+  ClipScreenTest() {
+    clubs.home.players.resize(11);
+    clubs.away.players.resize(11);
+    screen.setParentItem(stage().canvas());
+    screen.setSize({320, 180});
+    screen.show(viewer);
+  }
+
+  void play(const char* clip) {
+    MatchAction action;
+    action.vid = {.id = clip, .empty = false};
+    ASSERT_TRUE(viewer.PrepareSequenceData({action}));
+    viewer.Play(false);
+  }
+
+  Zarvo::MatchClubs clubs;
+  ClipViewer viewer{clubs};
+  ClipScreen screen;
+};
 
 TEST_F(ClipScreenTest, ShowsAClipAndStaysThereUntilItIsCleared) {
-  Zarvo::MatchClubs clubs;
-  clubs.home.players.resize(11);
-  clubs.away.players.resize(11);
-  ClipViewer viewer(clubs);
-  ClipScreen screen;
-  screen.setParentItem(stage().canvas());
-  screen.setSize({320, 180});
-  screen.show(viewer);
   pass(0.1);
   EXPECT_FALSE(screen.hasImage());
 
-  MatchAction goal;
-  goal.vid = {.id = "goal3", .empty = false};
-  ASSERT_TRUE(viewer.PrepareSequenceData({goal}));
-  viewer.Play(false);
+  play("goal3");
   EXPECT_TRUE(passUntil([&] { return screen.hasImage(); }));
 
   viewer.ClearData();
@@ -28,4 +37,15 @@ TEST_F(ClipScreenTest, ShowsAClipAndStaysThereUntilItIsCleared) {
   EXPECT_TRUE(screen.hasImage());
   screen.clear();
   EXPECT_TRUE(passUntil([&] { return !screen.hasImage(); }));
+}
+
+TEST_F(ClipScreenTest, BetweenTwoKicksOfAShootOutNobodyGreetsTheStands) {
+  screen.setProperty("playsOn", true);
+  screen.showGreeting();
+  play("penaltygoal1");
+  ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+  pass(2.5);
+  EXPECT_EQ(screen.scenes().back(), "goal_penalty");
+  pass(2);
+  EXPECT_EQ(screen.scenes().back(), "thanks") << "something is wrong, but they go on";
 }
