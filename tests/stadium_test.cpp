@@ -93,6 +93,13 @@ TEST_F(StadiumTest, AnOpenPanelStaysInSightWhenTheWindowGetsWider) {
   EXPECT_LT(panel.mapToItem(slide(), {panel.width(), 0}).x(), slide()->width());
 }
 
+TEST_F(StadiumTest, BackClosesThePanelHoweverOftenItIsPressed) {
+  openSeats();
+  for (int i = 0; i < 2; ++i) pressKey(Qt::Key_Back);  // the second time it is still sliding away
+  live(1);
+  EXPECT_FALSE(slide()->IsPanelOpen());
+}
+
 TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
   LocalNotificationHelper::InitLocalNotifications();
   openSeats();

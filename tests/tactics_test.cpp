@@ -115,6 +115,19 @@ TEST_F(TacticsTest, APlayerIsTappedAndThenHisPlace) {
   expectOneLineUp();
 }
 
+TEST_F(TacticsTest, BackClosesThePanelOfAPlayerBeforeItLeavesThePage) {
+  TutorialProgress::MarkALLEventsAsCompleted();
+  const QPointer<Tactics_Slide> before(slide());
+  tap(placeOf(Player::ML));
+  pass(0.5);
+  for (const bool isOpen : {true, false}) {
+    ASSERT_EQ(before && before->sidebar->isActive(), isOpen);
+    pressKey(Qt::Key_Back);
+    pass(1);
+  }
+  EXPECT_FALSE(before);
+}
+
 TEST_F(TacticsTest, APlayerIsCarriedToHisPlaceOrOffThePitch) {
   const qint64 forward = at(Player::FCL), newcomer = firstReserve().GetPlayer();
   carry(placeOf(Player::FCL), placeOf(Player::SUB3));

@@ -97,11 +97,6 @@ void WorldTourNew_Slide::OnShow() {
     ShowTrack();
     journey->show(*reply_.tour);
   });
-  PageManager::Instance().interceptBack = [this] {
-    const bool areShown = allRewards->isActive();
-    allRewards->setActive(false);
-    return areShown;
-  };
   rival->calls = &calls();
   travel->OnStartTour = [this] { StartNextTour(); };
   track->OnClaim = [this](const LifetimeReward& reward, MainButton& button) { ClaimLifetimeReward(reward, button); };
@@ -111,7 +106,6 @@ void WorldTourNew_Slide::OnShow() {
 }
 
 void WorldTourNew_Slide::onDisable() {
-  PageManager::Instance().interceptBack = nullptr;
   hand_.hide();
   Slide::onDisable();
 }

@@ -50,7 +50,9 @@ void ClubStadium_Slide::componentComplete() {
   banner->buttonEdit->ButtonClick = [this] { ShowEditStadiumModal(); };
   buttonReload->ButtonClick = [] { PageManager::Instance().ReloadPage(); };
   buttonToggleControls->ButtonClick = [this] { ToggleCameraButtons(); };
-  panel->buttonClose->ButtonClick = [this] { ToggleLayout(); };
+  panel->buttonClose->ButtonClick = [this] {
+    if (isFacilityShowing_) ToggleLayout();  // it's seen until it has slid away
+  };
   panel->buttonFullscreen->ButtonClick = [this] { ToggleFullscreenLayout(); };
   panel->buttonUpgrade->ButtonClick = [this] {
     panel->buttonUpgrade->SetBusy(true);
@@ -235,13 +237,11 @@ void ClubStadium_Slide::ToggleLayout() {
   topBar().buttonBack->setActive(!isFacilityShowing_);
   panel->buttonFullscreen->setActive(isNear);
   if (isFacilityShowing_) {
-    PageManager::Instance().interceptBack = [this] { return ToggleLayout(), true; };
     panel->setActive(true);
     panel->setLocalPosition({beyondTheEdge, panel->localPosition().y()});
     tween::moveXTo(*panel, open, 0.5).ease(ease::outExpo);
     LookAtFacility(panel->width());
   } else {
-    PageManager::Instance().interceptBack = nullptr;
     showInternalFacilityFullscreen_ = false;
     tweens().cancel(*panel);
     tween::moveXTo(*panel, beyondTheEdge, 0.25).ease(ease::outExpo).onEnd([this] { panel->setActive(false); });

@@ -59,6 +59,6 @@ FacilityPanelBehaviour {
             term: "Misc/Buttons/Instant Upgrade"
         }
     }
-    IconButton { id: buttonClose; x: parent.width - 66; y: 10; sign: "icons/close" }
+    CloseButton { id: buttonClose; x: parent.width - 66; y: 10 }
     IconButton { id: buttonFullscreen; x: -66; y: parent.height - 60; sign: "icons/fullScreen" }
 }

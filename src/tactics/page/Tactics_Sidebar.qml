@@ -39,7 +39,7 @@ Tactics_SidebarBehaviour {
                 PlayerPicture { id: playerFacePhoto; x: -50; y: -30; width: 220; height: 220 }
             }
         }
-        IconButton { id: closeButton; x: parent.width - width; sign: "icons/close" }
+        CloseButton { id: closeButton; x: parent.width - width }
         Column {
             x: 138
             width: parent.width - x

@@ -13,20 +13,26 @@
 
 void AnyModalContent::Close() { Modal::Instance().Close(dynamic_cast<const SceneItem&>(*this)); }
 
+static QList<MainButton*> crossesIn(const QQuickItem& place) {
+  QList<MainButton*> buttons = place.findChildren<MainButton*>();
+  buttons.removeIf([](const MainButton* button) { return button->tag != "cross"; });
+  return buttons;
+}
+
+MainButton* shownCross(const QQuickItem& place) {
+  QList<MainButton*> seen = crossesIn(place);
+  seen.removeIf([](const MainButton* button) { return !button->isActiveInScene(); });
+  return seen.isEmpty() ? nullptr : seen.back();  // the last one belongs to a question within
+}
+
 // --- A layer ---
 
 bool ModalLayer::fill(const QString& path) {
   item_ = qobject_cast<SceneItem*>(fillWithTemplate(path, holder));
   content_ = dynamic_cast<AnyModalContent*>(item_);
   if (!content_) return false;
-  for (MainButton* close : crosses()) close->ButtonClick = [this] { content_->Close(); };
+  for (MainButton* close : crossesIn(*item_)) close->ButtonClick = [this] { content_->Close(); };
   return true;
-}
-
-QList<MainButton*> ModalLayer::crosses() const {
-  QList<MainButton*> buttons = item_->findChildren<MainButton*>();
-  buttons.removeIf([](const MainButton* button) { return button->tag != "cross"; });
-  return buttons;
 }
 
 void ModalLayer::appear() {
@@ -52,9 +58,8 @@ void ModalLayer::end() {
 }
 
 void ModalLayer::goBack() {
-  QList<MainButton*> seen = crosses();
-  seen.removeIf([](const MainButton* button) { return !button->isActiveInScene(); });
-  seen.isEmpty() ? content_->Close() : seen.back()->ButtonClick();  // the last one belongs to a question within
+  const MainButton* cross = shownCross(*item_);
+  cross ? cross->ButtonClick() : content_->Close();
 }
 
 // --- The stack ---

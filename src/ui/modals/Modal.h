@@ -29,6 +29,9 @@ class AnyModalContent {
   virtual bool HasOwnEntrance() const { return false; }
 };
 
+/// The cross that closes what lies uppermost there, be it a modal or a panel of a page. Nothing when none is seen.
+MainButton* shownCross(const QQuickItem& place);
+
 /// A content on its place in the stack.
 class ModalLayer : public SceneItem {
   Q_OBJECT
@@ -55,8 +58,6 @@ class ModalLayer : public SceneItem {
   int news = 0;  // its number, see News.h
 
  private:
-  QList<MainButton*> crosses() const;
-
   SceneItem* item_ = nullptr;
   AnyModalContent* content_ = nullptr;
 };

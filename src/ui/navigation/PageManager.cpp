@@ -103,6 +103,8 @@ bool PageManager::GoBackHistory(bool force) {
     ShowLastOfHistory();
     return true;
   }
+  const MainButton* cross = CurrentSlide ? shownCross(*CurrentSlide) : nullptr;
+  if (cross) return cross->ButtonClick(), true;
   // Where the top bar shows no way back, the back key opens the menu if there is one.
   const bool isMenuInReach =
       panelTopBar->isActive() && !topAppBar->isTopBarUp && !topAppBar->blockerOfTheTopBar->isActive();

@@ -63,7 +63,8 @@ class PageManager : public SceneItem {
   void ShowPage(PageState pageState, PageOptions options = {}, bool addHistory = true, int startAtSlide = 0);
   /// The same page anew, below whatever is open.
   void ReloadPage();
-  /// False when there is nothing to go back to. With `force` nothing else can prevent it.
+  /// Closes a panel that lies over the page, or goes to the page before. False when there is neither. With `force`
+  /// nothing can prevent the change of page.
   bool GoBackHistory(bool force = false);
   void GoToSlide(int index, bool animate);
 
