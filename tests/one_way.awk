@@ -28,7 +28,7 @@ head != "" {  # it may go on over several lines
 
 index($0, end[depth]) == 1 {
   if (first[depth, 0] != "" && first[depth, 1] != "") {
-    print FILENAME ": " name[depth] " has " first[depth, 1] " and " first[depth, 0]
+    print FILENAME ": " name[depth] " has " first[depth, 1] " and " first[depth, 0] " (see Names in docs/a-screen.md)"
     faults = 1
   }
   --depth; text = ""

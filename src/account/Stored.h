@@ -47,7 +47,7 @@ class StoredBool {
 };
 
 /// Something that happens once, such as a report: once marked, it stays so until the preferences are wiped. Hints,
-/// which the user is shown once, are PlayerPrefsEvents.
+/// which the user is shown once, are named by PlayerPrefsEvent.
 class StoredOnce {
  public:
   explicit StoredOnce(const char* key) : key_(key) {}

@@ -26,7 +26,7 @@ class PlayerCard {
 
   static PlayerCardController3D* ActivePlayerCard();
   static bool PlayerCard3DIsActive() { return ActivePlayerCard() != nullptr; }
-  /// At once; the card's own way out is PlayerCardController3D::ClosePlayerCard.
+  /// At once; the card's own way out is PlayerCardController3D::Close.
   static void ClosePlayerCard3D();
 
   /// There is something to see on the card, if only that it has failed.
