@@ -196,7 +196,7 @@ TEST_F(ControlsTest, AColourThatChangesAloneIsSeen) {
   EXPECT_TRUE(shows(Qt::cyan));
 }
 
-constexpr double narrowed = 200 / 0.8;  // letters that fill 200 units when they are drawn as narrow as can be
+constexpr double narrowed = 200 / 0.75;  // letters that fill 200 units when they are drawn as narrow as can be
 
 TEST_F(ControlsTest, ALongNameEndsInDotsWhateverItsSigns) {
   for (const QString name : {"Wanderers ", "A & B <i>Wanderers</i> "}) {
@@ -230,7 +230,7 @@ TEST_F(ControlsTest, AFlagMakesRoomForAWholeName) {
   Label label(page);
   static_cast<QQmlParserStatus&>(label).componentComplete();
   label.setPlainText("Newmarket Town");
-  label.setSize({label.preferredWidth() * 0.8, 30});
+  label.setSize({label.preferredWidth() * 0.7, 30});
   label.setText("Newmarket Town" + InlineFlags::getFlag("es"));
   frame();
   EXPECT_EQ(label.childItems().front()->property("text").toString(), "Newmarket Town");

@@ -4,6 +4,8 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "club/achievements/ClubAchievements_Slide.h"
+#include "core/config/PageState.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/Numbers.h"
 #include "platform/Translations.h"
@@ -80,6 +82,16 @@ TEST_F(LanguageTest, TheWholeClientSpeaksAnotherLanguageAtATap) {
 
   choose("English");  // which shows that taps find their way in the mirrored client, too
   EXPECT_DOUBLE_EQ(middleOnScreen(*hub()->nextMatch), place);
+}
+
+TEST_F(LanguageTest, WhatAnOldClubHasAchievedCanBeReadToTheEnd) {
+  const Json done{{"type", "play_ball"}, {"claimed_time", 1766000000}, {"current_value", 10000}, {"goal_value", 10000}};
+  server.alter("club/get-achievements2", {{"data", {{"achievements", Json::array({done})}}}});
+  for (const QString& language : LocalizeHelper::ownLanguages()) {
+    translations().setLanguage(language);
+    open<ClubAchievements_Slide>(PageState::Page_Achievements);
+    EXPECT_EQ(textsThatAreCut(), QStringList()) << language.toStdString();
+  }
 }
 
 TEST_F(LanguageTest, AMirroredClientFillsEachWindow) {

@@ -86,7 +86,7 @@ QString shortened(const QString& markup, double share) {
   return QString(markup).replace(longest.capturedStart(), longest.capturedLength(), RichText::plain(begin) + "…");
 }
 
-constexpr double narrowest = 0.8;  // a line may be squeezed so far
+constexpr double narrowest = 0.75;  // a line may be squeezed so far
 
 /// One that is too long for its line even in the smallest letters.
 bool hasEndlessWord(const QQuickText& glyphs) {
