@@ -9,6 +9,7 @@
 #include "community/inbox/Inbox_Slide.h"
 #include "community/invite/InviteFriends_ModalContent.h"
 #include "core/config/PageState.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "practice_server/world/Inbox.h"
 #include "services/accounts/Orvane_FBModule.h"
 #include "services/accounts/SocialNetwork.h"
@@ -169,6 +170,26 @@ TEST_F(CommunityTest, AnOpenInboxFollowsWhatAnotherDeviceDeletes) {
   ASSERT_TRUE(passUntil([&] { return server.requests("user/get-messages").size() > asked; }));
   pass(1);
   EXPECT_GT(rows(), 0) << "he is reading";
+}
+
+TEST_F(CommunityTest, AnInboxThatIsOpenAtMidnightKnowsThatTodayIsOver) {
+  beAway(DateAndTimeHelper::TimeUntilEndOfTodayInSeconds() - 30);
+  write(1);
+  openInbox();
+  Modal::Instance().Hide();  // what has happened meanwhile
+  const auto day = [] {      // of the letter: others may have come since
+    QString name;
+    for (const auto& row : shown<Inbox_Slide>()->inboxScroller->GetRows()) {
+      if (const auto begun = std::dynamic_pointer_cast<InboxDay>(row)) name = begun->name;
+      const auto message = std::dynamic_pointer_cast<InboxMessage>(row);
+      if (message && message->content == "Letter 1") break;
+    }
+    return name;
+  };
+  ASSERT_EQ(day(), "Today");
+  live(30);
+  comesDueIn(0);
+  EXPECT_TRUE(passUntil([&] { return day() == "Yesterday"; }, 60));
 }
 
 TEST_F(CommunityTest, OlderMessagesStayBelowWhenThoseAboveAreDeleted) {

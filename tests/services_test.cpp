@@ -12,6 +12,7 @@
 #include "platform/Translations.h"
 #include "platform/device/DataFolder.h"
 #include "platform/scene/childrenOf.h"
+#include "practice_server/world/World.h"
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "services/Device.h"
 #include "services/accounts/GamesService.h"
@@ -40,6 +41,7 @@
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageValues.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 /// The services outside of the game, together with it.
 class ServicesTest : public NewDevice {
@@ -422,6 +424,23 @@ TEST_F(ServicesTest, ATaskOfTheWallBringsOnceWhatItSays) {
   pass(1);
   offers.ShowOfferwall();
   EXPECT_EQ(tasks().size(), 2u);
+}
+
+TEST_F(ServicesTest, TheNextDayHasNewTasksForWhoStaysOnThePage) {
+  OffersManager& offers = OffersManager::Instance();
+  ASSERT_TRUE(logIn());
+  server.change([](World& world) {
+    for (const char* credits : {"-2", "-3", "-5"}) {
+      world.user(DataManager::ApiToken())->shop.videos["task-" + std::to_string(world.day()) + credits] = true;
+    }
+  });
+  PageManager::Instance().ShowPage(PageState::Page_Offers);
+  ASSERT_TRUE(passUntil([this] { return isAskedAt("offer_wall"); }));
+  pass(1);
+  ASSERT_FALSE(offers.IsOfferwallAvailable());
+  server.change([](World& world) { world.skipDays(1); });
+  comesDueIn(0);
+  EXPECT_TRUE(passUntil([&] { return offers.IsOfferwallAvailable(); }));
 }
 
 TEST_F(ServicesTest, EachLoginDayIsReportedOnceAndWithoutTheToken) {

@@ -284,7 +284,7 @@ TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   EXPECT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
 }
 
-TEST_F(ShopTest, AFilmIsRewardedAndTheShopIsThereAgain) {
+TEST_F(ShopTest, AFilmIsRewardedAndTheShopIsThereAgainWithTheNextOne) {
   pass(31);  // the hub has asked for an offer, too
   ASSERT_TRUE(opens(ShopSection::SPECIAL));
   ASSERT_TRUE(passUntil([] { return special("videos")->button->IsInteractable(); }));
@@ -294,6 +294,8 @@ TEST_F(ShopTest, AFilmIsRewardedAndTheShopIsThereAgain) {
   EXPECT_EQ(credits(), before + 5);
   ASSERT_TRUE(enjoysRewards() && comesUp());
   EXPECT_TRUE(tiles().isEmpty() && special("videos")) << "the same section";
+  pass(31);  // offers don't follow each other directly
+  EXPECT_TRUE(passUntil([] { return special("videos")->button->IsInteractable(); }));
 }
 
 TEST_F(ShopTest, ATaskThatWasDoneIsNotOfferedAgainWhileItsRewardIsOnItsWay) {

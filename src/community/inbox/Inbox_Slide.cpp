@@ -41,13 +41,12 @@ QString dayOf(qint64 time) {
   return DateAndTimeHelper::TimeConverter(time, DateAndTimeHelper::TimeConvertOptionsEnum::DateMonth);
 }
 
+QString today() { return dayOf(DateAndTimeHelper::CurrentDateTimeInSeconds()); }
+
 QString nameOfDay(qint64 time) {
   constexpr qint64 dayLength = 86'400;
-  const qint64 now = DateAndTimeHelper::CurrentDateTimeInSeconds();
-  const QString day = dayOf(time);
-  return day == dayOf(now)               ? text("Misc/Time/Today")
-         : day == dayOf(now - dayLength) ? text("Misc/Time/Yesterday")
-                                         : day;
+  const QString day = dayOf(time), yesterday = dayOf(DateAndTimeHelper::CurrentDateTimeInSeconds() - dayLength);
+  return day == today() ? text("Misc/Time/Today") : day == yesterday ? text("Misc/Time/Yesterday") : day;
 }
 
 /// What was in a message.
@@ -124,7 +123,7 @@ void Inbox_Slide::ShowNew(const InboxReply& reply) {
     if (isAllNew || isGone || std::ranges::count(now, known) > 0) continue;
     now.insert(std::ranges::find_if(now, [&](const Message& each) { return each->time < known->time; }), known);
   }
-  if (now == messages_) return;
+  if (now == messages_ && shownOn_ == today()) return;
   messages_ = std::move(now);
   totalCount_ = reply.totalCount;
   ShowData();
@@ -141,6 +140,7 @@ bool Inbox_Slide::HasMore() const { return int(messages_.size()) < std::min(tota
 
 void Inbox_Slide::ShowData() {
   if (messages_.empty()) return waiting->ShowEmpty(text("Users/Inbox/No mail yet"));
+  shownOn_ = today();
   Scroller::Rows rows;
   QString day;
   for (const Message& message : messages_) {

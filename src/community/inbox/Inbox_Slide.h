@@ -56,6 +56,7 @@ class Inbox_Slide : public Slide {
   void RememberMessage();
 
   std::vector<Message> messages_;  // the newest first
+  QString shownOn_;                // "today" is another day tomorrow
   int totalCount_ = 0;
   bool isLoadingMore_ = false;
   bool isRemembered_ = false;

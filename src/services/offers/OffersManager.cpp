@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "core/config/Config.h"
+#include "services/offers/DeltaDNA_Engage.h"
 #include "services/offers/VideoAds.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 
@@ -46,8 +47,10 @@ void OffersManager::ShowVideoFor(const QString& transaction, void (*claim)(const
 }
 
 void OffersManager::ShowRewardedVideo() {
+  using namespace Zarvo::DeltaDNA_Engage;
   ShowVideoFor(TransactionId, Orvane_DeltaDNA::ClaimEngagement);
   SetVideoOfferable(false);
+  EngageWhenReady(client_, DecisionPoints::REWARDED_VIDEOS);  // the user may stay for the next one
 }
 
 void OffersManager::ShowTicketVideo() {

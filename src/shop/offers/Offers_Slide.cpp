@@ -15,7 +15,9 @@ void Offers_Slide::OnShow() {
   offers.CheckOfferwall();
   SetVideoButton();
   SetOfferWallButton();
-  refreshBadges(*this);
+  refreshBadges(*this, [&offers] {  // a new day has new tasks
+    if (!offers.IsOfferwallAvailable()) offers.CheckOfferwall();
+  });
 }
 
 void Offers_Slide::SetVideoButton() {
