@@ -10,6 +10,7 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 
@@ -58,12 +59,25 @@ TEST_F(MenuTest, LiesAboveWhatAPageHasLifted) {
   lifted->destroy();
 }
 
-TEST_F(MenuTest, MakesWayForAdviceAboutThePage) {
+TEST_F(MenuTest, AdviceAboutThePageWaitsUntilItIsClosed) {
   openMenu();
   ModalConfig::PopStaffModal(0, "The younger, the better");
+  for (int i = 0; i < 2; ++i) sayOnce(pages, PlayerPrefsEvent::TACTICS_FULL_ATTACK, 0, "Attack!");
   pass(1);
-  EXPECT_TRUE(Modal::Instance().IsVisible());
-  EXPECT_FALSE(menu.MenuIsOpen());
+  EXPECT_TRUE(menu.MenuIsOpen());
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  menu.CloseMenuPanel(true);
+  for (const bool isSaid : {true, true, false}) {
+    pass(2);
+    EXPECT_EQ(Modal::Instance().IsVisible(), isSaid);
+    Modal::Instance().GoBack();
+  }
+
+  openMenu();
+  ModalConfig::PopStaffModal(0, "The younger, the better");
+  tap(*fans().button);
+  pass(2);
+  EXPECT_FALSE(Modal::Instance().IsVisible()) << "he is on another page";
 }
 
 TEST_F(MenuTest, EachEntryHasAPage) {
@@ -184,7 +198,7 @@ TEST_F(MenuTest, TheClockAddsAlerts) {
 }
 
 TEST_F(MenuTest, ListsTheMatchesThatAreBeingPlayed) {
-  const Zarvo::LiveMatch match{.id = 7, .homeName = "Thorn<b>field", .awayName = "Foo"};
+  const Zarvo::LiveMatch match{.id = 7, .homeKit = {}, .awayKit = {}, .homeName = "Thorn<b>field", .awayName = "Foo"};
   menu.LiveMatchNotif({match, match});
   EXPECT_TRUE(menu.spinningBallIcon->isActive());
   openMenu();

@@ -20,6 +20,7 @@
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/SystemMessages.h"
+#include "ui/navigation/whenUncovered.h"
 #include "ui/orders/LevelUp.h"
 #include "ui/widgets/refreshWhenDue.h"
 
@@ -63,6 +64,14 @@ const ProofFor hires{"personnel/hire-personnel", isInClub, [](const Order& order
                        };
                        return proofFrom<PersonnelReply>(staffQuestion(), isThere);
                      }};
+
+void explainBoosters() {
+  if (!isFirstTime(TutorialEvent::CLUB_STAFF)) return;
+  ModalConfig::PopStaffModal(
+      SECRETARY,
+      text("Staff/Staff_modals/The secretary booster gives you").replace("[creditsicon]", SpriteHelper::CREDIT_COIN),
+      text("Misc/Buttons/Great"));
+}
 
 }  // namespace
 
@@ -174,11 +183,7 @@ void ClubStaff_Slide::ShowChosen() {
   buttonLevelUp->setActive(canRise);
   buttonLevelUp->SetLabel(
       text("Staff/StaffBooster/Unlock level X").replace("[level]", QString::number(member.level + 1)));
-  if (!canRise || !isFirstTime(TutorialEvent::CLUB_STAFF)) return;
-  ModalConfig::PopStaffModal(
-      SECRETARY,
-      text("Staff/Staff_modals/The secretary booster gives you").replace("[creditsicon]", SpriteHelper::CREDIT_COIN),
-      text("Misc/Buttons/Great"));
+  if (canRise) whenUncovered(*this, explainBoosters);
 }
 
 void ClubStaff_Slide::TellLevel() {

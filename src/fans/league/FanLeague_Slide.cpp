@@ -17,6 +17,7 @@
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
+#include "ui/navigation/whenUncovered.h"
 
 namespace {
 
@@ -49,7 +50,7 @@ void FanLeague_Slide::OnShow() {
 }
 
 void FanLeague_Slide::OnData(const FanLeagueReply& reply) {
-  Welcome();
+  whenUncovered(*this, [this] { Welcome(); });
   ShowData(reply);
   SetPersonalGoal(reply);
   SetSeasonGoal(reply);

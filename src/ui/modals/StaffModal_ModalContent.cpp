@@ -11,7 +11,9 @@
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/lessons/TutorialHand.h"
 #include "ui/modals/Modal.h"
+#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/whenUncovered.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/refreshWhenDue.h"
 
@@ -79,9 +81,20 @@ void read(const Json& json, StaffNews& told) {
   told.isNews = true;
 }
 
+static bool isBehindMenu(const OrvanePage* page) { return page && PageManager::Instance().burgerMenu->MenuIsOpen(); }
+
+void openModal(const StaffModal& message, Callback<> onClosed) {
+  const OrvanePage* page = PageManager::Instance().CurrentPage;
+  if (message.isNews || !isBehindMenu(page)) return openModal<StaffModal>(message, std::move(onClosed));
+  whenUncovered(*page, [=] { openModal(message, onClosed); });
+}
+
 void sayOnce(const Owner& page, PlayerPrefsEvent event, int personnelType, const QString& mainText,
              const char* answer) {
   if (PlayerPrefsHelper::IsComplete(event)) return;
+  if (isBehindMenu(PageManager::Instance().CurrentPage)) {  // until then the page may want to say it several times
+    return whenUncovered(page, [=, &page] { sayOnce(page, event, personnelType, mainText, answer); });
+  }
   openOnce(StaffModal{.personnelType = personnelType, .mainText = mainText, .buttonText = text(answer)},
            {page, [event] { PlayerPrefsHelper::MarkAsComplete(event); }});
 }
@@ -98,7 +111,6 @@ void StaffModal_ModalContent::Set(const StaffModal& message) {
   ShowSpeaker(message.personnelType);
   AnimationIn();
   if (message.pointsAt) PointAt(*message.pointsAt);
-  if (!message.isNews) PageManager::Instance().burgerMenu->CloseMenuPanel(false);  // advice is about the page below it
 }
 
 void StaffModal_ModalContent::PointAt(MainButton& button) {

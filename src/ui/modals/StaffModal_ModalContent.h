@@ -52,6 +52,9 @@ struct StaffModal {
   QPointer<MainButton> pointsAt = {};         // a button of the page, which can be pressed at once
 };
 
+/// Advice is about the page: while the menu hides that, it waits, and goes when the user does.
+void openModal(const StaffModal& message, Callback<> onClosed = {});
+
 /// News that stay open when the page changes, with "OK" as their only answer.
 StaffModal staffNews(int personnelType, const QString& mainText);
 
