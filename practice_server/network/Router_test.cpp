@@ -355,6 +355,22 @@ TEST_F(RouterTest, TheBoardsMoneyBuysOneMidfielder) {
   EXPECT_GT(cheapest()["transfer"]["price"], 3'000'000) << "the next one costs what he is worth";
 }
 
+/// One is better than the weakest of his team, the other comes with the board's money.
+TEST_F(RouterTest, ANewManagerCanPayTheTwoWhomHeIsTaughtToSign) {
+  world.leaveClub(*world.user("me"));
+  data("user/create-club-2", {{"club_name", "Harbour"}, {"manager_name", "Ada"}, {"kit", "{}"}});
+  const Json weakest = data("transfer/get-transfer")["transfers"][0]["skill_sum"];
+  const auto sign = [this](const QMap<QString, QString>& wishes) {
+    const Json found = data("transfer/get-transfer-list", wishes);
+    data("player/buy-player", {{"player_id", text(found["transfers"].back()["id"])}});
+    return data("transfer/get-transfer-list");
+  };
+  sign({{"mid_skill", text(weakest["m"].get<int>() + 3)}, {"max_age", "27"}, {"affordable", "1"}});
+  data("tutorial/claim-gift2", {{"gift_type", "TRANSFER_2"}});
+  const Json wages = sign({{"mid_skill", "69"}, {"affordable", "1"}});
+  EXPECT_LT(wages["current_budget"], wages["maximum_budget"]);
+}
+
 TEST_F(RouterTest, ADayBringsAQuestForOneThatIsGone) {
   for (int id = 1; id <= 3; ++id) {
     data("club/get-manager-hub");

@@ -108,6 +108,9 @@ constexpr int salePrice = 55;                    // what a club gets at once
 /// at most, how good he is, and how old he is: at his best, with years ahead.
 constexpr qint64 midfielderMoney = 3'000'000, midfielderPrice = 2'800'000, midfielderWorth = 4'000'000;
 constexpr int midfielderSkill = 70, midfielderYoungest = 24, midfielderOldest = 27, midfieldersOffered = 4;
+/// Of those who join a new manager in his first days: he is taught to sign two, and two are presents.
+constexpr qint64 newcomersWages =
+    wage(strengthOf(firstLeague) + 6) + wage(midfielderSkill + 4) + wage(qualityOf(1)) + wage(qualityOf(2));
 
 /// What two players cost who are as good as those of the league.
 constexpr qint64 startCash(int league) { return 2 * value(strengthOf(league)); }

@@ -15,6 +15,7 @@
 #include "practice_server/world/Names.h"
 #include "practice_server/world/Players.h"
 #include "practice_server/world/Season.h"
+#include "practice_server/world/Squads.h"
 
 static constexpr std::size_t roundsRemembered = 2 * Rules::roundsInSeason;
 
@@ -237,10 +238,13 @@ void World::giveClub(User& user, bool isFounder) {
                                [number = numberOf(one)](const Match* match) { return match->has(number); });
   };
   // The best free one of the first league, so that the international cup is open to a new manager. A founder
-  // begins outside of it.
+  // begins outside of it, and can pay whoever joins him in his first days.
+  const auto isDear = [](const Club& one) {
+    return wagesOf(one) + Rules::newcomersWages > Rules::wageBudget(one.league);
+  };
   const auto club = std::ranges::min_element(clubs(), {}, [&](const Club& one) {
     return std::tuple(one.isManaged, one.wasLeft, one.league != Rules::firstLeague, isFounder && isAbroad(one),
-                      Season::lastPlace(one));
+                      isFounder && isDear(one), isFounder ? -lineStrengths(one).all() : Season::lastPlace(one));
   });
   if (club->isManaged) throw std::runtime_error("every club has its manager");
   club->isManaged = true;
