@@ -6,6 +6,8 @@
 
 namespace {
 
+const Answer expiredLogin{.status = 403, .body = R"({"status": 403})"};
+
 /// A new user chooses the club that he takes over.
 class ChoosingAClub : public NewManager {
  protected:
@@ -118,6 +120,15 @@ TEST_F(ChoosingAClub, GreetsNobodyByANameThatWasRefused) {
   EXPECT_TRUE(welcome()->welcome->text().contains(ownClub().managerName)) << welcome()->welcome->text().toStdString();
 }
 
+TEST_F(ChoosingAClub, BringsHimHisClubThoughHisLoginHasExpired) {
+  server.fail("user/create-club", expiredLogin);
+  choose(1);
+  const QString name = question()->clubName->text();
+  confirm();
+  EXPECT_TRUE(entersTheGame());
+  EXPECT_EQ(ownClub().name, name);
+}
+
 /// A message whose button would lead out of the choice is told when he has a club.
 TEST_F(ChoosingAClub, IsNotDisturbedByMessages) {
   PushService::Message letter;
@@ -208,6 +219,34 @@ TEST_F(FoundingAClub, ALateSuggestionLeavesWhatWasTypedMeanwhile) {
   ASSERT_TRUE(passUntil([this] { return !server.requests("public/get-random-club-name").empty() && !isAsking(); }));
   EXPECT_EQ(slide()->clubNameInput->text(), "Dragons FC");
   server.rework({});
+}
+
+TEST_F(FoundingAClub, AnExpiredLoginLeavesWhatHeHasChosen) {
+  press(*slide()->startButton);
+  press(*slide()->countries->CellViewAt(0)->findChildren<FlagButton*>().at(1));
+  for (int step = 0; step < 2; ++step) press(*slide()->nextObject);
+  press(*slide()->editKit);
+  press(*slide()->kitSelector->shuffleButton);
+  const Json kit = slide()->kitSelector->GetKit().ToJson();
+  press(*slide()->confirmKit);
+  press(*slide()->backObject);
+  slide()->clubNameInput->setText("Harbour Rovers");
+  server.fail("public/get-random-club-name", expiredLogin);
+  press(*slide()->randomNameButton);
+  ASSERT_TRUE(passUntil([] { return slide() && opened<StaffSpeech>(); }));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not sent"));
+  Modal::Instance().Hide();
+  live(1);
+  EXPECT_EQ(slide()->step(), CreateClub_Slide::Name);
+  for (int step = 0; step < 2; ++step) press(*slide()->nextObject);
+  ASSERT_TRUE(passUntil(isAsked));
+  pass(0.5);
+  server.fail("user/create-club-2", expiredLogin);
+  confirm();
+  EXPECT_TRUE(entersTheGame()) << "the club itself needs no second try";
+  EXPECT_EQ(ownClub().name, "Harbour Rovers");
+  EXPECT_EQ(ownClub().country, "br");
+  EXPECT_EQ(Json::parse(sent("user/create-club-2", "kit").toStdString()), kit);
 }
 
 TEST_F(FoundingAClub, ARefusedClubIsToldAtItsOwnName) {

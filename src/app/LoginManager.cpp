@@ -4,6 +4,7 @@
 #include "account/ChosenName.h"
 #include "account/DataManager.h"
 #include "account/EventMarks.h"
+#include "account/OfUser.h"
 #include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "account/StoredOf.h"
@@ -39,6 +40,9 @@ StoredOnce wasAnswered{"LoginAnswered"};  // on this device
 
 /// The president has yet to greet the user. The game may be closed while the new club is celebrated.
 StoredOfClub<int> isNewcomer{"newcomer"};
+
+/// His club is on its way. Should his login expire meanwhile, it is founded after the next one.
+OfUser<bool> isFounding;
 
 /// Forgets the previous user, but for two things: the login to the social network, which may have led to this account,
 /// and the money, which the reply of this login has already set.
@@ -173,13 +177,19 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   if (isAnew) leaveAccount();
   if (hasClosed && DataManager::Instance().IsLoggedIn) tellOfClosing();
   if (!club) remindOnlyOf(0);
-  if (isAnew || !club || (user && user->id != before)) forgetUser();
+  const bool isStillFounding = !isAnew && !club && user && user->id == before && ownClub().id == 0;
+  if (!isStillFounding && (isAnew || !club || (user && user->id != before))) forgetUser();
   member.ifReadable("staff", StaffMembers::hired());
   member.ifReadable("club_deleted", wasClubDeleted);
   member.ifReadable("sl_enabled", *isSuperLeagueOpen);
   member.ifReadable("languages", languages);
   if (user) OnUserData(*user, club.has_value(), isNewUser);
-  if (!club) return ChooseClub(data);
+  if (!club) {
+    ChooseClub(data);
+    // His login had expired, and what he did last has come to nothing.
+    if (isStillFounding && !*isFounding) Order::Refusal::after(APICallManager::signedOut).tell();
+    return;
+  }
 
   sounds().nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4);
   OnClubData(*club);
@@ -318,21 +328,27 @@ void LoginManager::LeaveClub() {
 /// The server refuses a second club, though the user may not know of the first: then it is shown to him.
 void LoginManager::CreateClub(const APICallManager::Call& call, OnClubCreated callback) {
   DataManager::Instance().LANGUAGE = translations().language();
-  const auto onReply = [this, callback](const Json& reply, const QString& why = {}) {
-    const bool isMade = CheckIfJTokenExists(reply, "data", "club");
-    if (isMade) {
-      OnClubData(Zarvo::Club::ClubFromToken(reply["data"]["club"]));
-      isNewcomer = 1;
-      OnClubMade.raise();
-      if (callback.isOrphaned()) return ClubLoaded();  // the user has left the screen where it would be celebrated
-    }
-    callback(isMade, why);
+  *isFounding = true;
+  const auto refuse = [callback](const QString& why) {
+    *isFounding = false;
+    // He has left the screen where he would read it.
+    if (callback.isOrphaned()) ModalConfig::PopErrorMessage(why.isEmpty() ? text("Users/club_not_made") : why);
+    callback(false, why);
   };
-  const auto findMadeClub = [this, onReply, callback, path = call.path](const Order::Refusal& refusal) {
+  const auto onReply = [this, callback, refuse](const Json& reply, const QString& why = {}) {
+    const bool isMade = CheckIfJTokenExists(reply, "data", "club");
+    if (!isMade) return refuse(why);
+    *isFounding = false;
+    OnClubData(Zarvo::Club::ClubFromToken(reply["data"]["club"]));
+    isNewcomer = 1;
+    OnClubMade.raise();
+    callback.isOrphaned() ? ClubLoaded() : callback(true, {});  // it is celebrated where he has founded it
+  };
+  const auto findMadeClub = [this, onReply, refuse, path = call.path](const Order::Refusal& refusal) {
     const Reason& reason = refusal.reason(path);
     const QString why = refusal.wasAnswered() && reason.isKnown() ? text(reason.term) : QString();
     APICallManager::Instance().Ask(Question(), {*this, [=](const Json& reply) { onReply(reply, why); }},
-                                   {*this, [=](const QString&) { callback(false, why); }});
+                                   {*this, [=](const QString&) { refuse(why); }});
   };
   placeOrder({.call = call,
               .ifLost = Order::sendAgain,

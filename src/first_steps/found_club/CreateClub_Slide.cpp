@@ -1,5 +1,6 @@
 #include "first_steps/found_club/CreateClub_Slide.h"
 
+#include "account/OfUser.h"
 #include "account/OwnClub.h"
 #include "app/AppManager.h"
 #include "app/ClubChange.h"
@@ -23,6 +24,19 @@
 #include "ui/modals/ClubModals.h"
 #include "ui/navigation/PageManager.h"
 
+namespace {
+
+/// How far the user had come when his login expired. He goes on there after the next one.
+struct Draft {
+  int step = 0;
+  Zarvo::Club club = {};
+  QString suggestedName = {};
+  bool hasTouchedName = false;
+};
+OfUser<std::optional<Draft>> draft;
+
+}  // namespace
+
 /// What the user has agreed to give up for the new club.
 static const ClubChange& change() { return PageManager::Instance().GetPageOptions().Get<CreateClubPage>().change; }
 
@@ -44,26 +58,41 @@ void CreateClub_Slide::OnShow() {
 
 void CreateClub_Slide::onDisable() {
   PageManager::Instance().interceptBack = nullptr;
+  if (!LoginManager::Instance().isConnected) *draft = {step_, club_, suggested_, hasTouchedName_};
   if (ownClub().id != 0) takeOwnClub(Zarvo::Club(ownClub()));  // its colours, too
   Slide::onDisable();
 }
 
 void CreateClub_Slide::ShowData(const ClubSuggestion& suggestion) {
   offered_ = suggestion.countries;
-  club_.country = refreshCountry_ = suggestion.country;
   clubNameInput->onSelected.set(*this, [this] { hasTouchedName_ = true; });
   clubNameInput->onChanged.set(*this, [this](const QString& name) { NameClub(name); });
   clubNameMedium->onChanged.set(*this, [this](const QString& name) { club_.nameMed = name; });
   for (InputField* field : {clubNameInput, clubNameMedium}) field->onSubmit.set(*this, [this] { ShowStep(Kit); });
-  TakeName(suggestion, true);
   kitSelector->SetSelector({});
-  club_.kit = kitSelector->GetKit();
+  *draft ? GoOnWithDraft() : BeginWith(suggestion);
   playerModel->SetPlayer3DCard(ScriptForDefaultZarvoSelectionModel::Player());
   BindSteps();
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 10);
-  ShowStep(Hello);
+  ShowStep(step_);
   sounds().teamSelectMusic.Play();
   if (ownClub().id != change().club) openModal(ChangeClubModal{});  // something else has led him here
+}
+
+void CreateClub_Slide::BeginWith(const ClubSuggestion& suggestion) {
+  club_.country = refreshCountry_ = suggestion.country;
+  TakeName(suggestion, true);
+  club_.kit = kitSelector->GetKit();
+}
+
+void CreateClub_Slide::GoOnWithDraft() {
+  const Draft left = *std::exchange(*draft, std::nullopt);
+  step_ = left.step;
+  suggested_ = left.suggestedName;
+  hasTouchedName_ = left.hasTouchedName;
+  club_ = left.club;
+  clubNameInput->setText(left.club.name);
+  clubNameMedium->setText(left.club.nameMed);
 }
 
 void CreateClub_Slide::BindSteps() {

@@ -54,6 +54,8 @@ class CreateClub_Slide : public Slide {
 
  private:
   void ShowData(const ClubSuggestion& suggestion);
+  void BeginWith(const ClubSuggestion& suggestion);
+  void GoOnWithDraft();
   void BindSteps();
   void ShowStep(int step);
   bool GoBack();
