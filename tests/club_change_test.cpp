@@ -11,6 +11,7 @@
 #include "match_screens/next_match/NextMatch_Slide.h"
 #include "practice_server/world/World.h"
 #include "ui/chrome/Reminders.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 
 namespace {
@@ -263,8 +264,32 @@ TEST_F(ClubChangeTest, WhoHasANewClubAlreadyIsLedToIt) {
 }
 
 TEST_F(ClubChangeTest, WhoWantsToLeaveAClubThatHeHasNoMoreIsLedToHisOwn) {
+  const auto settings = open<ClubSettings_Slide>(PageState::Page_Settings);
   const qint64 chosen = changeElsewhere();
-  askFromSettings();
+  tap(*settings->clubChange);
+  EXPECT_TRUE(isWelcomed());
+  EXPECT_EQ(ownClub().id, chosen);
+}
+
+/// The old one stands in the bar of a device that has stayed open, until an answer tells of the new one.
+TEST_F(ClubChangeTest, ANameThatWasChosenElsewhereStandsInTheBar) {
+  const auto rename = [this](const char* name) {
+    inHisBooks([name](World& world, const User& user) { world.clubOf(user).card["name_medium"] = name; });
+  };
+  const auto shown = [] { return PageManager::Instance().topAppBar->clubName->text(); };
+  int number = 0;
+  for (const PageState page : {PageState::Page_ManagerHub, PageState::Page_Settings, PageState::Page_Tournaments}) {
+    const QString name = "Harbour " + QString::number(++number);
+    rename(qPrintable(name));
+    EXPECT_NE(shown(), name);
+    PageManager::Instance().ShowPage(page);
+    EXPECT_TRUE(passUntil([&] { return shown() == name; })) << number;
+  }
+}
+
+TEST_F(ClubChangeTest, HomeLeadsToTheClubThatHeHasChosenElsewhere) {
+  const qint64 chosen = changeElsewhere();
+  PageManager::Instance().ReloadPage();
   EXPECT_TRUE(isWelcomed());
   EXPECT_EQ(ownClub().id, chosen);
 }

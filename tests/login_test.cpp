@@ -47,8 +47,9 @@ TEST_F(LoginTest, TheFirstStartMakesATokenAndTheNextOneKnowsTheUser) {
 }
 
 TEST_F(LoginTest, AClubOfOnesOwnIsSentWithItsKit) {
+  server.change([](World& world) { world.signup = World::FoundsClub; });
   start();
-  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  ASSERT_TRUE(comesTo(PageState::Page_ClubCreate));
   server.fail("user/create-club-2", {.body = R"({"data": {"club": {"id": 12, "name": "Harbour Rovers"}}})"}, 1);
   Zarvo::Club club;
   club.name = "Harbour Rovers";

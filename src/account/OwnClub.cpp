@@ -21,24 +21,29 @@ static void copyLeague(const Zarvo::Club& from, Zarvo::Club& to) {
   to.group = from.group;
 }
 
-void takeOwnLeague(const Zarvo::Club& told) {
+void updateOwnClub(const Zarvo::Club& told) {
   Zarvo::Club& own = DataManager::Instance().Club;
-  if (told.id != own.id || !told.hasLeagueType) return;
-  const bool isNews =
-      std::pair(told.league_type, told.league_division) != std::pair(own.league_type, own.league_division);
-  copyLeague(told, own);
-  if (isNews) ownClubChanged().raise();
+  if (told.id != own.id) return;
+  const auto shown = [&] { return std::tuple(own.name, own.nameMed, own.league_type, own.league_division); };
+  const auto before = shown();
+  for (const auto name : {&Zarvo::Club::name, &Zarvo::Club::nameShort, &Zarvo::Club::nameMed}) {
+    if (!(told.*name).isEmpty()) own.*name = told.*name;
+  }
+  if (told.hasLeagueType) copyLeague(told, own);
+  if (shown() != before) ownClubChanged().raise();
 }
 
 /// Replies about a change tell less of the club than a login does.
 static void keepUntold(const Zarvo::Club& before, Zarvo::Club& club) {
   if (!club.hasLeagueType) copyLeague(before, club);
+  if (club.managerName.isEmpty()) club.managerName = before.managerName;
   if (!club.kit) club.kit = before.kit;
   if (!club.franchise && club.franchiseId == before.franchiseId) club.franchise = before.franchise;
 }
 
 void takeOwnClub(const Zarvo::Club& club) {
   Zarvo::Club& own = DataManager::Instance().Club;
+  if (own.id != 0 && club.id != own.id) return ownClubReplaced().raise();
   const Zarvo::Club before = std::exchange(own, club);
   if (before.id == club.id) keepUntold(before, own);
   if (const auto& kit = own.kit) {
@@ -50,6 +55,11 @@ void takeOwnClub(const Zarvo::Club& club) {
 Event<>& ownClubChanged() {
   static Event<> changed;
   return changed;
+}
+
+Event<>& ownClubReplaced() {
+  static Event<> replaced;
+  return replaced;
 }
 
 void takeOwnClub(const Json& data) {

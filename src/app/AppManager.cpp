@@ -110,6 +110,10 @@ AppManager::AppManager() {
     FirstPageOptionsAfterLogin = options;
     return true;
   };
+  ownClubReplaced().add(*this, [] {
+    LoginManager::Instance().LeaveClub();
+    LoginManager::Instance().ClubLoaded();
+  });
   pointer().backKey.add(*this, [this] { BackPressed(); });
   preferences().OnCannotSave.add(*this, [this] { PopErrorMessage(text("Game/Error/Cannot save")); });
   frameLoop().eachFrame(*this, [this] { CheckNetworkState(); });

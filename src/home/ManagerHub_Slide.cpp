@@ -1,6 +1,6 @@
 #include "home/ManagerHub_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/FacebookConnectionSystem.h"
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
@@ -9,6 +9,7 @@
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/clubs/ManagerHubFixtureCell.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
+#include "ui/widgets/ownLeague.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 namespace {
@@ -31,6 +32,21 @@ int newestIn(const HubReply& reply) {
   const auto newest = std::find_if(matches.rbegin(), matches.rend(),
                                    [](const Zarvo::Fixture& match) { return match.show_score || match.is_live; });
   return std::max(0, int(matches.rend() - newest) - 1);
+}
+
+/// The user may have renamed his club on another device, or have another one by now.
+void learnOwnClubFrom(const std::vector<Zarvo::Fixture>& matches, const Owner& page) {
+  for (const Zarvo::Fixture& match : matches) {
+    for (const auto& team : {match.homeTeam_Info, match.awayTeam_Info}) {
+      if (!team) continue;
+      Zarvo::Club told;
+      std::tie(told.id, told.name, told.nameShort, told.nameMed) =
+          std::tie(team->id, team->name, team->name_short, team->name_medium);
+      updateOwnClub(told);
+    }
+  }
+  const bool isOwn = std::ranges::any_of(matches, [](const auto& match) { return match.has(ownClub().id); });
+  if (!isOwn && !matches.empty()) learnOwnClub(page);
 }
 
 }  // namespace
@@ -66,10 +82,10 @@ void ManagerHub_Slide::ShowHub(const HubReply& hub) {
 }
 
 void ManagerHub_Slide::RenderFixtures(const HubReply& reply) {
+  const auto matches = reply.matches.value_or(std::vector<Zarvo::Fixture>());
+  learnOwnClubFrom(matches, *this);
   Scroller::Rows rows;
-  for (const Zarvo::Fixture& match : reply.matches.value_or(std::vector<Zarvo::Fixture>())) {
-    rows.push_back(std::make_shared<ManagerHubCellData>(match));
-  }
+  for (const Zarvo::Fixture& match : matches) rows.push_back(std::make_shared<ManagerHubCellData>(match));
   const bool hasMatches = !rows.empty();
   noMatchesLabel->setActive(!hasMatches);
   goToFixturesBtn->setActive(!hasMatches && reply.matches && reply.leagueStatus == LeagueStatus::ENTERED);

@@ -1,6 +1,7 @@
 #include "club/identity/ClubSettings_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "account/PlayerPrefsHelper.h"
 #include "core/config/PageState.h"
 #include "core/util/DateAndTimeHelper.h"
@@ -87,17 +88,18 @@ void ClubSettings_Slide::onEnable() {
   PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SETTINGS_VISITED);
 }
 
-/// The manager's name and country, which he may have changed on another device.
-static void takeManager(const Zarvo::Club& told) {
+/// The club and its manager, whom he may have changed on another device.
+static void takeOver(const Zarvo::Club& told) {
   DataManager& state = DataManager::Instance();
-  if (!told.managerName.isEmpty()) state.Club.managerName = state.User.managerName = told.managerName;
+  if (!told.managerName.isEmpty()) state.User.managerName = told.managerName;
   if (!told.managerCountry.isEmpty()) state.NATIONALITY = told.managerCountry;
+  if (told.id != 0) takeOwnClub(told);
 }
 
 void ClubSettings_Slide::OnShow() {
   waiting->Load<ClubSettings>([this](const ClubSettings& settings) {
     settings_ = settings;
-    takeManager(settings.club);
+    takeOver(settings.club);
     ShowManager();
     ShowClub();
   });

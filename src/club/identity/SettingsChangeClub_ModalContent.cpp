@@ -2,7 +2,6 @@
 
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
-#include "app/LoginManager.h"
 #include "core/config/PageState.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
@@ -12,10 +11,7 @@ void SettingsChangeClub_ModalContent::Set(const ChangeClubModal&) {
   for (MainButton* button : {buttonConfirmFree, buttonConfirmZarvo}) button->ButtonClick = [this] { Confirm(); };
   buttonCancel->ButtonClick = [this] { Close(); };
   waiting->Load<ClubChange>([this](const ClubChange& offer) {
-    if (offer.club != ownClub().id) {  // chosen on another device
-      LoginManager::Instance().LeaveClub();
-      return LoginManager::Instance().ClubLoaded();
-    }
+    if (offer.club != ownClub().id) return ownClubReplaced().raise();
     offer_ = offer;
     ShowOffer();
   });

@@ -33,7 +33,7 @@ void Friends_Slide::componentComplete() {
 
 void Friends_Slide::OnData(const FriendsReply& reply) {
   known_ = reply;
-  if (reply.ownClub) takeOwnLeague(*reply.ownClub);
+  if (reply.ownClub) updateOwnClub(*reply.ownClub);
   searchBar->setActive(reply.friends.size() >= friendsForSearch);
   UpdateFriendsList();
 }

@@ -21,7 +21,7 @@ ShownLeague ShownLeague::current() {
 }
 
 void ShownLeague::learnFrom(const std::vector<Zarvo::Club>& clubs) {
-  std::ranges::for_each(clubs, takeOwnLeague);
+  std::ranges::for_each(clubs, updateOwnClub);
   isOwn = std::ranges::count(clubs, ownClub().id, &Zarvo::Club::id) > 0;
   if (!fields.empty() || clubs.empty() || !clubs.front().hasLeagueType) return;  // the league was named in the request
   type = clubs.front().league_type;

@@ -2,14 +2,13 @@
 
 #include "account/OwnClub.h"
 #include "core/config/PageState.h"
-#include "core/net/APICallManager.h"
-#include "core/util/Replies.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/effects/enterFromLeft.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/ownLeague.h"
 #include "ui/widgets/refreshBadges.h"
 
 namespace {
@@ -27,11 +26,7 @@ QString cheer(const char* term) { return text(term).replace("[franchise]", RichT
 
 void FanMenu_Slide::OnShow() {
   ShowFranchise();
-  const auto takeOver = [this](const Json& reply) {  // another device may have chosen another club to support
-    if (const auto club = dataIn<Zarvo::Club>(reply); club && club->id != 0) takeOwnClub(*club);
-    ShowFranchise();
-  };
-  APICallManager::Instance().Ask({"club/get-club"}, {*this, takeOver});
+  learnOwnClub(*this, [this] { ShowFranchise(); });
   BindWays();
   ShowAlerts();
   refreshBadges(*this, [this] { ShowAlerts(); });

@@ -69,10 +69,7 @@ void ClubCreateConfirmSelection_ModalContent::OnRefused(const Order::Refusal& re
 void ClubCreateConfirmSelection_ModalContent::Explain(const Order::Refusal& refusal) {
   using enum Order::Refusal::Why;
   const auto now = refusal.why == Changed ? recordFrom<ClubChange>(dataOf(refusal.reply)) : founded_.change;
-  if (now.club != founded_.change.club) {
-    LoginManager::Instance().LeaveClub();
-    return LoginManager::Instance().ClubLoaded();
-  }
+  if (now.club != founded_.change.club) return ownClubReplaced().raise();
   confirm->Refuse(refusal.why == Told ? QString() : text(refusal.reason(LoginManager::foundsClub).term));
   founded_.change = PageManager::Instance().GetPageOptions().Get<CreateClubPage>().change = now;
   ShowPrice();

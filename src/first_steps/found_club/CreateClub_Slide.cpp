@@ -28,6 +28,7 @@ namespace {
 
 /// How far the user had come when his login expired. He goes on there after the next one.
 struct Draft {
+  qint64 old = 0;  // the club that he had then
   int step = 0;
   Zarvo::Club club = {};
   QString suggestedName = {};
@@ -58,7 +59,9 @@ void CreateClub_Slide::OnShow() {
 
 void CreateClub_Slide::onDisable() {
   PageManager::Instance().interceptBack = nullptr;
-  if (!LoginManager::Instance().isConnected) *draft = {step_, club_, suggested_, hasTouchedName_};
+  if (club_.kit && !LoginManager::Instance().isConnected) {
+    *draft = {ownClub().id, step_, club_, suggested_, hasTouchedName_};
+  }
   if (ownClub().id != 0) takeOwnClub(Zarvo::Club(ownClub()));  // its colours, too
   Slide::onDisable();
 }
@@ -70,7 +73,7 @@ void CreateClub_Slide::ShowData(const ClubSuggestion& suggestion) {
   clubNameMedium->onChanged.set(*this, [this](const QString& name) { club_.nameMed = name; });
   for (InputField* field : {clubNameInput, clubNameMedium}) field->onSubmit.set(*this, [this] { ShowStep(Kit); });
   kitSelector->SetSelector({});
-  *draft ? GoOnWithDraft() : BeginWith(suggestion);
+  *draft && (*draft)->old == ownClub().id ? GoOnWithDraft() : BeginWith(suggestion);
   playerModel->SetPlayer3DCard(ScriptForDefaultZarvoSelectionModel::Player());
   BindSteps();
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 10);

@@ -124,8 +124,8 @@ void NextMatch_Slide::OnDataTutorial(const Json& data) {
 void NextMatch_Slide::OnData(const NextMatchReply& reply) {
   reply_ = reply;
   for (const auto& match : reply.matches) {
-    if (match && match->home) takeOwnLeague(*match->home);
-    if (match && match->away) takeOwnLeague(*match->away);
+    if (match && match->home) updateOwnClub(*match->home);
+    if (match && match->away) updateOwnClub(*match->away);
   }
   timeOfData_ = gameClock().unixTime();
   // On a reload the user stays on his tab, and lessons and offers don't open again.
