@@ -140,6 +140,18 @@ TEST_F(PlayerCardTest, ASaleIsAskedForOnceAndTheListBehindHearsOfIt) {
   EXPECT_FALSE(PlayerCard::PlayerCard3DIsActive());
 }
 
+TEST_F(PlayerCardTest, TheQuestionBeforeASaleNamesTheSumThatComes) {
+  const qint64 cash = DataManager::Instance().CASH;
+  PlayerCardController3D& card = open(own_[3]);
+  turnTo(card, 3);
+  tap(*card.contract->deal->button);
+  pass(1);
+  const qint64 named = card.contract->deal->price->shownText().remove(QRegularExpression("\\D")).toLongLong();
+  tap(*card.contract->deal->button);
+  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().CASH != cash; }));
+  EXPECT_EQ(DataManager::Instance().CASH, cash + named);
+}
+
 TEST_F(PlayerCardTest, ARefusedSaleIsExplainedEvenWhenTheCardHasClosed) {
   PlayerCardController3D& card = open(own_[3]);
   turnTo(card, 3);

@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "core/config/PageState.h"
+#include "core/util/Numbers.h"
 #include "players/PlayerCard.h"
 #include "players/PlayerDeals.h"
 #include "players/card/PlayerCardController3D.h"
@@ -124,6 +125,28 @@ TEST_F(SquadTest, ViewAndOrderAreChosenInOneTap) {
   PlayerDeals::Instance().OnPlayerTrained.raise(somebody);
   live(0.5);
   EXPECT_EQ(list.position(), 200) << "he goes on with the next one there";
+}
+
+/// Who has been asked about one sum doesn't agree to another.
+TEST_F(SquadTest, ASaleIsAskedForAnewWhenThePlayersValueFalls) {
+  openModal(TooManyPlayersModal{1});
+  auto modal = onTop<TooManyPlayers_ModalContent>();
+  ASSERT_TRUE(passUntil([&] { return modal->waiting->stage() == Waiting::Stage::Done; }));
+  const auto* card = qobject_cast<PlayerCardController2D*>(modal->cards->childItems()[0]);
+  const MainButton& sell = *card->sale->buttonSellPlayer;
+  Zarvo::Player player = card->CardInfo();
+  player.rarity = 2;
+  for (const qint64 price : {1'234'567, 1'034'567}) {
+    player.sellPrice = price;
+    PlayerDeals::Instance().OnPlayerPriced.raise(player);
+    EXPECT_EQ(sell.labelText->text(), text("Players/Transfer/Sell"));
+    pass(1);
+    tap(sell);
+    pass(1);
+    EXPECT_EQ(sell.labelText->text(), text("Misc/Buttons/Confirm"));
+    const Label* sum = sell.property("labelTextCurrency").value<Label*>();
+    EXPECT_TRUE(sum->text().endsWith(UtilityFunctions::CashToString(double(price), false)));
+  }
 }
 
 TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {

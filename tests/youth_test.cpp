@@ -143,7 +143,11 @@ TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
   PlayerDeals::Instance().TrainPlayer(untrained, {}, {owner, [](const PlayerDeals::Answer&) {}});
   ASSERT_TRUE(passUntil([&] { return card(1).player().skills != untrained.skills; }));
   const QString price = UtilityFunctions::CashToString(double(card(1).player().sellPrice), true);
-  EXPECT_TRUE(card(1).playerCardContainer->sale->buttonSellPlayer->labelText->text().endsWith(price));
+  EXPECT_TRUE(card(1)
+                  .playerCardContainer->sale->buttonSellPlayer->property("labelTextCurrency")
+                  .value<Label*>()
+                  ->text()
+                  .endsWith(price));
 
   const auto sell = [&](int number) {
     MainButton& button = *card(number).playerCardContainer->sale->buttonSellPlayer;

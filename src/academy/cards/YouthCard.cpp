@@ -2,7 +2,6 @@
 
 #include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "rewards/pack/CardReveal.h"
 
@@ -62,28 +61,16 @@ void YouthCard::turnOver() {
     playerCardContainer->setLocalScale({0, cardScale});
     tween::scaleTo(*playerCardContainer, cardScale, cardTurnSpeed);
     price->setActive(true);
-    priceText->setText(SpriteHelper::CASH_NOTES + " " + priceNow());
+    priceText->setText(SpriteHelper::CASH_NOTES + " " +
+                       UtilityFunctions::CashToString(double(player().sellPrice), true));
     playerCardContainer->ToggleCollider(true);
   });
 }
 
 void YouthCard::showSellButton() {
   playerCardContainer->SetSellButton();
-  playerCardContainer->DeactivatePriceLabel();
   price->setActive(false);  // the button tells it
-  playerCardContainer->sale->OnChanged = [this](const Zarvo::Player& now) {
-    playerCardContainer->GenerateCardInfo(now);
-    tellPrice();
-  };
-  tellPrice();
   MainButton& sell = *playerCardContainer->sale->buttonSellPlayer;
   sell.setLocalScale(0);
   tween::scaleTo(sell, 1, 0.3).ease(ease::outExpo);
-}
-
-QString YouthCard::priceNow() const { return UtilityFunctions::CashToString(double(player().sellPrice), true); }
-
-void YouthCard::tellPrice() {
-  playerCardContainer->sale->buttonSellPlayer->SetLabel(SpriteHelper::CASH_NOTES + " " + text("Players/Transfer/Sell") +
-                                                        " " + priceNow());
 }

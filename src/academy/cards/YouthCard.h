@@ -31,8 +31,5 @@ class YouthCard : public SceneItem {
   bool hasTurned() const { return hasTurned_; }
 
  private:
-  QString priceNow() const;
-  void tellPrice();
-
   bool hasTurned_ = false;
 };

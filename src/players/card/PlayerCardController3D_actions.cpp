@@ -98,6 +98,7 @@ void PlayerCardController3D::OfferSale() {
   if (isSellingOutOfPlace(PageManager::Instance().CurrentPageState)) return contract->deal->offerNothing();
   contract->deal->offer("danger", player_.IsRetired() ? "Players/Fire" : "Players/Transfer/Sell",
                         [this] { SellPlayer(); });
+  if (player_.sellPrice > 0) contract->deal->button->SetLabelCash(player_.sellPrice);
 }
 
 void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
@@ -196,6 +197,7 @@ void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
     if (preLoadedKitForPlayer_ && player_.appearance) player_.appearance->kit = preLoadedKitForPlayer_;
     skills->GenerateStatsPage(player_);
     contract->GenerateDetailsPage(player_);
+    OfferSale();
     for (LargeCardFace* face : {front, person}) face->ShowPlayer(player_, true);
     skills->ShowGains(gains);
     person->ShowGains(player_);

@@ -60,10 +60,6 @@ void PlayerCardController2D::SetSellButton() {
     sale->setProperty("isBelow", property("sellsBelow"));
   }
   sale->Offer(player_);
-  sale->OnChanged = [this](const Zarvo::Player& now) {
-    GenerateCardInfo(now);
-    SetPriceLabel(now.sellPrice);
-  };
-  SetPriceLabel(player_.sellPrice);
+  sale->OnChanged = [this](const Zarvo::Player& now) { GenerateCardInfo(now); };
   CheckForNewPlayerAndMark();
 }

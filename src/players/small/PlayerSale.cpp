@@ -14,8 +14,7 @@ void PlayerSale::Offer(const Zarvo::Player& player) {
   isDone_ = false;
   soldStamp->setActive(false);
   buttonSellPlayer->setActive(true);
-  buttonSellPlayer->SetLabel(text(player_.IsRetired() ? "Players/Fire" : "Players/Transfer/Sell"));
-  buttonSellPlayer->useConfirm = player_.rarity > 1;
+  TellPrice();
   buttonSellPlayer->ButtonClick = [this] { SellPlayer(); };
   PlayerDeals& deals = PlayerDeals::Instance();
   deals.OnPlayerSold.remove(*this);
@@ -28,8 +27,16 @@ void PlayerSale::Offer(const Zarvo::Player& player) {
   });
 }
 
+void PlayerSale::TellPrice() {
+  buttonSellPlayer->CancelConfirmAnimation(true);  // he was asked about another one
+  buttonSellPlayer->SetLabel(text(player_.IsRetired() ? "Players/Fire" : "Players/Transfer/Sell"));
+  buttonSellPlayer->SetLabelCash(player_.sellPrice);
+  buttonSellPlayer->useConfirm = player_.rarity > 1;
+}
+
 void PlayerSale::TakeOver(const Zarvo::Player& now) {
   player_ = now;
+  TellPrice();
   OnChanged(now);
 }
 

@@ -22,6 +22,7 @@ class PlayerSale : public SceneItem {
 
  private:
   void SellPlayer();
+  void TellPrice();
   void TakeOver(const Zarvo::Player& now);
 
   Zarvo::Player player_;

@@ -10,9 +10,9 @@ PlayerSaleBehaviour {
     width: 200
     height: 274
 
-    MainButton {
-        id: buttonSellPlayer; x: 4; y: sale.isBelow ? 296 : 244; width: 192; height: sale.isBelow ? 46 : 56
-        kind: sale.isBelow ? "quiet" : "danger"
+    PriceButton {
+        id: buttonSellPlayer; x: (sale.width - width) / 2; y: sale.isBelow ? 296 : 244
+        width: sale.isBelow ? 220 : 192; height: sale.isBelow ? 46 : 56; kind: sale.isBelow ? "quiet" : "danger"
     }
     Stamp { id: soldStamp; x: 12; y: 100; width: 176 }
 }
