@@ -500,12 +500,12 @@ TEST_P(UnawaitedOrders, AreToldWhereverHeIs) {
   }
   ASSERT_TRUE(passUntil([this] { return paid_.has_value(); })) << qPrintable(obey("see", *this, QDir()));
   LoadingSpinner& overlay = *PageManager::Instance().loadingSpinner;
-  if (overlay.IsActive()) {
+  if (overlay.IsShown()) {
     live(11, 0.5);
     EXPECT_EQ(overlay.abortButton->labelText->text(), text("Game/Orders/Don't wait"));
     tap(*overlay.abortButton);
   }
-  ASSERT_FALSE(overlay.IsActive());
+  ASSERT_FALSE(overlay.IsShown());
   PageManager::Instance().ShowPage(PageState::Page_Achievements);
   const auto isTold = [] { return isRewardShown() || opened<StaffSpeech>(); };
   EXPECT_TRUE(passUntil(isTold)) << qPrintable(obey("see", *this, QDir()));

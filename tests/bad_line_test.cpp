@@ -45,7 +45,7 @@ class BadLineTest : public NewDevice, public testing::WithParamInterface<std::tu
   }
   /// What the player is offered: a message's answer, or the page's way to try again.
   static Found<MainButton> offered() {
-    if (PageManager::Instance().loadingSpinner->IsActive()) return nullptr;
+    if (PageManager::Instance().loadingSpinner->IsShown()) return nullptr;
     if (Modal::Instance().IsVisible()) return buttonIn(Modal::Instance().CurrentContent());
     return buttonIn(PageManager::Instance().CurrentSlide.data(), text("Game/Retry"));
   }

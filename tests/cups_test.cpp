@@ -30,7 +30,7 @@ TEST_F(CupsTest, ASwipeMovesTheBracketByARoundAndLeadsToTheMainRounds) {
   playUntil(9);
   server.alter("tournament/get-cup", {{"data", {{"club_last_round", 9}}}});
   KnockOutScroller& board = *open<Cup_Schedule_Slide>(PageState::Page_Tournaments_Cup)->knockoutView;
-  const auto header = [&] { return board.Column(board.Anchor()).header->text(); };
+  const auto header = [&] { return board.Column(board.FirstInSight()).header->text(); };
   EXPECT_EQ(header(), "Round 1");
   swipe(-500);
   EXPECT_EQ(header(), "Round 2");
@@ -56,7 +56,7 @@ TEST_F(CupsTest, TheColumnsOfABracketScrollTogether) {
 
 TEST_F(CupsTest, TheBracketOpensAtTheOwnTie) {
   const KnockOutScroller& board = *open<Cup_Schedule_Slide>(PageState::Page_Tournaments_Cup)->knockoutView;
-  const Scroller& ties = *board.Column(board.Anchor()).list;
+  const Scroller& ties = *board.Column(board.FirstInSight()).list;
   const auto isOwn = [](const auto& row) { return static_cast<const KnockOutTie&>(*row).has(ownClub().id); };
   const int own = int(std::ranges::find_if(ties.GetRows(), isOwn) - ties.GetRows().begin());
   ASSERT_LT(own, ties.GetNumberOfCells());

@@ -111,23 +111,23 @@ TEST_F(LayersTest, AHangingOrderCanBeLeftAfterAWhile) {
   PageManager::ShowLoadingOverlay();
   pass(5);
   pressKey(Qt::Key_Escape);
-  EXPECT_TRUE(ball.IsActive());
+  EXPECT_TRUE(ball.IsShown());
   pass(6);
   EXPECT_TRUE(ball.abortButton->isActiveInScene());
   pressKey(Qt::Key_Escape);
-  EXPECT_FALSE(ball.IsActive());
+  EXPECT_FALSE(ball.IsShown());
 }
 
 TEST_F(LayersTest, OnlyAScreenThatLoadsIsGivenUp) {
   LoadingSpinner& ball = *PageManager::Instance().loadingSpinner;
   ball.ShowUntilHidden();
   pass(70);
-  EXPECT_TRUE(ball.IsActive());
+  EXPECT_TRUE(ball.IsShown());
   EXPECT_FALSE(modal.IsVisible()) << "an order tells itself how it ends";
   PageManager::HideLoadingOverlay();
 
   PageManager::ShowLoadingOverlay();
   pass(61);
-  EXPECT_FALSE(ball.IsActive());
+  EXPECT_FALSE(ball.IsShown());
   EXPECT_TRUE(opened<DataError_MoadalContent>());
 }

@@ -129,7 +129,7 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
     ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
     live(40);
   };
-  const auto priceOnCard = [] { return PlayerCard::ActivePlayerCard()->GetPlayer().transfer->price; };
+  const auto priceOnCard = [] { return PlayerCard::ActivePlayerCard()->ShownPlayer().transfer->price; };
 
   openCard(*results.binder->Places().front());
   // It falls each second.
@@ -145,7 +145,7 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
 
   // Somebody else is quicker.
   const PlayerCardController3D& card = *PlayerCard::ActivePlayerCard();
-  const qint64 gone = card.GetPlayer().id;
+  const qint64 gone = card.ShownPlayer().id;
   server.change([&](World& world) {
     for (Club& club : world.clubs()) {
       for (Player& player : club.squad) {
@@ -154,8 +154,7 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
     }
   });
   card.skills->deal->button->ButtonClick();
-  ASSERT_TRUE(
-      passUntil([&] { return card.GetCardStatus() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
+  ASSERT_TRUE(passUntil([&] { return card.Status() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
   live(20);
   EXPECT_EQ(card.skills->deal->price->text(), "") << "he has no price any more";
   EXPECT_NE(cheapest().id, gone);
@@ -179,13 +178,12 @@ TEST_F(MarketTest, WhoWaitsUntilTheSaleEndsIsToldThatItHas) {
   ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
   const PlayerCardController3D& card = *PlayerCard::ActivePlayerCard();
   const DealCorner& deal = *card.skills->deal;
-  const qint64 end = card.GetPlayer().transfer->expiry;
+  const qint64 end = card.ShownPlayer().transfer->expiry;
   const auto isSaidToBeOver = [&] { return deal.timeLeft->text() == text("Game/Shop/Not for sale now"); };
   EXPECT_FALSE(isSaidToBeOver());
   ASSERT_TRUE(passUntil([&] { return gameClock().unixTime() > end; }, 400));
   EXPECT_TRUE(isSaidToBeOver());
-  ASSERT_TRUE(
-      passUntil([&] { return card.GetCardStatus() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
+  ASSERT_TRUE(passUntil([&] { return card.Status() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
   EXPECT_TRUE(isSaidToBeOver());
   EXPECT_TRUE(deal.button->IsInteractable()) << "it leads to similar players";
 }
@@ -221,7 +219,7 @@ TEST_F(MarketTest, TheWeakestLinkGoesWithTheSeasonAndTheFiltersStay) {
   });
   live(70);  // the page asks what has changed
   EXPECT_TRUE(passUntil([&] { return form.playerCard->CardInfo().id != weakest; }, 10));
-  EXPECT_EQ(form.Search().minAge, 20);
+  EXPECT_EQ(form.CurrentSearch().minAge, 20);
 }
 
 TEST_F(MarketTest, WhoHasLeftTheSquadIsNotReplaced) {
@@ -245,7 +243,7 @@ TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
   tap(*question->Buttons()[3]);
   live(1);
   EXPECT_FALSE(Modal::Instance().IsVisible());
-  EXPECT_EQ(form.Search().minAge, 20);
+  EXPECT_EQ(form.CurrentSearch().minAge, 20);
   tap(*form.buttonSearch);
   ASSERT_TRUE(passUntil([&] { return form.results->waiting->stage() == Waiting::Stage::Empty; }));
   live(1);
@@ -253,7 +251,7 @@ TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
   ASSERT_TRUE(passUntil([&] { return shown<Transfer_Slide>() && isDone(*shown<Transfer_Slide>()->waiting); }));
   live(1);
   EXPECT_TRUE(shown<Transfer_Slide>()->filters->isActiveInScene());
-  EXPECT_EQ(shown<Transfer_Slide>()->Search().minAge, 20);
+  EXPECT_EQ(shown<Transfer_Slide>()->CurrentSearch().minAge, 20);
 }
 
 /// A new manager, who has set his first line-up.
@@ -328,7 +326,7 @@ TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToABetterOne) {
   EXPECT_TRUE(passUntil([] { return isDone(TutorialEvent::TRANSFER_TUTORIAL_2); }));
 
   live(1);
-  const Zarvo::Player& newcomer = PlayerCard::ActivePlayerCard()->GetPlayer();
+  const Zarvo::Player& newcomer = PlayerCard::ActivePlayerCard()->ShownPlayer();
   EXPECT_GE(newcomer.TopSkillValue(), weakest.TopSkillValue() + 3);
   EXPECT_LE(newcomer.age.ageInYears, 27) << "he won't stay for long";
   PlayerCard::ActivePlayerCard()->CardTurn(1);
@@ -465,7 +463,8 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   }
   tap(*question->Buttons()[13]);
   live(1);
-  EXPECT_EQ(form.Search().request(), (Http::Fields{{"mid_skill", "69"}})) << "whatever he has searched for before";
+  EXPECT_EQ(form.CurrentSearch().request(), (Http::Fields{{"mid_skill", "69"}}))
+      << "whatever he has searched for before";
   search();
   EXPECT_TRUE(TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED));
 }

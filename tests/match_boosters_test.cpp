@@ -47,12 +47,12 @@ TEST_F(MatchBoostersTest, ARefusedCardComesBackAndAPlayedOneWorksForTenMinutes) 
   boosters.Activate(Zarvo::MatchBooster::ACARD);
   ASSERT_TRUE(passUntil([&] { return begin > 0; }));
   EXPECT_THAT(seen, ElementsAre("dealt", "withdrawn", "dealt", "cleared"));
-  EXPECT_EQ(boosters.GetRunning().back().type, Zarvo::MatchBooster::ACARD);
+  EXPECT_EQ(boosters.RunningCards().back().type, Zarvo::MatchBooster::ACARD);
   bool hasComeAgain = false;
   controller.OnMatchSlideCatchup.add(owner, [&] { hasComeAgain = true; });
   frameLoop().wasAway.raise(10);  // in the pocket
   ASSERT_TRUE(passUntil([&] { return hasComeAgain; }));
-  EXPECT_EQ(std::ranges::count(boosters.GetRunning(), ownClub().id, &MatchBoosters::Running::club), 1)
+  EXPECT_EQ(std::ranges::count(boosters.RunningCards(), ownClub().id, &MatchBoosters::Running::club), 1)
       << "though it is told anew";
   ASSERT_TRUE(passUntil([&] { return end > 0; }));
   EXPECT_EQ(end, begin + 10);

@@ -58,7 +58,7 @@ TEST_F(PlayerCardTest, WhoCancelsWhileItLoadsIsBackOnThePage) {
   EXPECT_EQ(overlay.abortButton->labelText->text(), text("Game/Abort"));
   tap(*overlay.abortButton);
   pass(1);
-  EXPECT_FALSE(overlay.IsActive());
+  EXPECT_FALSE(overlay.IsShown());
   EXPECT_TRUE(Modal::Instance().IsFree());
   server.rework({});
 }
@@ -107,7 +107,7 @@ TEST_F(PlayerCardTest, ThatCannotBeLoadedIsAskedForAgainOrClosed) {
   EXPECT_EQ(card.currentCardSide(), 1);
   EXPECT_FALSE(card.buttonSlideRight->isActiveInScene());
   tap(*card.buttonRetry);
-  ASSERT_TRUE(passUntil([&] { return card.GetPlayer().id == own_[3]; }));
+  ASSERT_TRUE(passUntil([&] { return card.ShownPlayer().id == own_[3]; }));
   pass(1);
   EXPECT_FALSE(card.emptyFace->isActive());
   EXPECT_TRUE(card.buttonSlideRight->isActiveInScene());
@@ -175,7 +175,7 @@ TEST_F(PlayerCardTest, WhoClosesTheCardReadsThatThePlayerHasBeenSold) {
     return answer;
   });
   const QPointF sell = card.contract->deal->button->worldPosition();
-  const QString name = card.GetPlayer().name.fullName;
+  const QString name = card.ShownPlayer().name.fullName;
   tap(sell);
   pass(1);
   tap(sell);
@@ -324,7 +324,7 @@ TEST_F(PlayerToBuyTest, SignsAndLeadsToTheTactics) {
   buy();
   const auto& card = *PlayerCard::ActivePlayerCard();
   ASSERT_TRUE(passUntil([&] { return card.stamp->isActive(); }));
-  EXPECT_EQ(card.GetPlayer().clubID, ownClub().id);
+  EXPECT_EQ(card.ShownPlayer().clubID, ownClub().id);
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
   EXPECT_FALSE(PlayerCard::PlayerCard3DIsActive());
 }
@@ -338,7 +338,7 @@ TEST_F(PlayerToBuyTest, IsOursWhenAnotherDeviceHasBoughtHim) {
   ASSERT_TRUE(passUntil([] { return opened<StaffModal_ModalContent>(); }));
   EXPECT_EQ(opened<StaffModal_ModalContent>()->mainLabel->text(), text("Game/Orders/Changed"));
   using Status = PlayerCardController3D::CardStatus;
-  EXPECT_TRUE(passUntil([] { return PlayerCard::ActivePlayerCard()->GetCardStatus() == Status::OWNED; }));
+  EXPECT_TRUE(passUntil([] { return PlayerCard::ActivePlayerCard()->Status() == Status::OWNED; }));
 }
 
 TEST_F(PlayerToBuyTest, IsNotCalledGoneWhileHisLastSecondPurchaseIsOnItsWay) {

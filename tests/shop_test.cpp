@@ -56,7 +56,7 @@ class ShopTest : public HubTest {
     return shop()->CurrentSection()->findChildren<Tile*>();
   }
   static Found<SpecialShopProductPrefab> special(const char* key) {
-    return qobject_cast<SpecialShelf*>(shop()->CurrentSection())->Offer(key);
+    return qobject_cast<SpecialShelf*>(shop()->CurrentSection())->TileOf(key);
   }
   static Found<MainButton> buttonOf(const char* sku) {
     const QString price = ShopManager::Instance().GetLocalizedPriceString(sku);
@@ -325,10 +325,10 @@ TEST_F(ShopTest, APlayerIsSeenBeforeHeIsBought) {
   tap(*tiles().back()->button);
   ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive(); }));
   PlayerCardController3D& card = *PlayerCard::ActivePlayerCard();
-  EXPECT_TRUE(passUntil([&] { return card.GetCardStatus() == PlayerCardController3D::CardStatus::PURCHASEABLE_SHOP; }));
+  EXPECT_TRUE(passUntil([&] { return card.Status() == PlayerCardController3D::CardStatus::PURCHASEABLE_SHOP; }));
   ASSERT_TRUE(passUntil([&] { return card.skills->deal->button->isActiveInScene(); })) << "it turns by itself";
   pass(1);
-  const qint64 bought = card.GetPlayer().id;
+  const qint64 bought = card.ShownPlayer().id;
   tap(*card.skills->deal->button);
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
   server.change([&](World& world) {

@@ -74,7 +74,7 @@ TEST_F(SquadTest, WhoIsSoldLeavesBookAndLists) {
   ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
   pass(1);
   PlayerCardController3D& card = *PlayerCard::ActivePlayerCard();
-  ASSERT_EQ(card.GetPlayer().id, sold);
+  ASSERT_EQ(card.ShownPlayer().id, sold);
   while (card.currentCardSide() < 3) {
     card.CardTurn(1);
     pass(0.6);

@@ -105,7 +105,7 @@ TEST_F(TacticsTest, APlayerIsTappedAndThenHisPlace) {
   EXPECT_EQ(at(Player::MR), left);
   expectOneLineUp();
 
-  const qint64 newcomer = firstReserve().GetPlayer();
+  const qint64 newcomer = firstReserve().PlayerId();
   tap(firstReserve());
   pass(0.5);
   EXPECT_FALSE(field().At(Player::OML)->isActive()) << "there is no room for a twelfth";
@@ -129,7 +129,7 @@ TEST_F(TacticsTest, BackClosesThePanelOfAPlayerBeforeItLeavesThePage) {
 }
 
 TEST_F(TacticsTest, APlayerIsCarriedToHisPlaceOrOffThePitch) {
-  const qint64 forward = at(Player::FCL), newcomer = firstReserve().GetPlayer();
+  const qint64 forward = at(Player::FCL), newcomer = firstReserve().PlayerId();
   carry(placeOf(Player::FCL), placeOf(Player::SUB3));
   EXPECT_EQ(at(Player::SUB3), forward);
   carry(firstReserve().worldPosition(), placeOf(Player::GK));
@@ -180,7 +180,7 @@ TEST_F(TacticsTest, WhateverHappensOnTheWayNobodyIsLost) {
 TEST_F(TacticsTest, InArabicThePitchIsMirroredAndTheHandsWithIt) {
   translations().setLanguage("ar-QA");
   ASSERT_TRUE(open());
-  const qint64 left = at(Player::ML), newcomer = firstReserve().GetPlayer();
+  const qint64 left = at(Player::ML), newcomer = firstReserve().PlayerId();
   carry(placeOf(Player::ML), placeOf(Player::OML));
   EXPECT_EQ(at(Player::OML), left);
   carry(firstReserve().worldPosition(), placeOf(Player::OML));
@@ -189,7 +189,7 @@ TEST_F(TacticsTest, InArabicThePitchIsMirroredAndTheHandsWithIt) {
 }
 
 TEST_F(TacticsTest, ByHisGripAPlayerComesAtOnceAndATabPutsHimDown) {
-  const qint64 newcomer = firstReserve().GetPlayer();
+  const qint64 newcomer = firstReserve().PlayerId();
   const QPointF grip = firstReserve().grip->worldPosition();
   press(grip);
   for (int way : {60, 120, 180}) {
@@ -215,7 +215,7 @@ TEST_F(TacticsTest, ByHisGripAPlayerComesAtOnceAndATabPutsHimDown) {
 TEST_F(TacticsTest, AThumbMayRestWhileTheOtherHandCarries) {
   Touchscreen glass;
   const QPointF edge(-630, -340);
-  const qint64 left = at(Player::ML), newcomer = firstReserve().GetPlayer();
+  const qint64 left = at(Player::ML), newcomer = firstReserve().PlayerId();
   glass.press(1, edge), frame();
   carry(placeOf(Player::ML), placeOf(Player::MR));
   EXPECT_EQ(at(Player::MR), left);
@@ -422,7 +422,7 @@ TEST_F(PresetsTest, AKeptLineUpComesBack) {
   Modal::Instance().Hide();
   pass(0.5);
   for (const LineUp::Position place : {Player::GK, Player::SUB4, Player::FCL}) {
-    field().SetPlayerFieldBox(place, firstReserve().GetPlayer());
+    field().SetPlayerFieldBox(place, firstReserve().PlayerId());
     pass(0.1);
   }
   field().RemovePlayerFromField(at(Player::SUB1));

@@ -132,8 +132,8 @@ TEST_F(TopBarTest, TheCreditsWaitForTheStoreBeforeTheShopOpens) {
   tap(*bar.buttonZarvo);
   pass(0.1);
   ASSERT_TRUE(isLoaded);
-  EXPECT_TRUE(pages.loadingSpinner->IsActive());
+  EXPECT_TRUE(pages.loadingSpinner->IsShown());
   isLoaded();
-  EXPECT_FALSE(pages.loadingSpinner->IsActive());
+  EXPECT_FALSE(pages.loadingSpinner->IsShown());
   bar.loadStore = nullptr;
 }

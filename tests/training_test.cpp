@@ -352,7 +352,7 @@ TEST_F(DribbleTest, TheRunnerChangesHisLaneInTheFrameOfTheTap) {
   ASSERT_FALSE(game()->isPaused);
   press({300, -100});
   frame();
-  EXPECT_EQ(game()->Run().lane(), 1);
+  EXPECT_EQ(game()->CurrentRun().lane(), 1);
   lift();
 }
 
@@ -361,21 +361,21 @@ TEST_F(DribbleTest, WaitsForTheShopAndWhileTheProgramIsAway) {
   server.change([](World& world) { world.users().begin()->second.credits = 0; });
   tap(*game()->payToWinBtn);
   ASSERT_TRUE(passUntil([] { return PageManager::Instance().modal->IsVisible() || opened<StaffSpeech>(); }));
-  const double stoppedAt = game()->Run().time();
+  const double stoppedAt = game()->CurrentRun().time();
   pass(3);
-  EXPECT_EQ(game()->Run().time(), stoppedAt);
+  EXPECT_EQ(game()->CurrentRun().time(), stoppedAt);
   Modal::Instance().Reset();
   pass(1);
-  EXPECT_EQ(game()->Run().time(), stoppedAt);  // it says "Get ready!" first
+  EXPECT_EQ(game()->CurrentRun().time(), stoppedAt);  // it says "Get ready!" first
   pass(1);
-  EXPECT_GT(game()->Run().time(), stoppedAt);
+  EXPECT_GT(game()->CurrentRun().time(), stoppedAt);
 
   frameLoop().wasAway.raise(60);
-  const double leftAt = game()->Run().time();
+  const double leftAt = game()->CurrentRun().time();
   pass(1);
-  EXPECT_EQ(game()->Run().time(), leftAt);
+  EXPECT_EQ(game()->CurrentRun().time(), leftAt);
   pass(1);
-  EXPECT_GT(game()->Run().time(), leftAt);
+  EXPECT_GT(game()->CurrentRun().time(), leftAt);
 }
 
 /// He has opened another page while he still read how he played.

@@ -286,7 +286,7 @@ Json MatchSimulation::attack(Side& side) {
   }
   const Moment end = isGoal ? Moment::Goal : isOnTarget ? Moment::Saved : Moment::Missed;
   if (isGoal) {
-    score(side, *shooter);
+    countGoal(side, *shooter);
     helper->rating += 0.7;
     if (hasHelped) ++helper->assists;
   } else if (Man* keeper = keeperOf(rivals); keeper && isOnTarget) {
@@ -310,7 +310,7 @@ Json MatchSimulation::attack(Side& side) {
 Json MatchSimulation::penalty(Side& side, Man& taker) {
   const double wasted = wastedBy(taker, side.takers.penalty, otherThan(side));
   const bool isGoal = dice_.happens(0.76 * (1 - wasted)), isOnTarget = isGoal || dice_.happens(0.6);
-  if (isGoal) score(side, taker);
+  if (isGoal) countGoal(side, taker);
   if (!isTold_) return {};
   const Json shot{{"player", taker.id}, {"assist", 0},        {"team", side.id}, {"target", isOnTarget ? "on" : "off"},
                   {"goal", isGoal},     {"set_piece", false}, {"penalty", true}};
@@ -319,7 +319,7 @@ Json MatchSimulation::penalty(Side& side, Man& taker) {
   return event("penalty", side, std::move(content), Json::array({{{"shot", shot}}}));
 }
 
-void MatchSimulation::score(Side& side, Man& scorer) {
+void MatchSimulation::countGoal(Side& side, Man& scorer) {
   if (half_ == Penalties) {
     ++side.kicksScored;
     return;

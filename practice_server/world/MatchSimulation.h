@@ -128,7 +128,7 @@ class MatchSimulation {
   Json quiet(Side& side);
   Json sendOff(Side& side, Man& man, bool isSecondYellow);
   Json takeKick();
-  void score(Side& side, Man& scorer);
+  void countGoal(Side& side, Man& scorer);
   void fillGoal(Side& side);
   void exchange(Man& out, Man& in, Side& side);
   void considerChanges(Side& side);

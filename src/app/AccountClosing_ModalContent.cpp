@@ -68,7 +68,7 @@ void AccountClosing_ModalContent::CloseAccount(AccountClosingModal::ConfirmType 
     ClearTokensAndData();
   };
   placeOrder({.call = {"user/delete-user"},
-              .ifLost = proofFrom<Json>(LoginManager::Question(), isGone),
+              .ifLost = proofFrom<Json>(LoginManager::LoginCall(), isGone),
               .blocksTaps = true,
               .onGranted = {client, forget}});
 }

@@ -18,7 +18,7 @@ const ProofFor changes{
 }  // namespace
 
 Order ClubChange::order(const Zarvo::Club& founded) const {
-  APICallManager::Call call = LoginManager::Founding(founded);
+  APICallManager::Call call = LoginManager::FoundingCall(founded);
   call.fields.emplace_back(oldClub, QString::number(club));
   const auto isAsRead = [seen = *this](const ClubChange& now) {
     return now.club == seen.club && now.price <= seen.price;

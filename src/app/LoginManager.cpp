@@ -91,7 +91,7 @@ LoginManager& LoginManager::Instance() {
   return instance;
 }
 
-APICallManager::Call LoginManager::Question() {
+APICallManager::Call LoginManager::LoginCall() {
   Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
   const QString facebookToken = DataManager::Instance().FacebookToken;
   if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
@@ -141,7 +141,7 @@ void LoginManager::Connect(const QString& token, std::function<void(const QStrin
     if (onDone) onDone();
   };
   const auto onEnd = [onFail, refused](const QString& reason) { onFail(reason.isEmpty() ? refused : reason); };
-  APICallManager::Call login = Question();
+  APICallManager::Call login = LoginCall();
   login.isSentOnce = true;
   login.token = token;
   APICallManager::Instance().Ask(login, {*this, ifLast(onReply)}, {*this, ifLast(onEnd)});
@@ -278,7 +278,7 @@ void LoginManager::GoToHome() {
   sounds().generalBackGroundMusic.Play();
 }
 
-void LoginManager::WasWelcomed() { isNewcomer.forget(); }
+void LoginManager::OnWelcomed() { isNewcomer.forget(); }
 
 void LoginManager::LoadShopProducts(std::function<void()> onFail) {
   const auto fail = [onFail](const QString& = {}) {
@@ -303,10 +303,10 @@ void LoginManager::CreateClub(qint64 franchiseId, OnClubCreated callback) {
 }
 
 void LoginManager::CreateClub(const Zarvo::Club& club, OnClubCreated callback) {
-  CreateClub(Founding(club), std::move(callback));
+  CreateClub(FoundingCall(club), std::move(callback));
 }
 
-APICallManager::Call LoginManager::Founding(const Zarvo::Club& club) {
+APICallManager::Call LoginManager::FoundingCall(const Zarvo::Club& club) {
   const Json kit = club.kit.value_or(Zarvo::ClubKit::CreateDefault()).ToJson();
   return {foundsClub,
           {{"country", club.country},
@@ -347,7 +347,7 @@ void LoginManager::CreateClub(const APICallManager::Call& call, OnClubCreated ca
   const auto findMadeClub = [this, onReply, refuse, path = call.path](const Order::Refusal& refusal) {
     const Reason& reason = refusal.reason(path);
     const QString why = refusal.wasAnswered() && reason.isKnown() ? text(reason.term) : QString();
-    APICallManager::Instance().Ask(Question(), {*this, [=](const Json& reply) { onReply(reply, why); }},
+    APICallManager::Instance().Ask(LoginCall(), {*this, [=](const Json& reply) { onReply(reply, why); }},
                                    {*this, [=](const QString&) { refuse(why); }});
   };
   placeOrder({.call = call,

@@ -16,7 +16,7 @@ class LoginManager : public Owner {
  public:
   static LoginManager& Instance();
   /// What a login asks: whose account the device's token leads to.
-  static APICallManager::Call Question();
+  static APICallManager::Call LoginCall();
   /// Forgets the login; the next Connect is a first one.
   static void ResetLoginManager();
 
@@ -32,7 +32,7 @@ class LoginManager : public Owner {
   void ClubLoaded();
   void GoToHome();
   /// The user has read the president's greeting.
-  static void WasWelcomed();
+  static void OnWelcomed();
   /// In the background. onFail is called when there are none.
   void LoadShopProducts(std::function<void()> onFail = {});
 
@@ -40,7 +40,7 @@ class LoginManager : public Owner {
   void CreateClub(qint64 franchiseId, OnClubCreated callback);
   void CreateClub(const Zarvo::Club& club, OnClubCreated callback);
   static constexpr auto foundsClub = "user/create-club-2";
-  static APICallManager::Call Founding(const Zarvo::Club& club);
+  static APICallManager::Call FoundingCall(const Zarvo::Club& club);
   /// The user has given up his club for another one, which the next login brings. What is still under way was for the
   /// old one.
   void LeaveClub();

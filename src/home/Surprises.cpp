@@ -59,7 +59,7 @@ void Surprises::await(const HubReply& hub, GiftPanel& giftPanel) {
   if (hub.seasonEvaluationClaim) UntoldOrders::forget(seasonClaim);
   if (LoginManager::Instance().hasReturnReward) UntoldOrders::forget(WelcomeBack_ModalContent::claim);
   const LoginGift offered = hub.gift ? LoginGift(*hub.gift) : LoginGift();
-  if (offered.isReady()) UntoldOrders::forget(offered.claim());
+  if (offered.isReady()) UntoldOrders::forget(offered.claimCall());
   UntoldOrders::findOut();
   if (LoginManager::Instance().hasReturnReward) {
     waiting_.push_back([this] {

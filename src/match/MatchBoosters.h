@@ -27,7 +27,7 @@ class MatchBoosters : public Owner {
   /// Played, but no minute has told of it yet.
   bool IsPending() const { return areDealt_ && isPending_; }
   void Activate(MatchBooster card);
-  const std::vector<Running>& GetRunning() const { return running_; }
+  const std::vector<Running>& RunningCards() const { return running_; }
 
   Event<> OnDeal;
   Event<> OnWithdraw;  // the server refused the card; all are dealt anew

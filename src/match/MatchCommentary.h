@@ -21,7 +21,7 @@ class MatchCommentary : public Owner {
   /// The controller has to live longer.
   explicit MatchCommentary(MatchController& controller);
 
-  const Line& GetLine() const { return line_; }
+  const Line& CurrentLine() const { return line_; }
   Event<const Line&> OnLine;
   /// The goals may be others than before.
   Event<> OnScore;

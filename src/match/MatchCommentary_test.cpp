@@ -49,11 +49,11 @@ TEST_F(MatchCommentaryTest, AGoalWearsTheClubsColoursAndItsEffectGoesInTime) {
   Json goal = event(homeId, "[goal] [player=430000000111]! [score]", goalOf(striker, homeId));
   goal["content"][0]["texts"][0]["effect"] = "goal";
   tell(minute(1, {goal}));
-  EXPECT_EQ(commentary.GetLine().text, "<sprite=18> Ace! 1\u00A0-\u2060\u00A00");
-  EXPECT_EQ(commentary.GetLine().ground, QColor(0xAA0000));
-  EXPECT_EQ(commentary.GetLine().blinksTo, QColor(Qt::white));
-  EXPECT_TRUE(commentary.GetLine().isOfHome);
-  EXPECT_FALSE(commentary.GetLine().isSad);
+  EXPECT_EQ(commentary.CurrentLine().text, "<sprite=18> Ace! 1\u00A0-\u2060\u00A00");
+  EXPECT_EQ(commentary.CurrentLine().ground, QColor(0xAA0000));
+  EXPECT_EQ(commentary.CurrentLine().blinksTo, QColor(Qt::white));
+  EXPECT_TRUE(commentary.CurrentLine().isOfHome);
+  EXPECT_FALSE(commentary.CurrentLine().isSad);
   pass(2.4);
   EXPECT_THAT(seen, ElementsAre("comes icons/matchGoal Ace"));
   pass(0.2);
@@ -65,22 +65,23 @@ TEST_F(MatchCommentaryTest, AGoalWearsTheClubsColoursAndItsEffectGoesInTime) {
 TEST_F(MatchCommentaryTest, WhiteLettersOfAClubInLightBlueGiveWayToDarkOnes) {
   openLive({"6EC1E4", "FFFFFF"});
   tell(minute(1, {event(awayId, "[fanclub] sing")}));
-  EXPECT_EQ(commentary.GetLine().ground, QColor(0x6EC1E4));
-  EXPECT_EQ(commentary.GetLine().ink, Look::ink());
+  EXPECT_EQ(commentary.CurrentLine().ground, QColor(0x6EC1E4));
+  EXPECT_EQ(commentary.CurrentLine().ink, Look::ink());
 }
 
 TEST_F(MatchCommentaryTest, EveryLineCanBeRead) {
   openLive();
   tell(minute(1, {event(awayId, "[fanclub] sing")}));
-  EXPECT_EQ(commentary.GetLine().text, "The Rovers fans sing");
-  EXPECT_EQ(commentary.GetLine().ink, Look::ink()) << "white on white";
+  EXPECT_EQ(commentary.CurrentLine().text, "The Rovers fans sing");
+  EXPECT_EQ(commentary.CurrentLine().ink, Look::ink()) << "white on white";
   Json booking = event(awayId, "[yellow] Booked");
   booking["content"][0]["texts"][0]["effect"] = "yellow";
   tell(minute(2, {booking}));
-  EXPECT_EQ(commentary.GetLine().ground, Look::reward());
-  EXPECT_TRUE(commentary.GetLine().isSad);
+  EXPECT_EQ(commentary.CurrentLine().ground, Look::reward());
+  EXPECT_TRUE(commentary.CurrentLine().isSad);
   pass(2);
   tell({{"pause", "7"}, {"club_id", awayId}});
-  EXPECT_TRUE(commentary.GetLine().text.contains(RichText::plain("<b>Bo"))) << commentary.GetLine().text.toStdString();
+  EXPECT_TRUE(commentary.CurrentLine().text.contains(RichText::plain("<b>Bo")))
+      << commentary.CurrentLine().text.toStdString();
   EXPECT_EQ(seen.back(), "comes icons/tactics");
 }

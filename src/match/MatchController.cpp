@@ -105,7 +105,7 @@ void MatchController::Load(Zarvo::Match loaded, bool skipIntro) {
   if (!isLive_ && !isTold) return Refuse();  // it would end at once, without a goal
   if (!Take(std::move(loaded))) return;
   ChooseRunningType();
-  if (!Forfeit()) {
+  if (!ForfeitResult()) {
     ShowCustomLoadingSpinner(true);
     Start(skipIntro);
   }
@@ -123,8 +123,8 @@ void MatchController::ChooseRunningType() {
   actionSpeedSetting = preferences().getInt(PREF_ACTION_SPEED, 2);
   useMatchSequence = actionSpeedSetting == 4;
   StartSpeedChange();
-  if (Forfeit()) OnMatchStart.raise();
-  if (!nodeErrorPopped_) (Forfeit() ? OnForfeit : OnRelive).raise();
+  if (ForfeitResult()) OnMatchStart.raise();
+  if (!nodeErrorPopped_) (ForfeitResult() ? OnForfeit : OnRelive).raise();
 }
 
 void MatchController::Start(bool skipIntro) {
@@ -152,7 +152,7 @@ const Zarvo::PostMatch* MatchController::Verdict() const {
   return told ? &*told : nullptr;
 }
 
-const Zarvo::MatchReport::Forfeit* MatchController::Forfeit() const {
+const Zarvo::MatchReport::Forfeit* MatchController::ForfeitResult() const {
   const auto& given = match.report.forfeit;
   return given && matchRunningType == MatchRunningType::RELIVE ? &*given : nullptr;
 }

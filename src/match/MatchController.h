@@ -40,7 +40,7 @@ class MatchController : public MatchPlayback {
   /// nothing.
   const Zarvo::PostMatch* Verdict() const;
   /// Null when the match is or was played.
-  const Zarvo::MatchReport::Forfeit* Forfeit() const;
+  const Zarvo::MatchReport::Forfeit* ForfeitResult() const;
   bool IsSubscribed() const { return subscription_.has_value(); }
 
   qint64 matchId = 0;

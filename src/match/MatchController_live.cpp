@@ -78,7 +78,7 @@ void MatchController::LiveConnectionOnMessage(const Json& message) {
 }
 
 void MatchController::Advance() {
-  if (Forfeit()) return;
+  if (ForfeitResult()) return;
   if (matchRunningType != MatchRunningType::LIVEMATCH) {
     ShowCustomLoadingSpinner(false);
     return MatchPlayback::Advance();

@@ -109,7 +109,7 @@ TEST_F(MatchControllerTest, AForfeitIsAScoreWithoutAMatch) {
   open(match({{"nomatch", awayId}, {"home_score", 0}, {"away_score", 3}}), false);
   pass(5);
   EXPECT_THAT(heard, ElementsAre("forfeit"));
-  EXPECT_EQ(controller.Forfeit()->away_score, 3);
+  EXPECT_EQ(controller.ForfeitResult()->away_score, 3);
 }
 
 TEST_F(MatchControllerTest, AMatchWithHalfOfItMissingIsRefused) {

@@ -212,11 +212,11 @@ int MatchPlayback::ChangeMatchSpeed() {
 void MatchPlayback::StartSpeedChange() {
   settingMatchSpeed = true;
   frameLoop().stopRoutine(*this, "speed");
-  frameLoop().start(*this, ChangeSpeed(), "speed");
+  frameLoop().start(*this, TakeNewSpeed(), "speed");
 }
 
 /// Lines and clips don't mix within a minute.
-Routine MatchPlayback::ChangeSpeed() {
+Routine MatchPlayback::TakeNewSpeed() {
   const bool showsClips = actionSpeedSetting == 4;
   if (showsClips != useMatchSequence) co_await until([this] { return isMinuteOver_; });
   useMatchSequence = showsClips;

@@ -86,7 +86,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   void CastWhistle(MatchAction& action) const;
   void StartClips();
   Routine ReplaceClips();
-  Routine ChangeSpeed();
+  Routine TakeNewSpeed();
   Routine PauseAfterClips(qint64 club);
 
   MatchMinute minute_;  // played last

@@ -49,7 +49,7 @@ void ClipScreen::begin(ClipAction clip, double seconds) {
   std::vector<QColor> shines;
   if (shineOf) std::ranges::transform(clip.cast, std::back_inserter(shines), shineOf);
   clip_ = clip.clipName;
-  film_ = std::make_shared<ClipFilm>(clip, !viewer_->NoNames(), std::move(shines));
+  film_ = std::make_shared<ClipFilm>(clip, !viewer_->HidesNames(), std::move(shines));
   startedAt_ = gameClock().time();
   restsUntil_ = startedAt_ + seconds;
 }

@@ -201,7 +201,7 @@ void Sponsor_Slide::Press() {
   if (!Negotiation::IsWaitingToBeSigned()) {
     return PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game, {}, false);
   }
-  if (!Negotiation::WasSkipped()) return Sign();
+  if (!Negotiation::WasSkipped()) return StartSigning();
   if (DataManager::Instance().ZARVO >= Negotiation::AgreedSkipCost()) return CheckSkipCost();
   ModalConfig::PopMissingCredits();
   OnSignFailure(Order::Refusal::by("not_enough_credits"));  // he can negotiate anew, which costs nothing
@@ -216,7 +216,7 @@ void Sponsor_Slide::CheckSkipCost() {
   };
   const auto sign = [this](const Json&) {
     buttonSignContract->SetBusy(false);
-    Sign();
+    StartSigning();
   };
   const auto refuse = [this](const Order::Refusal& refusal) {
     buttonSignContract->SetBusy(false);
@@ -231,7 +231,7 @@ void Sponsor_Slide::CheckSkipCost() {
              {*this, refuse});
 }
 
-void Sponsor_Slide::Sign() {
+void Sponsor_Slide::StartSigning() {
   Hold(true);
   tween::fadeTo(*contractDetails, 0, 0.4).onEnd([this] { contractDetails->setActive(false); });
   hasWritten_ = false;

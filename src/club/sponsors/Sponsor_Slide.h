@@ -46,7 +46,7 @@ class Sponsor_Slide : public Slide {
   void PointAtSigning();
   void Press();
   void CheckSkipCost();
-  void Sign();
+  void StartSigning();
   void SignDeal();
   void OnSignSuccess(qint64 duration, bool bringsCredits);
   void StampOnceWritten(std::function<void()> onStamped);

@@ -49,7 +49,7 @@ void FrameOfABracketOf128(benchmark::State& state) {
   for (auto _ : state) {
     QElapsedTimer timer;
     timer.start();
-    Scroller& list = *board->Column(board->Anchor()).list;
+    Scroller& list = *board->Column(board->FirstInSight()).list;
     const bool isAtTheEnd = !list.goesOn();
     isAtTheEnd ? board->Move(1) : list.setPosition(list.position() + 60);
     frameLoop().step();

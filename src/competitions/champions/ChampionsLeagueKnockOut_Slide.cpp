@@ -49,6 +49,6 @@ void ChampionsLeagueKnockOut_Slide::OnShow() {
       ChampionsLeagueReply::groupStage - std::clamp(reply->lastRound, 0, ChampionsLeagueReply::groupStage);
   knockOutScroller->SetupScroller(roundsOf(*reply), column);
   ChampionsLeagueHub_Slide::KeepTrue(*this, [this](const ChampionsLeagueReply& now) {
-    knockOutScroller->SetupScroller(roundsOf(now), knockOutScroller->Anchor() + 1);
+    knockOutScroller->SetupScroller(roundsOf(now), knockOutScroller->FirstInSight() + 1);
   });
 }

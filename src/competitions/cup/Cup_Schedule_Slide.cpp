@@ -18,7 +18,7 @@ void Cup_Schedule_Slide::OnData(const CupReply& reply) {
   }
   reply_ = reply;
   // A board that is open already stays where it has been moved to.
-  const int column = knockoutView->Anchor() + 1;
+  const int column = knockoutView->FirstInSight() + 1;
   if (knockoutView->ScrollBeyondLeftSide) return ShowMainRounds(column, 0);
   if (knockoutView->ScrollBeyondRightSide) return ShowBeginning(column, 0);
   if (reply.lastRound > CupReply::mainRound)

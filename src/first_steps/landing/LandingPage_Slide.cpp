@@ -35,7 +35,7 @@ void LandingPage_Slide::onStart() {
                        .buttonText = text("Misc/Buttons/Thanks"),
                        .onAnswer = [] { Orvane_DeltaDNA::SendTutorialEvent(2, 1, 10); }},
             {*this, [] {
-               LoginManager::Instance().WasWelcomed();
+               LoginManager::OnWelcomed();
                PageManager::Instance().topAppBar->ActivateTutorialArrow();
              }});
 }

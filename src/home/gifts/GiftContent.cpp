@@ -120,7 +120,7 @@ void GiftContent::Claim() {
     refusal.tell();
   };
   const PageState seenOn = gift_.isPlayer() ? PageState::Page_Squad : PageState::Page_Empty;
-  placeOrder({.call = gift_.claim(),
+  placeOrder({.call = gift_.claimCall(),
               .ifLost = Order::claimAgain({.words = isInClub.words, .page = seenOn}),
               .reward = NameOfDay(day()),
               .button = claimButton,

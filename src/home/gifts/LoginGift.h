@@ -19,7 +19,7 @@ class LoginGift {
   explicit LoginGift(const Zarvo::Gift& gift);
 
   const QString& type() const { return gift_.type; }
-  APICallManager::Call claim() const { return {"tutorial/claim-gift2", {{"gift_type", type()}}}; }
+  APICallManager::Call claimCall() const { return {"tutorial/claim-gift2", {{"gift_type", type()}}}; }
   Stage stage() const;
   int campaignDay() const { return gift_.day; }
   bool isPlayer() const;  // else a surprise in a box

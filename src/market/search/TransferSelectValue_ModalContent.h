@@ -40,9 +40,9 @@ class TransferSelectValue_ModalContent : public SceneItem, public ModalContent<T
  public:
   void Set(const TransferSelectValueModal& asked) override;
 
-  bool areSkills() const { return Is(TransferSelectValueModal::VALUE); }
-  bool areRarities() const { return Is(TransferSelectValueModal::RARITY); }
-  bool areTypes() const { return Is(TransferSelectValueModal::PLAYER_TYPE); }
+  bool areSkills() const { return AsksFor(TransferSelectValueModal::VALUE); }
+  bool areRarities() const { return AsksFor(TransferSelectValueModal::RARITY); }
+  bool areTypes() const { return AsksFor(TransferSelectValueModal::PLAYER_TYPE); }
   QString title() const { return asked_ ? asked_->title : QString(); }
   QStringList captions() const { return asked_ ? asked_->captions : QStringList(); }
   bool isGoalkeeper() const { return asked_ && asked_->isGoalkeeper; }
@@ -53,7 +53,7 @@ class TransferSelectValue_ModalContent : public SceneItem, public ModalContent<T
   void opened();
 
  private:
-  bool Is(TransferSelectValueModal::SelectionType type) const { return asked_ && asked_->type == type; }
+  bool AsksFor(TransferSelectValueModal::SelectionType type) const { return asked_ && asked_->type == type; }
   void ButtonsSetup();
   void LockSkills();
   void LeaveOnly(int skill);

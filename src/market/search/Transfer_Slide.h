@@ -35,7 +35,7 @@ class Transfer_Slide : public Slide {
   Q_PROPERTY(bool isWeakest READ isWeakest NOTIFY referenceChanged)
 
  public:
-  const TransferSearch& Search() const { return search_; }
+  const TransferSearch& CurrentSearch() const { return search_; }
   /// Whether the player to beat is the one whom the server suggests.
   bool isWeakest() const { return isWeakest_; }
   /// Forgets what was searched for before.

@@ -100,12 +100,12 @@ ClipAction ClipViewer::Greeting(const Zarvo::MatchClub* winner) const {
 double ClipViewer::Position() const { return gameClock().time() - startedAt_; }
 
 Routine ClipViewer::PlayAll() {
-  for (const ClipAction& clip : clips_) co_await PlayClip(clip);
+  for (const ClipAction& clip : clips_) co_await PlayOne(clip);
   ClearData();
   OnSequenceComplete.raise();
 }
 
-Routine ClipViewer::PlayClip(const ClipAction& clip) {
+Routine ClipViewer::PlayOne(const ClipAction& clip) {
   current_ = &clip;
   startedAt_ = gameClock().time();
   if (clip.clipName.contains("manager")) noNames_ = true;

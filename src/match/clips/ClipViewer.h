@@ -46,7 +46,7 @@ class ClipViewer : public Owner {
   /// How long the clip has been on, in seconds.
   double Position() const;
   /// Whether the players carry their names. They hide what a manager does.
-  bool NoNames() const { return noNames_; }
+  bool HidesNames() const { return noNames_; }
 
   Event<const QString&> OnClipStarted;
   Event<const ClipAction&> OnClipTextStart, OnClipSound1Start, OnClipSound2Start;
@@ -55,7 +55,7 @@ class ClipViewer : public Owner {
 
  private:
   Routine PlayAll();
-  Routine PlayClip(const ClipAction& clip);
+  Routine PlayOne(const ClipAction& clip);
 
   const Zarvo::MatchClubs& clubs_;
   std::vector<ClipAction> clips_;

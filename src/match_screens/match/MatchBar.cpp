@@ -50,7 +50,7 @@ void MatchBar::ShowClubs(const Zarvo::MatchClubs& clubs) {
 void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& commentary) {
   controller_ = &controller;
   ShowClubs(controller.match.clubs);
-  const Zarvo::MatchReport::Forfeit* forfeit = controller.Forfeit();
+  const Zarvo::MatchReport::Forfeit* forfeit = controller.ForfeitResult();
   clock->setActive(!forfeit);
   image_Whistle->setActive(forfeit);
   if (forfeit) return ShowScore(forfeit->home_score, forfeit->away_score);

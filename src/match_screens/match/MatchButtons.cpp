@@ -12,8 +12,8 @@ void MatchButtons::OnData(MatchController& controller) {
   controller_ = &controller;
   setActive(true);
   const bool isLive = controller.matchRunningType == MatchRunningType::LIVEMATCH;
-  const bool isReplay = controller.matchRunningType == MatchRunningType::RELIVE && !controller.Forfeit();
-  factsButton->setActive(!controller.Forfeit());
+  const bool isReplay = controller.matchRunningType == MatchRunningType::RELIVE && !controller.ForfeitResult();
+  factsButton->setActive(!controller.ForfeitResult());
   if (controller.matchRunningType != MatchRunningType::TUTORIALMATCH) {
     helpButton->SetupFor(PageState::Page_MatchCenter, Slide::SlideState::EMPTY_IGNORE);
   }

@@ -40,8 +40,8 @@ void Match_Page::Listen() {
   controller_.OnMatchLoadSkipAnim.add(*this, load);
   controller_.OnMatchLoadSkipAnim.add(*this, [] { MatchPreAnimation::PlayCrowd(3); });
   controller_.OnMatchLoad.add(*this, [this] {
-    if (controller_.Forfeit()) return;     // a match that was not played has no opening
-    notice->set(State::Preparing, false);  // the opening replaces the notice
+    if (controller_.ForfeitResult()) return;  // a match that was not played has no opening
+    notice->set(State::Preparing, false);     // the opening replaces the notice
     if (!preAnimation->isActive()) preAnimation->Setup(controller_.match.clubs, controller_.matchTypeAndDescription);
   });
   controller_.OnFinaleWait.add(*this, [this](qint64 timeToStart) {
@@ -103,7 +103,7 @@ void Match_Page::SetPages() {
   bar->SetMatchBar(controller_, commentary_);
   matchSlide->OnData(controller_, commentary_, boosters_);
   matchSlide->rendertexture->show(sequence_.clipViewer);
-  if (controller_.Forfeit()) {
+  if (controller_.ForfeitResult()) {
     const auto slides = Facts();
     RemoveSlides({slides.begin(), slides.end()});
     tabs->showFirst(MATCH + 1);

@@ -17,7 +17,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   running_ = &boosters;
   PageManager::Instance().burgerMenu->TurnLiveMatchOff();
   buttons->OnData(controller);
-  if (controller.Forfeit()) return;
+  if (controller.ForfeitResult()) return;
 
   if (Config::DEBUG()) minutes->follow(controller);
   this->commentary->setActive(true);
@@ -75,8 +75,8 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
 }
 
 void Match_Slide::ShowNotes() {
-  homeNotes->show(*controller_, controller_->match.clubs.home.id, running_->GetRunning());
-  awayNotes->show(*controller_, controller_->match.clubs.away.id, running_->GetRunning());
+  homeNotes->show(*controller_, controller_->match.clubs.home.id, running_->RunningCards());
+  awayNotes->show(*controller_, controller_->match.clubs.away.id, running_->RunningCards());
 }
 
 void Match_Slide::OnMatchEnd() {

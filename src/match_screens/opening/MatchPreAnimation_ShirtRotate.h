@@ -13,12 +13,12 @@ class MatchPreAnimation_ShirtRotate : public PlayerModel {
  public:
   void Rotate(bool rightShirt) {
     constexpr double widest = 10;  // degrees
-    Turn(rightShirt ? -widest : widest, 5).pingPong();
+    TurnTo(rightShirt ? -widest : widest, 5).pingPong();
   }
-  void RotateToCenter() { Turn(0, 0.5); }
+  void RotateToCenter() { TurnTo(0, 0.5); }
 
  private:
-  Tween& Turn(double degrees, double seconds) {
+  Tween& TurnTo(double degrees, double seconds) {
     constexpr double least = 0.25;  // degrees: nobody sees less, and each picture has to be drawn
     const auto face = [this](double now) {
       const double seen = std::round(now / least) * least;

@@ -64,14 +64,14 @@ QColor BoosterCards::ShineOf(const Zarvo::MatchPlayer& player, qint64 club) cons
     const Line part = parts[std::size_t(booster.type) - 1];
     return booster.club == club && lineOf(player.matchPositionEnum) == part;
   };
-  const auto found = std::ranges::find_if(boosters_->GetRunning(), helps);
-  return found == boosters_->GetRunning().end() ? QColor() : CardOf(found->type).colour;
+  const auto found = std::ranges::find_if(boosters_->RunningCards(), helps);
+  return found == boosters_->RunningCards().end() ? QColor() : CardOf(found->type).colour;
 }
 
 void BoosterCards::Fly(MatchBooster type, bool isHome) {
   tweens().cancel(*flyer);
   flyerColour_ = CardOf(type).colour;
-  burst->SetStartColor(flyerColour_.lighter(115));
+  burst->setStartColor(flyerColour_.lighter(115));
   Q_EMIT flyerChanged();
   flyerIcon->setSprite(BoosterCard::KindOf(type).icon);
   const double side = isHome ? -1 : 1;

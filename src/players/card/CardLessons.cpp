@@ -37,13 +37,13 @@ void CardLessons::cardOpened() {
 void CardLessons::sideShown(int side) {
   if (side == 2) leaveFront();
   if (side == 3) reachDetails();
-  if (card_.GetCardStatus() != PlayerCardController3D::CardStatus::PURCHASEABLE_TRANSFER) return;
+  if (card_.Status() != PlayerCardController3D::CardStatus::PURCHASEABLE_TRANSFER) return;
   card_.skills->deal->point(isBuyingTaught() && isDone(PLAYER_CARD_3D_SWIPE_TUTORIAL));
   card_.contract->deal->point(isBuyingTaught());
 }
 
 void CardLessons::leaveFront() {
-  const qint64 player = card_.GetPlayer().id;
+  const qint64 player = card_.ShownPlayer().id;
   if (isAt(PageState::Page_Transfer) && !isDone(PLAYER_CARD_3D_SWIPE_TUTORIAL)) showHand();
   if (!isAt(PageState::Page_Squad)) return;
   if (player == playerToSellID) {
@@ -94,7 +94,7 @@ void CardLessons::praiseFirstTraining(const Zarvo::Player& player) {
 /// Marks the step of the lesson, which goes on in the line-up, and reports each of the first three signings.
 void CardLessons::playerBought() {
   isLessonBought_ = isBuyingTaught();
-  if (isLessonBought_) FirstTransfer::goOnWithSigning(card_.GetPlayer().id);
+  if (isLessonBought_) FirstTransfer::goOnWithSigning(card_.ShownPlayer().id);
   if (!isDone(TRANSFER_PLAYER_BOUGHT)) {
     Orvane_DeltaDNA::SendTutEvent("tut_transfer");
     Orvane_DeltaDNA::SendTutorialEvent(3, 10, 10);
@@ -107,7 +107,7 @@ void CardLessons::playerBought() {
 void CardLessons::cardClosed() {
   if (hand_.isShown() && isAt(PageState::Page_Transfer)) markDone(PLAYER_CARD_3D_SWIPE_TUTORIAL);
   hand_.hide();
-  if (std::exchange(isFirstTrained_, false)) praiseFirstTraining(card_.GetPlayer());
+  if (std::exchange(isFirstTrained_, false)) praiseFirstTraining(card_.ShownPlayer());
   if (!std::exchange(isLessonBought_, false)) return;
   openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
                        .mainText = text("Staff/Staff_modals/Great signing"),

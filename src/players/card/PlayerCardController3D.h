@@ -63,8 +63,8 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   int AmountOfSides() const {
     return cardStatus_ == CardStatus::INIT ? 1 : cardStatus_ == CardStatus::PURCHASEABLE_SHOP ? 3 : 4;
   }
-  CardStatus GetCardStatus() const { return cardStatus_; }
-  const Zarvo::Player& GetPlayer() const { return player_; }
+  CardStatus Status() const { return cardStatus_; }
+  const Zarvo::Player& ShownPlayer() const { return player_; }
 
  Q_SIGNALS:
   void changed();

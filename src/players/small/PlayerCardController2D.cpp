@@ -44,7 +44,7 @@ void PlayerCardController2D::PriceReduction(qint64 amount) {
 void PlayerCardController2D::ActivateConfetti() {
   constexpr int leastRarity = 2;
   if (rarity() < leastRarity) return;
-  confetti->SetStartColor(ConfigManager::Instance().playerCardConfig.playerCardRarityTier(rarity()).tierNameColor);
+  confetti->setStartColor(ConfigManager::Instance().playerCardConfig.playerCardRarityTier(rarity()).tierNameColor);
   confetti->play();
 }
 

@@ -154,7 +154,7 @@ void PlayerModel::SetShirtOnActivePlayer(const std::optional<Zarvo::ClubKit>& ki
   outfit_.kit = toKit(kit);
   outfit_.kit.boots = boots;
   outfit_.kit.gloves = gloves;
-  Change();
+  DrawAnew();
 }
 
 void PlayerModel::Dress(const Zarvo::Player& player) {
@@ -164,43 +164,43 @@ void PlayerModel::Dress(const Zarvo::Player& player) {
   outfit_.view = before.view;
   outfit_.isCaptain = before.isCaptain;
   isDressed_ = true;
-  Change();
+  DrawAnew();
 }
 
 void PlayerModel::SetAsUnknown() {
   outfit_.guise = Guise::Unknown;
-  Change();
+  DrawAnew();
 }
 
 void PlayerModel::setViewMode(ViewModes mode) {
   outfit_.view = View(mode);
-  Change();
+  DrawAnew();
 }
 
 void PlayerModel::setFacing(double degrees) {
   const double whole = std::round(degrees);  // each angle is drawn anew, and less than a degree can't be seen
   if (facing_ == whole) return;
   facing_ = whole;
-  Change();
+  DrawAnew();
 }
 
 void PlayerModel::setBrightness(double brightness) {
   brightness_ = brightness;
-  Change();
+  DrawAnew();
 }
 
 void PlayerModel::setCaptain(bool isCaptain) {
   outfit_.isCaptain = isCaptain;
-  Change();
+  DrawAnew();
 }
 
-void PlayerModel::Start(const QString& pose, double time, bool plays) {
+void PlayerModel::TakePose(const QString& pose, double time, bool plays) {
   move_.reset();
   standsFor_ = 0;
   pose_ = Poses::all().has(pose) ? pose : PlayerPoses::stone;
   seconds_ = time * Poses::all().seconds(pose_);
   isPlaying_ = plays;
-  Change();
+  DrawAnew();
 }
 
 void PlayerModel::ShowMove(const QString& move, double seconds) {
@@ -221,7 +221,7 @@ void PlayerModel::PlayOn() {
                               : frameLoop().frameNumber() % 2 == 0;  // as many pictures a second as in loops
     if (!isNext) return;
     isPlaying_ = loop_ || seconds_ < Poses::all().seconds(pose_);
-    isPlaying_ ? redrawScene() : Change();
+    isPlaying_ ? redrawScene() : DrawAnew();
   } else if (life_) {
     const int shown = life_->numberAt(standsFor_);
     standsFor_ += passed;
@@ -229,7 +229,7 @@ void PlayerModel::PlayOn() {
   }
 }
 
-void PlayerModel::Change() {
+void PlayerModel::DrawAnew() {
   const bool repeats = isPlaying_ && Poses::all().loops(pose_);
   loop_ = repeats ? std::make_shared<MovementLoop>(Poses::all().seconds(pose_)) : nullptr;
   mover_ = std::make_shared<std::optional<Figure>>();

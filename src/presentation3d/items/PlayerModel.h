@@ -56,12 +56,12 @@ class PlayerModel : public SceneView {
   void SetAsUnknown();
 
   /// Stands as the pose ends.
-  void PlayerPose(const QString& pose) { Start(pose, 1, false); }
+  void PlayerPose(const QString& pose) { TakePose(pose, 1, false); }
   /// Stands still at a share of the pose's length.
-  void PlayerPoseFreezeAtTime(const QString& pose, double time) { Start(pose, time, false); }
+  void PlayerPoseFreezeAtTime(const QString& pose, double time) { TakePose(pose, time, false); }
   /// Plays from its start, or from a share of its length on.
-  void PlayerAnimPose(const QString& pose) { Start(pose, 0, true); }
-  void PlayerAnimPoseShifted(const QString& pose, double time) { Start(pose, time, true); }
+  void PlayerAnimPose(const QString& pose) { TakePose(pose, 0, true); }
+  void PlayerAnimPoseShifted(const QString& pose, double time) { TakePose(pose, time, true); }
   /// Shows what he can do for so many seconds, from head to toe and with his ball; then he stands as before.
   void ShowMove(const QString& move, double seconds);
   void HomeTeamMatchPose(int slot) { PlayerPose(PlayerPoses::ofHomeTeam(slot)); }
@@ -84,10 +84,10 @@ class PlayerModel : public SceneView {
 
  private:
   void Dress(const Zarvo::Player& player);
-  void Start(const QString& pose, double time, bool plays);
+  void TakePose(const QString& pose, double time, bool plays);
   void PlayOn();
   /// Draws the figure anew after its looks have changed.
-  void Change();
+  void DrawAnew();
 
   bool isDressed_ = false;
   Appearance appearance_;

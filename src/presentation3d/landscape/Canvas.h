@@ -62,7 +62,7 @@ struct Canvas {
   Band band;
 
   static int perRow(int width) { return width + rim; }
-  std::size_t row(int y) const { return std::size_t(y - band.top) * std::size_t(perRow(band.width)); }
+  std::size_t rowStart(int y) const { return std::size_t(y - band.top) * std::size_t(perRow(band.width)); }
 
   void fill(const ColouredPoint& a, const ColouredPoint& b, const ColouredPoint& c) const {
     const auto lanes = [](const ColouredPoint& point) { return std::bit_cast<Lanes>(point); };
@@ -116,7 +116,7 @@ struct Canvas {
       const LaneFlags isCovered = least(least(inside(a, b), inside(b, c)), inside(c, a)) >= asGoodAsOn;
       const QVector2D way(x[0] - a.x, y - a.y);
       const Lanes closer = near.at(way) + near.right() * Lanes{0, 1, 2, 3};
-      const std::size_t start = this->row(row) + std::size_t(place.left);
+      const std::size_t start = rowStart(row) + std::size_t(place.left);
       const Lanes known = load<Lanes>(closeness + start);
       const LaneFlags isSeen = (closer > known) & isCovered & isInRow;
       store(closeness + start, isSeen ? closer : known);
@@ -132,7 +132,7 @@ struct Canvas {
       const QVector2D way(float(first) + 0.5f + band.aside(y) - a.x, float(y) + 0.5f - a.y);
       Lanes closer = near.at(way) + near.right() * Lanes{0, 1, 2, 3};
       auto now = coloursAt(way);
-      const std::size_t start = row(y) + std::size_t(first);
+      const std::size_t start = rowStart(y) + std::size_t(first);
       for (int i = 0; i < end - first; i += 4, closer += 4 * near.right(), ++now) {
         float* at = closeness + start + i;
         const Lanes known = load<Lanes>(at);

@@ -148,7 +148,7 @@ void Diorama::lightUp() {
         if (outward[2] <= 0) continue;
         const Lanes at = std::bit_cast<Lanes>(view.point(corners[i].place)) + outward * 1.6f;
         const bool isInside = at[0] >= 0 && at[1] >= 0 && at[0] < float(all.width) && at[1] < float(all.bottom);
-        const float nearest = isInside ? closeness[sky.row(int(at[1])) + std::size_t(at[0])] : 0;
+        const float nearest = isInside ? closeness[sky.rowStart(int(at[1])) + std::size_t(at[0])] : 0;
         open[part][i] |= quint16((nearest < at[2] + 1.5f) << side);
       }
     }
@@ -184,7 +184,7 @@ void Diorama::castShadow(int threads) {
     const Canvas canvas{closeness.data(), nullptr, rows};
     fill(canvas, band);
     for (int row = rows.top; row < rows.bottom; ++row) {
-      const float* from = closeness.data() + canvas.row(row);
+      const float* from = closeness.data() + canvas.rowStart(row);
       quint16* to = &shadow_.closeness[std::size_t(row) * std::size_t(rows.width)];
       for (int x = 0; x < rows.width; ++x) to[x] = quint16(int(from[x] * Shadow::steps));
     }
@@ -241,7 +241,7 @@ bool Diorama::isSeen(const Lamp& lamp, const Projection& view, const Canvas& can
   const ColouredPoint at = view.point(lamp.at);
   if (at.x < 0 || at.x >= float(view.width)) return false;
   const float gap = lamp.reach * 0.25f * at.closeness;  // share of the distance that may lie before it
-  return canvas.closeness[canvas.row(int(at.y)) + std::size_t(at.x)] <= at.closeness * (1 + gap);
+  return canvas.closeness[canvas.rowStart(int(at.y)) + std::size_t(at.x)] <= at.closeness * (1 + gap);
 }
 
 void Diorama::add(const Lamp& lamp, const Projection& view, QImage& picture, int samples) {

@@ -64,7 +64,7 @@ void Finish::row(int y, QRgb* out) const {
   const float fromMiddle = float(2 * row) / float(view_.height) - 1;
   const float perPixel = 2 / float(view_.width);
   for (int x = 0; x < view_.width; x += 4) {
-    const std::size_t at = canvas_.row(row) + std::size_t(x);
+    const std::size_t at = canvas_.rowStart(row) + std::size_t(x);
     const Lanes column = float(x) + Lanes{0, 1, 2, 3};
     FourColours colours = mixed(at);
     shade(colours, at, lampRays, column);

@@ -17,8 +17,8 @@ void BoosterPackController::ShowBooster(int rarity) {
     half->setTurn({});
   }
   ShowPose();
-  foil->SetStartColor(Look::rarityLights().value(rarity));
-  gold->SetStartColor(Look::reward());
+  foil->setStartColor(Look::rarityLights().value(rarity));
+  gold->setStartColor(Look::reward());
   for (SceneItem* light : {glow, effectsObj}) light->setOpacity(1);
   glow->setLocalScale(1);
   effectsObj->setLocalScale(0.6);

@@ -188,7 +188,7 @@ void Shop_Modal::SetGuided(bool isGuided) {
 /// The first visit is about the free gift; until it is claimed nothing else can be done here.
 void Shop_Modal::StartWithGift() {
   const auto* shelf = qobject_cast<SpecialShelf*>(section_);
-  const SpecialShopProductPrefab* gift = shelf ? shelf->Offer("gift1") : nullptr;
+  const SpecialShopProductPrefab* gift = shelf ? shelf->TileOf("gift1") : nullptr;
   if (!gift) return;
   SetGuided(true);
   for (std::size_t i = 0; i < shopTabs_.size(); ++i) {

@@ -8,7 +8,7 @@ void SpecialShelf::ShowOffers(const std::vector<SpecialOffer>& offers, const Cal
   confirmView->setActive(false);
   for (auto* tile : findChildren<SpecialShopProductPrefab*>()) tile->setActive(false);
   for (const SpecialOffer& one : offers) {
-    SpecialShopProductPrefab* tile = Offer(one.key);
+    SpecialShopProductPrefab* tile = TileOf(one.key);
     if (!tile) continue;
     tile->setActive(true);
     tile->ShowConfirm = [=, this](const SpecialOffer& chest, auto claim) { ShowConfirm(*tile, chest, claim); };
@@ -17,7 +17,7 @@ void SpecialShelf::ShowOffers(const std::vector<SpecialOffer>& offers, const Cal
   }
 }
 
-SpecialShopProductPrefab* SpecialShelf::Offer(const QString& key) const {
+SpecialShopProductPrefab* SpecialShelf::TileOf(const QString& key) const {
   for (auto* tile : findChildren<SpecialShopProductPrefab*>()) {
     if (tile->key == key) return tile;
   }

@@ -19,7 +19,7 @@ class SpecialShelf : public SceneItem {
  public:
   /// What is claimed changes them.
   void ShowOffers(const std::vector<SpecialOffer>& offers, const Callback<>& onClaimed);
-  SpecialShopProductPrefab* Offer(const QString& key) const;
+  SpecialShopProductPrefab* TileOf(const QString& key) const;
 
  private:
   void ShowCredits(qint64 cost);

@@ -86,11 +86,11 @@ void ClubStadium_Slide::onDisable() {
 // --- What the server tells ---
 
 void ClubStadium_Slide::LoadData() {
-  waiting->Load<StadiumReply>([this](const StadiumReply& reply) { view->world() ? Update(reply) : ParseData(reply); });
+  waiting->Load<StadiumReply>([this](const StadiumReply& reply) { view->world() ? OnNews(reply) : ParseData(reply); });
 }
 
 /// Keeps the world and an open panel, unless the builders have finished.
-void ClubStadium_Slide::Update(const StadiumReply& reply) {
+void ClubStadium_Slide::OnNews(const StadiumReply& reply) {
   if (stadiumData_.upgrading() && !reply.upgrading()) return PageManager::Instance().ReloadPage();
   SetupCurrentValues(reply);
   if (isFacilityShowing_) panel->UpdateSlideoverObject(panel->Type(), stadiumData_);
@@ -101,7 +101,7 @@ void ClubStadium_Slide::Update(const StadiumReply& reply) {
 void ClubStadium_Slide::RefreshData() {
   const auto onReply = [this](const Json& reply) {
     const auto stadium = dataIn<StadiumReply>(reply);
-    stadium ? Update(*stadium) : LoadData();
+    stadium ? OnNews(*stadium) : LoadData();
   };
   APICallManager::Instance().Ask({StadiumReply::call}, {*this, onReply},
                                  {*this, [this](const QString&) { LoadData(); }});

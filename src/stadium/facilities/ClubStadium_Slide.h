@@ -47,7 +47,7 @@ class ClubStadium_Slide : public Slide {
  private:
   void LoadData();
   void RefreshData();
-  void Update(const StadiumReply& reply);
+  void OnNews(const StadiumReply& reply);
   void ParseData(const StadiumReply& reply);
   void SetupCurrentValues(const StadiumReply& reply);
   void ShowWorld(std::shared_ptr<StadiumWorld> world);

@@ -37,6 +37,6 @@ void CameraControls::showEnds(const StadiumCamera& camera) const {
   show(buttonRight, camera.Horizontal() == Angle::POS4);
   show(buttonUp, camera.Vertical() == Height::HIGH);
   show(buttonDown, camera.Vertical() == Height::LOW);
-  show(buttonZoomIn, camera.Zoom() == Zoom::CLOSE);
-  show(buttonZoomOut, camera.Zoom() == Zoom::FAR);
+  show(buttonZoomIn, camera.ZoomLevel() == Zoom::CLOSE);
+  show(buttonZoomOut, camera.ZoomLevel() == Zoom::FAR);
 }

@@ -121,7 +121,7 @@ void StadiumCamera::LookBack() {
   Glide(&Pose::narrower, 0, attentionTime, narrowing_);
 }
 
-Camera StadiumCamera::From(const Pose& pose) const {
+Camera StadiumCamera::ViewFrom(const Pose& pose) const {
   const double turn = qDegreesToRadians(pose.angle);
   const QVector3D eye(float(-std::sin(turn) * pose.distance), float(pose.height),
                       float(std::cos(turn) * pose.distance));

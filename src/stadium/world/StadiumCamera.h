@@ -33,16 +33,16 @@ class StadiumCamera : public Owner {
 
   CameraHorizontalPostion Horizontal() const { return currentCameraHorizontalPostion_; }
   CameraVerticalPostion Vertical() const { return currentCameraVerticalPostion_; }
-  ZoomLevelState Zoom() const { return currentZoomState_; }
+  ZoomLevelState ZoomLevel() const { return currentZoomState_; }
   /// A step has just been taken: the next one waits for a moment.
   bool IsCameraAnimating() const { return isCameraAnimating_; }
   void BeginStep() { isCameraAnimating_ = true; }
 
   QSizeF picture{16, 9};  // its form
 
-  Camera GetCamera() const { return From(now_); }
+  Camera CurrentView() const { return ViewFrom(now_); }
   /// Where it will stop.
-  Camera Goal() const { return From(goal_); }
+  Camera FinalView() const { return ViewFrom(goal_); }
   bool IsGliding() const;
 
   Event<> OnMove;  // in every frame in which it glides
@@ -59,7 +59,7 @@ class StadiumCamera : public Owner {
     double narrower = 0;   // degrees
   };
 
-  Camera From(const Pose& pose) const;
+  Camera ViewFrom(const Pose& pose) const;
   void Glide(double Pose::*part, double goal, double seconds, Tween::Id& running, std::function<void()> onEnd = {});
 
   CameraHorizontalPostion currentCameraHorizontalPostion_ = CameraHorizontalPostion::POS2;

@@ -25,14 +25,14 @@ void StadiumView::geometryChange(const QRectF& now, const QRectF& before) {
 }
 
 void StadiumView::show(std::shared_ptr<StadiumWorld> world) {
-  if (!world_) shown_ = shownFrom_ = seen_ = camera.GetCamera();
+  if (!world_) shown_ = shownFrom_ = seen_ = camera.CurrentView();
   world_ = std::move(world);
   redrawScene();
 }
 
 /// While the camera moves, the last picture is transformed to fit. A new one is drawn only when that would look wrong.
 void StadiumView::followCamera() {
-  if (!canBend(drawn_, camera.GetCamera())) redrawScene();
+  if (!canBend(drawn_, camera.CurrentView())) redrawScene();
   showFromCamera();
   OnDrawn.raise();
 }
@@ -46,8 +46,8 @@ SceneView::Drawing StadiumView::nextDrawing() {
     camera.fieldOfView *= margin;
     return camera;
   };
-  drawnFrom_ = stands_ ? camera.GetCamera() : camera.Goal();
-  if (!stands_ && !canBend(wider(drawnFrom_), camera.GetCamera())) drawnFrom_ = camera.GetCamera();
+  drawnFrom_ = stands_ ? camera.CurrentView() : camera.FinalView();
+  if (!stands_ && !canBend(wider(drawnFrom_), camera.CurrentView())) drawnFrom_ = camera.CurrentView();
   drawn_ = stands_ ? drawnFrom_ : wider(drawnFrom_);
   return [world = world_, camera = drawn_, isStill = stands_](QSize pixels) {
     constexpr int filmLines = 600;  // which the device enlarges
@@ -92,8 +92,8 @@ bool StadiumView::canBend(const Camera& from, const Camera& to) const {
 /// it must neither end within the view nor be enlarged.
 void StadiumView::showFromCamera() {
   const auto fills = [this](const Camera& view) { return missing(bend(shown_, view)) <= 1 + 1e-6; };
-  if (fills(camera.GetCamera()))
-    seen_ = camera.GetCamera();
+  if (fills(camera.CurrentView()))
+    seen_ = camera.CurrentView();
   else if (!fills(seen_))
     seen_ = shownFrom_;
   update();

@@ -170,10 +170,10 @@ void LineUpSaver::OnLost(const Change& change) {
   } else if (std::ranges::none_of(waiting_, isNewer)) {
     waiting_.push_front(change);
   }
-  Pause();
+  WaitForNextTry();
 }
 
-void LineUpSaver::Pause() {
+void LineUpSaver::WaitForNextTry() {
   constexpr double untilNextTry = 3;  // seconds
   isPausing_ = true;
   tween::after(*this, untilNextTry, [this] { TellNext(); }).named(nextTry);
@@ -184,7 +184,7 @@ void LineUpSaver::Pause() {
 void LineUpSaver::CheckWhatHolds() {
   const auto compare = [this](const Json& reply) {
     const auto told = dataIn<TacticsReply>(reply);
-    if (!told) return Pause();
+    if (!told) return WaitForNextTry();
     const Setup now = SetupIn(*told);
     const bool isOurs = std::ranges::all_of(now, [this](const auto& one) {
       const auto& [name, value] = one;
@@ -202,7 +202,8 @@ void LineUpSaver::CheckWhatHolds() {
     }
     TellNext();
   };
-  APICallManager::Instance().Ask({TacticsReply::call}, {*this, compare}, {*this, [this](const QString&) { Pause(); }});
+  APICallManager::Instance().Ask({TacticsReply::call}, {*this, compare},
+                                 {*this, [this](const QString&) { WaitForNextTry(); }});
 }
 
 void LineUpSaver::GiveUp() {

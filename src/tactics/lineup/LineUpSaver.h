@@ -34,7 +34,7 @@ class LineUpSaver : public Owner {
   /// The server has yet to hear of something.
   bool IsBusy() const { return isOwed_ || isTelling_ || isLate_; }
   /// How many there have been: a reply that was asked for before the last one doesn't know it.
-  int Changes() const { return changes_; }
+  int ChangeCount() const { return changes_; }
   /// Runs as soon as the server has heard everything: a line-up that is loaded then is the latest. It also runs when
   /// the server can't be reached.
   void WhenSaved(Callback<> action);
@@ -60,7 +60,7 @@ class LineUpSaver : public Owner {
   void Tell(Call call, Setup brings);
   void TellNext();
   void OnLost(const Change& change);
-  void Pause();
+  void WaitForNextTry();
   void CheckWhatHolds();
   void EndWait();
   void SaveBeforeEnd();

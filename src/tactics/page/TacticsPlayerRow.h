@@ -23,7 +23,7 @@ class TacticsPlayerRow : public CellView, public ScrollerCellView<ReserveRow> {
 
  public:
   void SetData(const ReserveRow& row) override;
-  qint64 GetPlayer() const { return player_; }
+  qint64 PlayerId() const { return player_; }
 
  private:
   qint64 player_ = 0;

@@ -159,7 +159,7 @@ void Tactics_Slide::ChangeStrength(int before, int now) {
 const LineUp::Player* Tactics_Slide::PlayerAt(QPointF finger) const {
   if (!IsCurrentSlide() || PageManager::Instance().IsCovered()) return nullptr;
   const LineUp& lineUp = tacticsField->GetLineUp();
-  if (const auto* row = pointer().itemUnder<TacticsPlayerRow>(finger)) return lineUp.find(row->GetPlayer());
+  if (const auto* row = pointer().itemUnder<TacticsPlayerRow>(finger)) return lineUp.find(row->PlayerId());
   const auto* place = pointer().itemUnder<FieldPositionBox>(finger);
   return place ? lineUp.at(place->GetBoxPosition()) : nullptr;
 }

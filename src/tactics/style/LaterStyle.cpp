@@ -22,9 +22,9 @@ void LaterStyle::OnShow() {
 
 /// When the captain leaves the line-up, the server names another one.
 void LaterStyle::LearnRoles() {
-  const auto onReply = [this, changes = LineUpSaver::Instance().Changes()](const Json& reply) {
+  const auto onReply = [this, changes = LineUpSaver::Instance().ChangeCount()](const Json& reply) {
     const auto now = dataIn<TacticsReply>(reply);
-    if (now && LineUpSaver::Instance().Changes() == changes)
+    if (now && LineUpSaver::Instance().ChangeCount() == changes)
       OnNews(now->tactics);  // else it may be older than his choice
   };
   APICallManager::Instance().Ask({TacticsReply::call}, {*this, onReply});

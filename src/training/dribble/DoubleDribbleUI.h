@@ -43,7 +43,7 @@ class DoubleDribbleUI : public SceneItem {
   /// Above the page. Going on without the game costs so many credits.
   static void Open(int skipCost, bool withLessons);
 
-  const DribbleRun& Run() const { return *run_; }
+  const DribbleRun& CurrentRun() const { return *run_; }
   double pulse() const;
   double way() const;
   QList<double> defendersAt() const;

@@ -118,7 +118,7 @@ bool Alerts::IsAt(Slot slot) {
                      [=](const Kind& kind) { return kind.slot == slot && currentAlerts.contains(kind.type); });
 }
 
-bool Alerts::CallForMenu() {
+bool Alerts::HasNewsForMenu() {
   return std::any_of(kinds.begin(), kinds.end(), [](const Kind& kind) {
     return kind.slot != Slot::Cash && kind.slot != Slot::Shop && currentAlerts.contains(kind.type);
   });

@@ -71,7 +71,7 @@ class Alerts {
 
   static bool IsAt(Slot slot);
   /// Whether anything waits that the menu button should tell of. Cash and shop have their badges in sight anyway.
-  static bool CallForMenu();
+  static bool HasNewsForMenu();
 
   /// Rebuilds everything from the server's "menu" object.
   static void UpdateAlerts(const Json& alertData);

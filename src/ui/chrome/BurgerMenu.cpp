@@ -99,7 +99,7 @@ void BurgerMenu::MenuNavigate(PageState page) {
 void BurgerMenu::ShowNotifications() { Alerts::AlertHandler(); }
 
 void BurgerMenu::UpdateMenuButton() {
-  const bool calls = Alerts::CallForMenu();
+  const bool calls = Alerts::HasNewsForMenu();
   buttonMenu->SetButtonColor(tellsOfLiveMatches_ ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
   spinningBallIcon->setActive(tellsOfLiveMatches_);
   exclamationMark->setActive(calls && !tellsOfLiveMatches_);

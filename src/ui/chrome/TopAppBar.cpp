@@ -172,7 +172,7 @@ void TopAppBar::OpenShop() {
     PageManager::Instance().loadingSpinner->OnRetryClicked = [this] { OpenShop(); };
     PageManager::ShowLoadingOverlay();
     loadStore([] {
-      if (!PageManager::Instance().loadingSpinner->IsActive()) return;  // the user has stopped waiting
+      if (!PageManager::Instance().loadingSpinner->IsShown()) return;  // the user has stopped waiting
       PageManager::HideLoadingOverlay();
       openModal(ShopModal{ShopSection::NONE});
     });

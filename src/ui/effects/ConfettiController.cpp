@@ -15,7 +15,7 @@ void ConfettiController::StartEmission(const Colours& colours) {
   ClearEmission();
   const std::array systems{system1, system2, system3};
   for (std::size_t i = 0; i < systems.size(); ++i) {
-    systems[i]->SetStartColor(colours[i]);
+    systems[i]->setStartColor(colours[i]);
     systems[i]->play();
   }
 }

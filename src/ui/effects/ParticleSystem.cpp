@@ -46,7 +46,7 @@ ParticleSystem::ParticleSystem(QQuickItem* parent) : SpriteBatch(parent) {
   eachFrame([this] { step(); });
 }
 
-void ParticleSystem::SetStartColor(const QColor& color) {
+void ParticleSystem::setStartColor(const QColor& color) {
   startColor_ = color;
   clearPictures();
   particles.clear();

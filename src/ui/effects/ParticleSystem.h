@@ -13,7 +13,7 @@ class ParticleSystem : public SpriteBatch {
   Q_OBJECT
   QML_ELEMENT
   Q_PROPERTY(QStringList sprites MEMBER sprites_)
-  Q_PROPERTY(QColor startColor READ startColor WRITE SetStartColor)
+  Q_PROPERTY(QColor startColor READ startColor WRITE setStartColor)
   Q_PROPERTY(int burst MEMBER burst_)
   Q_PROPERTY(double rate MEMBER rate_)
   Q_PROPERTY(double duration MEMBER duration_)
@@ -47,7 +47,7 @@ class ParticleSystem : public SpriteBatch {
 
   /// No colour leaves the pieces as they were drawn.
   QColor startColor() const { return startColor_; }
-  void SetStartColor(const QColor& color);
+  void setStartColor(const QColor& color);
 
   /// Pulls all particles towards an item, as long as there is one.
   QPointer<SceneItem> Target;

@@ -31,7 +31,7 @@ class LoadingSpinner : public SceneItem {
   void Hide();
 
   /// Shown, and not yet told to hide.
-  bool IsActive() const { return isShown_; }
+  bool IsShown() const { return isShown_; }
   /// Nothing has opened over it that can be answered.
   bool IsOnTop() const;
   /// The back key aborts, as soon as that is offered.

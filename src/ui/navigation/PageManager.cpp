@@ -159,12 +159,12 @@ void PageManager::SetBackground(const QString& sprite) {
 bool PageManager::IsSlidingBlocked() { return PageHold::isAny() || (IsInstantiated() && Instance().IsCovered()); }
 
 bool PageManager::IsCovered() const {
-  return modal->IsVisible() || loadingSpinner->IsActive() || burgerMenu->MenuIsOpen();
+  return modal->IsVisible() || loadingSpinner->IsShown() || burgerMenu->MenuIsOpen();
 }
 
 bool PageManager::IsLoading() const {
   const QList<Waiting*> places = findChildren<Waiting*>();
-  return loadingSpinner->IsActive() ||
+  return loadingSpinner->IsShown() ||
          std::any_of(places.begin(), places.end(), [](const Waiting* place) { return place->IsLoading(); });
 }
 

@@ -66,7 +66,7 @@ class Refresher : public Owner {
 
   Refresher(SceneItem& page, APICallManager::Call call, Show show, DueIn due)
       : page_(&page), call_(std::move(call)), show_(std::move(show)) {
-    isShown(due);
+    noteShown(due);
     frameLoop().wasAway.add(*this, [this](double away) {
       if (away > shortTrip) dueAt_ = pausesUntil_ = 0;
     });
@@ -80,7 +80,7 @@ class Refresher : public Owner {
   void refreshIfDue();
 
  private:
-  void isShown(DueIn due);
+  void noteShown(DueIn due);
   bool mayRefresh() const { return !isOnAnotherTab(*page_) && !isUserBusy(*page_); }
   qint64 nextDue() const;
   void onReply(const Json& reply);
@@ -100,7 +100,7 @@ class Refresher : public Owner {
   bool isOutdated_ = false;  // an order has worked since it asked: the reply may tell how things were before
 };
 
-void Refresher::isShown(DueIn due) {
+void Refresher::noteShown(DueIn due) {
   if (due) comesDueIn(*due);
   shownAt_ = gameClock().unixTime();
   dueAt_ = shownAt_ + longestAge;
@@ -157,7 +157,7 @@ void Refresher::showInPlace(const Json& reply) {
     const auto* rows = qobject_cast<const Scroller*>(list);
     if (!rows || !rows->IsAtBeginning()) places.emplace_back(list, list->position());
   }
-  isShown(show_(reply));
+  noteShown(show_(reply));
   for (const auto& [list, place] : places) {
     if (list) list->setPosition(place);
   }

@@ -50,7 +50,7 @@ void openTicketShop() {
   PageManager::ShowLoadingOverlay();
   static const Owner shop;
   const auto onReply = [](const Json& reply) {
-    if (!PageManager::Instance().loadingSpinner->IsActive()) return;  // the user has stopped waiting
+    if (!PageManager::Instance().loadingSpinner->IsShown()) return;  // the user has stopped waiting
     PageManager::HideLoadingOverlay();
     if (PageManager::Instance().CurrentPageState != PageState::Page_New_World_Tour) return;
     const auto offers = dataIn<TicketOffers>(reply);
