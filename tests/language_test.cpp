@@ -87,7 +87,7 @@ TEST_F(LanguageTest, TheWholeClientSpeaksAnotherLanguageAtATap) {
 TEST_F(LanguageTest, WhatAnOldClubHasAchievedCanBeReadToTheEnd) {
   const Json done{{"type", "play_ball"}, {"claimed_time", 1766000000}, {"current_value", 10000}, {"goal_value", 10000}};
   server.alter("club/get-achievements2", {{"data", {{"achievements", Json::array({done})}}}});
-  for (const QString& language : LocalizeHelper::ownLanguages()) {
+  for (const QString& language : LocalizeHelper::OwnLanguages()) {
     translations().setLanguage(language);
     open<ClubAchievements_Slide>(PageState::Page_Achievements);
     EXPECT_EQ(textsThatAreCut(), QStringList()) << language.toStdString();
@@ -125,7 +125,7 @@ TEST(LanguagesTest, CapitalsFollowTheLanguage) {
 
 TEST(LanguagesTest, EachOfferedLanguageHasTextsThatOurFontsCanWrite) {
   const QString minus(QChar(0x2212));  // begins negative amounts in Norwegian
-  for (const QString& language : LocalizeHelper::ownLanguages()) {
+  for (const QString& language : LocalizeHelper::OwnLanguages()) {
     QFile file(":/texts/" + language + ".json");
     ASSERT_TRUE(file.open(QIODevice::ReadOnly)) << qPrintable(language);
     const QString texts = file.readAll() + minus;

@@ -144,7 +144,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
 
   /// As a push message or a way that is still to be built would lead him.
   void jump() {
-    const PageUIDefinition& page = PageConfig::pages()[std::size_t(pick(int(PageConfig::pages().size())))];
+    const PageUIDefinition& page = PageConfig::Pages()[std::size_t(pick(int(PageConfig::Pages().size())))];
     say(QString("jumps to ") + page.loadPath);
     pages().ShowPage(page.pageState);
   }

@@ -65,7 +65,7 @@ class TimePasses : public HubTest {
   }
 
   void expectToStayTrue(PageState page) {
-    SCOPED_TRACE(UtilityFunctions::EnumUtils::nameOf(page).toStdString() + " was left open while a round ended");
+    SCOPED_TRACE(UtilityFunctions::EnumUtils::NameOf(page).toStdString() + " was left open while a round ended");
     open(page);
     liveRounds(1);
     Modal::Instance().Reset();  // what the round has brought
@@ -100,7 +100,7 @@ class TimePasses : public HubTest {
                                 Page_ClubCreate,      Page_KitSelecion,
                                 Page_Negotiation_Game};
     std::vector<PageState> all;
-    for (const PageUIDefinition& page : PageConfig::pages()) {
+    for (const PageUIDefinition& page : PageConfig::Pages()) {
       if (std::ranges::count(others, page.pageState) == 0) all.push_back(page.pageState);
     }
     return all;
@@ -140,7 +140,7 @@ TEST_F(TimePasses, EveryTabCountsTheMoneyOfARound) {
       Modal::Instance().Reset();  // what the round has brought
       live(70, 1);
       live(1);
-      SCOPED_TRACE(UtilityFunctions::EnumUtils::nameOf(page).toStdString() + ", tab " + std::to_string(tab));
+      SCOPED_TRACE(UtilityFunctions::EnumUtils::NameOf(page).toStdString() + ", tab " + std::to_string(tab));
       expectTrueMoney();
     }
   }
@@ -155,5 +155,5 @@ TEST_F(TimePasses, WhoPutsHisClockBackIsToldTheTimeAnew) {
 }
 
 INSTANTIATE_TEST_SUITE_P(, TimePassesOn, testing::ValuesIn(TimePassesOn::pages()), [](const auto& page) {
-  return UtilityFunctions::EnumUtils::nameOf(page.param).remove('_').toStdString();
+  return UtilityFunctions::EnumUtils::NameOf(page.param).remove('_').toStdString();
 });

@@ -127,7 +127,7 @@ TEST_P(WalkToPage, CanBeTriedAgainWhenTheServerFails) {
   EXPECT_FALSE(wayToTryAgain());
 }
 
-INSTANTIATE_TEST_SUITE_P(, WalkToPage, testing::ValuesIn(PageConfig::pages().begin(), PageConfig::pages().end()),
+INSTANTIATE_TEST_SUITE_P(, WalkToPage, testing::ValuesIn(PageConfig::Pages().begin(), PageConfig::Pages().end()),
                          [](const auto& page) {
-                           return UtilityFunctions::EnumUtils::nameOf(page.param.pageState).remove('_').toStdString();
+                           return UtilityFunctions::EnumUtils::NameOf(page.param.pageState).remove('_').toStdString();
                          });

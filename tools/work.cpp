@@ -256,8 +256,8 @@ bool isWanted(const QString& what) {
 }
 
 void measurePages() {
-  for (const PageUIDefinition& page : PageConfig::pages()) {
-    const QString name = UtilityFunctions::EnumUtils::nameOf(page.pageState);
+  for (const PageUIDefinition& page : PageConfig::Pages()) {
+    const QString name = UtilityFunctions::EnumUtils::NameOf(page.pageState);
     if (!isVisited(page.pageState) || !isWanted(name)) continue;
     pageExample(page.pageState);  // the first one makes a whole world, which is none of the client's work
     print("first visit: " + name, workOf([&] { open(page.pageState); }), 100);
@@ -316,7 +316,7 @@ void measureGames() {
 /// An hour of play visits every page several times.
 void measureHour() {
   for (int round = 0; round < 6; ++round) {
-    for (const PageUIDefinition& page : PageConfig::pages()) {
+    for (const PageUIDefinition& page : PageConfig::Pages()) {
       if (!isVisited(page.pageState)) continue;
       open(page.pageState);
       Modal::Instance().Reset();

@@ -84,7 +84,7 @@ static int typeOf(qint64 player, const std::string& best) { return roleAt(best) 
 bool isLostAt(const std::string& place, qint64 player, const std::string& best) {
   const auto type = Zarvo::Player::PlayerType(typeOf(player, best));
   const auto position = Zarvo::MatchPlayer::FieldPositionFromCode(QString::fromStdString(place));
-  return PlayerPositionChart::howWell(type, position) == PlayerPositionChart::Suits::Not;
+  return PlayerPositionChart::HowWell(type, position) == PlayerPositionChart::Suits::Not;
 }
 
 int worthInStyle(const Player& player, int style) {

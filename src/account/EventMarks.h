@@ -12,13 +12,13 @@ class EventMarks {
  public:
   static bool isMarked(Event event) {
     const auto [entry, isNew] = known_.try_emplace(event, false);
-    if (isNew) entry->second = PlayerPrefsBool::GetBool(UtilityFunctions::EnumUtils::nameOf(event));
+    if (isNew) entry->second = PlayerPrefsBool::GetBool(UtilityFunctions::EnumUtils::NameOf(event));
     return entry->second;
   }
 
   static void mark(Event event, bool isMarked) {
     known_[event] = isMarked;
-    PlayerPrefsBool::SetBool(UtilityFunctions::EnumUtils::nameOf(event), isMarked);
+    PlayerPrefsBool::SetBool(UtilityFunctions::EnumUtils::NameOf(event), isMarked);
   }
 
   /// Until the program ends.

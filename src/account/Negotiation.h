@@ -25,6 +25,6 @@ bool IsSigned();
 void Forget();
 
 /// A sum with the bonus on it.
-inline qint64 withBonus(qint64 sum, int bonus) { return sum + sum * bonus / 100; }
+inline qint64 WithBonus(qint64 sum, int bonus) { return sum + sum * bonus / 100; }
 
 }  // namespace Negotiation

@@ -21,7 +21,7 @@ namespace {
 
 QString deviceLanguage() {
   const QString device = QLocale::system().name();  // such as "de_AT"
-  const QStringList& offered = LocalizeHelper::ownLanguages();
+  const QStringList& offered = LocalizeHelper::OwnLanguages();
   for (const QString& code : offered) {
     if (code.left(2) == device.left(2)) return code;
   }

@@ -36,7 +36,7 @@
 #include "ui/navigation/PageValues.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
-using UtilityFunctions::EnumUtils::nameOf;
+using UtilityFunctions::EnumUtils::NameOf;
 
 namespace {
 
@@ -265,7 +265,7 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
   const QString errorId = QUuid::createUuid().toString(QUuid::WithoutBraces);
   const QString time = gameClock().utcNow().toString(Qt::ISODate);
   SendErrorLog(errorId, time, type, *request);
-  qCritical("%s %s %s: %s", qPrintable(errorId), qPrintable(nameOf(type)), qPrintable(request->path),
+  qCritical("%s %s %s: %s", qPrintable(errorId), qPrintable(NameOf(type)), qPrintable(request->path),
             qPrintable(request->exception));
   if (request->tellsUser) {
     openOnce(MessageModal{
@@ -330,7 +330,7 @@ void AppManager::SendErrorLog(const QString& errorId, const QString& time, Error
                                              {"stack", askedIn(request)},
                                              {"error_message", request.exception},
                                              {"data", forReport(request.response)},
-                                             {"type", nameOf(type)},
+                                             {"type", NameOf(type)},
                                              {"headers", forReport(QByteArray::fromStdString(headers.dump(
                                                              -1, ' ', false, Json::error_handler_t::replace)))},
                                              {"code", QString::number(request.code)},

@@ -52,7 +52,7 @@ void read(const Json& json, LinkReply& reply) {
 }
 
 void done() {
-  if (onFacebookDone()) onFacebookDone()();
+  if (OnFacebookDone()) OnFacebookDone()();
 }
 
 void askWhoseItIs(const QString& accessToken, std::function<void(const LinkedUser& user)> onAnswer,
@@ -126,7 +126,7 @@ void OnLogIn(const QString& accessToken) {
 
 }  // namespace
 
-Callback<>& onFacebookDone() {
+Callback<>& OnFacebookDone() {
   static Callback<> listener;
   return listener;
 }

@@ -7,7 +7,7 @@
 namespace FacebookConnectionSystem {
 
 /// The state of the link may have changed; the screen that shows it listens.
-Callback<>& onFacebookDone();
+Callback<>& OnFacebookDone();
 
 void FacebookConnect();
 /// On this device only: the server keeps the link.

@@ -92,7 +92,7 @@ LoginManager& LoginManager::Instance() {
 }
 
 APICallManager::Call LoginManager::LoginCall() {
-  Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
+  Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::NameOf(OrvaneGames::TokenStores::PlatForm())}};
   const QString facebookToken = DataManager::Instance().FacebookToken;
   if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
   return {"public/connect", fields};

@@ -74,7 +74,7 @@ void ManagerHub_Slide::ShowHub(const HubReply& hub) {
   quests->Show(hub);
   panel->show(hub);
   RenderFixtures(hub);
-  FacebookConnectionSystem::onFacebookDone() = {*this, [this, hub] { panel->show(hub); }};
+  FacebookConnectionSystem::OnFacebookDone() = {*this, [this, hub] { panel->show(hub); }};
   surprises_.await(hub, *giftPanel);
   using namespace Zarvo::DeltaDNA_Engage;
   if (surprises_.areWaiting() || std::exchange(hasOffered_, true)) return;  // one offer at a time

@@ -32,7 +32,7 @@ void CardFace::AnimateSkillCircleGains(int high, int medium, int low, int goalke
 /// What a training has added to each of the player's qualities, in the order of the circles.
 static std::array<int, 4> gainsOf(const Zarvo::Player& trained) {
   const auto gains = trained.trainingGainQualities.value_or(Zarvo::Player::SkillSum()).SkillSumArray();
-  const auto placed = SkillCircleSetup::strongestFirst(trained.skillSum.SkillSumArray());
+  const auto placed = SkillCircleSetup::StrongestFirst(trained.skillSum.SkillSumArray());
   const auto at = [&](std::size_t place) { return gains[std::size_t(placed[place]) - 1]; };
   const bool isGoalkeeper = trained.skillSum.goalkeeper > 0;
   return isGoalkeeper ? std::array{0, 0, 0, gains[3]} : std::array{at(0), at(1), at(2), 0};
@@ -56,7 +56,7 @@ std::vector<SceneItem*> CardFace::GrownCircles(const Zarvo::Player& trained) con
 void CardFace::ShowSkillDescription(const Zarvo::Player& player) {
   static constexpr std::array names{"Attack", "Midfield", "Defense", "Goalkeeper"};
   const auto sums = player.skillSum.SkillSumArray();
-  const int strongest = sums[3] > 0 ? CircleSkill::GOAKEEPER : SkillCircleSetup::strongestFirst(sums)[0];
+  const int strongest = sums[3] > 0 ? CircleSkill::GOAKEEPER : SkillCircleSetup::StrongestFirst(sums)[0];
   const bool isNewManager = DateAndTimeHelper::IsNewUser(DateAndTimeHelper::NewUserTimeSpan::NEWER_THAN_DAYS_7,
                                                          DataManager::Instance().CREATED_DATE);
   skillDesctiption->setText(

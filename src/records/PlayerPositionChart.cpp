@@ -36,7 +36,7 @@ static_assert(std::ranges::all_of(chart, [](Row row) { return row.size() == colu
 
 }  // namespace
 
-PlayerPositionChart::Suits PlayerPositionChart::howWell(Zarvo::Player::PlayerType type,
+PlayerPositionChart::Suits PlayerPositionChart::HowWell(Zarvo::Player::PlayerType type,
                                                         Zarvo::MatchPlayer::FieldPositions place) {
   using Zarvo::MatchPlayer;
   if (place >= MatchPlayer::SUB1 && place <= MatchPlayer::SUB5) return Suits::Hardly;

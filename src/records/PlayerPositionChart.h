@@ -8,9 +8,9 @@ namespace PlayerPositionChart {
 /// In the order of Look::suits().
 enum class Suits { Not, Hardly, Fairly, Well };
 
-Suits howWell(Zarvo::Player::PlayerType type, Zarvo::MatchPlayer::FieldPositions place);
+Suits HowWell(Zarvo::Player::PlayerType type, Zarvo::MatchPlayer::FieldPositions place);
 inline bool PlayerFitsMatch(Zarvo::Player::PlayerType type, Zarvo::MatchPlayer::FieldPositions place) {
-  return howWell(type, place) >= Suits::Fairly;
+  return HowWell(type, place) >= Suits::Fairly;
 }
 
 }  // namespace PlayerPositionChart

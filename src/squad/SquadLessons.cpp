@@ -53,7 +53,7 @@ const Zarvo::Player* SquadLessons::playerToSell(const Players& bestFirst) {
   return found == bestFirst.end() ? &bestFirst.front() : &*found;
 }
 
-bool SquadLessons::AnswerBadge() {
+bool SquadLessons::answerBadge() {
   constexpr qint64 hour = 3600;
   const qint64 created = DataManager::Instance().CREATED_DATE;
   const qint64 age = std::abs(DateAndTimeHelper::TimeDifferenceDates(created));
@@ -62,8 +62,8 @@ bool SquadLessons::AnswerBadge() {
   return age < 72 * hour;
 }
 
-qint64 SquadLessons::Begin(Players players) {
-  if (players.empty() || !AnswerBadge()) return 0;
+qint64 SquadLessons::begin(Players players) {
+  if (players.empty() || !answerBadge()) return 0;
   sortPlayers(players, SortingOption::QUALITY);
   const bool hasBegunSelling = isDone(SQUAD_CHECK_SELLPLAYER_EVENT) || isDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD) ||
                                isDone(SQUAD_CHECK_SELLPLAYER_NOTIF);
@@ -78,7 +78,7 @@ qint64 SquadLessons::Begin(Players players) {
   return teachTraining(players);
 }
 
-void SquadLessons::FirstPageTurned() {
+void SquadLessons::firstPageTurned() {
   if (!isFirstTime(SQUAD_EVENT)) return;
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
                              text("Staff/Staff_modals/Improve team by transfer or youth"), text("Misc/Buttons/Got It"));

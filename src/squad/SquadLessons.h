@@ -8,11 +8,11 @@ namespace SquadLessons {
 
 /// Removes the squad's badge, except in the account's first hour. True in its first three days, when the badge stands
 /// for a lesson.
-bool AnswerBadge();
+bool answerBadge();
 /// Tells of the player whom the lesson is about, and returns his id: 0 when there is nothing to teach.
-qint64 Begin(std::vector<Zarvo::Player> players);
+qint64 begin(std::vector<Zarvo::Player> players);
 /// When the user leafs through the squad for the first time.
-void FirstPageTurned();
+void firstPageTurned();
 
 /// The least useful player that the club doesn't need; none in a small squad.
 const Zarvo::Player* playerToSell(const std::vector<Zarvo::Player>& bestFirst);

@@ -41,7 +41,7 @@ TEST(SquadBadge, StaysForTheFirstHourAndCallsForLessonsForThreeDays) {
   for (const Visit visit : {Visit{30, false, true}, {90, true, false}, {73 * 60, false, false}}) {
     DataManager::Instance().CREATED_DATE = gameClock().unixTime() - 60 * visit.minutes;
     Alerts::currentAlerts = {Alerts::AlertType::Squad};
-    EXPECT_EQ(SquadLessons::AnswerBadge(), visit.isLesson) << visit.minutes << " minutes after the start";
+    EXPECT_EQ(SquadLessons::answerBadge(), visit.isLesson) << visit.minutes << " minutes after the start";
     EXPECT_EQ(Alerts::currentAlerts.contains(Alerts::AlertType::Squad), visit.staysUp)
         << visit.minutes << " minutes after the start";
   }

@@ -42,7 +42,7 @@ void Squad_Slide::OnShow() {
   buttonFilter->ButtonClick = [this] { OpenFilter(); };
   binder->OnGoToNextPage = [this] {
     CompleteTutorial();
-    SquadLessons::FirstPageTurned();
+    SquadLessons::firstPageTurned();
   };
   PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] {
     taughtPlayer_ = 0;
@@ -57,7 +57,7 @@ void Squad_Slide::OnShow() {
     const bool isSame =
         std::ranges::is_permutation(squad.players, savedPlayerList_, {}, &Zarvo::Player::id, &Zarvo::Player::id);
     savedPlayerList_ = squad.players;
-    if (isFirst) taughtPlayer_ = SquadLessons::Begin(savedPlayerList_);
+    if (isFirst) taughtPlayer_ = SquadLessons::begin(savedPlayerList_);
     if (!isSame || displayOption() != BOOK) return ShowView();
     for (const Zarvo::Player& player : squad.players) binder->RefreshPlayer(player);  // the book stays at its page
   });

@@ -156,7 +156,7 @@ QString Sight::where() {
   QStringList open;
   for (const SceneItem* content : pages.modal->Contents()) open.append(className(*content));
   return QStringLiteral("%1/%2 %3 %4")
-      .arg(UtilityFunctions::EnumUtils::nameOf(pages.CurrentPageState))
+      .arg(UtilityFunctions::EnumUtils::NameOf(pages.CurrentPageState))
       .arg(pages.CurrentSlideIndex)
       .arg(open.join(" below "))
       .arg(pages.burgerMenu->MenuIsOpen() ? "menu" : "");

@@ -24,7 +24,7 @@ int levelOf(int member) {
 
 }  // namespace
 
-void TrainingStaff::Load(const Callback<>& onLoaded) {
+void TrainingStaff::load(const Callback<>& onLoaded) {
   const auto onReply = [onLoaded](const Json& reply) {
     const auto staff = dataIn<StaffReply>(reply);
     if (!staff) return;

@@ -6,7 +6,7 @@
 namespace TrainingStaff {
 
 /// Asks how good the staff is. Without an answer it stays as it was known.
-void Load(const Callback<>& onLoaded);
+void load(const Callback<>& onLoaded);
 
 /// The best assistant lets the user choose what each player works at.
 bool teachesFocus();

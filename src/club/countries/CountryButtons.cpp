@@ -7,7 +7,7 @@ void CountryButtons::Show(Scroller& list, QStringList countries, const QString& 
                           const std::function<void(const QString&)>& choose) {
   list.AddKind<CountryButtons>();
   const auto firstCountry = std::ranges::stable_partition(countries, &QString::isEmpty).begin();
-  std::ranges::sort(firstCountry, countries.end(), LocalizeHelper::isBefore, LocalizeHelper::CountryName);
+  std::ranges::sort(firstCountry, countries.end(), LocalizeHelper::IsBefore, LocalizeHelper::CountryName);
   Scroller::Rows rows;
   for (int i = 0; i < countries.size(); i += inRow) {
     auto row = std::make_shared<CountryButtonsData>();

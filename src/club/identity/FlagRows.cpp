@@ -25,7 +25,7 @@ std::vector<CountryHelper::Country> countriesOf(const char* continent) {
       found.push_back(CountryHelper::GetCountry(code));
     }
   }
-  std::ranges::sort(found, LocalizeHelper::isBefore, &CountryHelper::Country::name);
+  std::ranges::sort(found, LocalizeHelper::IsBefore, &CountryHelper::Country::name);
   return found;
 }
 

@@ -71,7 +71,7 @@ void GameSettings_Slide::componentComplete() {
 
 void GameSettings_Slide::OnShow() {
   markDone(TutorialEvent::SETTINGS_SWIPE_TUTORIAL);
-  FacebookConnectionSystem::onFacebookDone() = {*this, [this] { ShowLinks(); }};
+  FacebookConnectionSystem::OnFacebookDone() = {*this, [this] { ShowLinks(); }};
   waiting->Load<GameSettings>([this](const GameSettings& settings) {
     savedEmail_ = settings.email;
     email->setPlainText(settings.email.isEmpty() ? "-" : settings.email);

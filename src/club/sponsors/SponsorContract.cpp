@@ -10,7 +10,7 @@
 namespace {
 
 QString cash(qint64 sum, int bonus) {
-  return UtilityFunctions::CashToString(double(Negotiation::withBonus(sum, bonus)), false);
+  return UtilityFunctions::CashToString(double(Negotiation::WithBonus(sum, bonus)), false);
 }
 
 }  // namespace

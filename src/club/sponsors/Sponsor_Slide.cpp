@@ -281,8 +281,8 @@ void Sponsor_Slide::StampOnceWritten(std::function<void()> onStamped) {
 void Sponsor_Slide::OnSignSuccess(qint64 duration, bool bringsCredits) {
   const SponsorOffer& offer = offers_[*tierForDeal];
   SponsorOffer income = offer;
-  income.totalCash = Negotiation::withBonus(offer.totalCash, shownBonus_);
-  income.cashPerDay = Negotiation::withBonus(offer.cashPerDay, shownBonus_);
+  income.totalCash = Negotiation::WithBonus(offer.totalCash, shownBonus_);
+  income.cashPerDay = Negotiation::WithBonus(offer.cashPerDay, shownBonus_);
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   ParticleSpawner::StaticSpawner(*paperContract->contractAmountMoneyLabel, bar.buttonCash, ParticleType::Cash, 20, 0.5);
   if (bringsCredits) {

@@ -71,6 +71,6 @@ void InviteFriends_ModalContent::Invite() {
 }
 
 void InviteFriends_ModalContent::Connect() {
-  FacebookConnectionSystem::onFacebookDone() = {*this, [this] { Set({}); }};
+  FacebookConnectionSystem::OnFacebookDone() = {*this, [this] { Set({}); }};
   FacebookConnectionSystem::FacebookConnect();
 }

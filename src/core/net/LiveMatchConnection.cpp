@@ -132,7 +132,7 @@ void LiveMatchConnection::Close() {
   isOpen ? socket_->close() : socket_->abort();
 }
 
-QString LiveMatchConnection::LiveMatchGetConnectionState() const { return UtilityFunctions::EnumUtils::nameOf(state_); }
+QString LiveMatchConnection::LiveMatchGetConnectionState() const { return UtilityFunctions::EnumUtils::NameOf(state_); }
 
 void LiveMatchConnection::SetState(ConnectionState state) {
   state_ = state;

@@ -9,7 +9,7 @@ namespace UtilityFunctions::EnumUtils {
 
 /// The member's name as it stands in the code; empty for a value that has none.
 template <class Enumeration>
-QString nameOf(Enumeration value) {
+QString NameOf(Enumeration value) {
   return QMetaEnum::fromType<Enumeration>().valueToKey(int(value));
 }
 

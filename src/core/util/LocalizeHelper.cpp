@@ -101,7 +101,7 @@ std::vector<Language> Language::CreateList(const Json& list) {
   return list.is_array() ? recordsFrom<Language>(list) : std::vector<Language>();
 }
 
-const QStringList& ownLanguages() {
+const QStringList& OwnLanguages() {
   static const QStringList zyk{"en-GB", "da-DK", "es-ES", "fr-FR", "de-DE", "pt-PT", "it-IT", "pl-PL",
                                "ro-RO", "gr-GR", "tr-TR", "ru-RU", "ar-QA", "id-ID", "no-NO", "nl-NL"};
   static const QStringList zarvo = zyk + QStringList{"pt-BR", "se-SE", "zh-CN", "sr-SP", "bg-BG"};
@@ -180,7 +180,7 @@ QString GetFormattedLeagueNameFromAbbreviation(const QString& abbreviation) {
   return text(terms.value(abbreviation.left(2).toLower())) + " " + QString::number(division);
 }
 
-bool isBefore(const QString& name, const QString& other) { return QCollator{textLocale()}.compare(name, other) < 0; }
+bool IsBefore(const QString& name, const QString& other) { return QCollator{textLocale()}.compare(name, other) < 0; }
 
 QString CountryName(const QString& countryCode) { return Get("Countries/Country/" + countryCode, "Unknown"); }
 

@@ -21,7 +21,7 @@ struct Language {
 };
 
 /// The codes of those that the game is made in.
-const QStringList& ownLanguages();
+const QStringList& OwnLanguages();
 
 /// "Founded: May 2024": what it is, and its value. Each language has its own way with the colon.
 QString Labelled(const QString& label, const QString& value);
@@ -58,6 +58,6 @@ QString GetFormattedLeagueNameFromAbbreviation(const QString& abbreviation);
 /// "Unknown" for a code that is no country's.
 QString CountryName(const QString& countryCode);
 /// Names in the order of the user's language, which need not be the device's.
-bool isBefore(const QString& name, const QString& other);
+bool IsBefore(const QString& name, const QString& other);
 
 }  // namespace LocalizeHelper

@@ -9,7 +9,7 @@ TEST(LocalizeHelper, SortsNamesAsTheLanguageDoes) {
   } cases[]{{"gr-GR", "Μαλαισία", "Μάλι"}, {"de-DE", "Ägypten", "Albanien"}, {"en-GB", "Åland Islands", "Albania"}};
   for (const auto& [language, first, second] : cases) {
     translations().setLanguage(language);
-    EXPECT_TRUE(LocalizeHelper::isBefore(first, second)) << language;
+    EXPECT_TRUE(LocalizeHelper::IsBefore(first, second)) << language;
   }
 }
 

@@ -6,7 +6,7 @@
 #include "core/util/LocalizeHelper.h"
 #include "platform/motion/ItemTween.h"
 
-using LocalizeHelper::isBefore;
+using LocalizeHelper::IsBefore;
 
 void TeamSelectScrollerController::FillScrollerCountries(std::map<QString, Franchises> franchisesByCountry,
                                                          const std::vector<QString>& first) {
@@ -20,7 +20,7 @@ void TeamSelectScrollerController::FillScrollerCountries(std::map<QString, Franc
   }
   const auto rank = [&](const CountryRow& row) { return std::ranges::find(first, row.countryId) - first.begin(); };
   std::ranges::stable_sort(rows, [&](const CountryRow& one, const CountryRow& other) {
-    return rank(one) != rank(other) ? rank(one) < rank(other) : isBefore(one.countryName, other.countryName);
+    return rank(one) != rank(other) ? rank(one) < rank(other) : IsBefore(one.countryName, other.countryName);
   });
   countries->AddKind<CountryCellView>([this](const CountryRow& row) { SwitchCountry(row.countryId); });
   countries->SetRows(rows);
@@ -48,7 +48,7 @@ void TeamSelectScrollerController::SwitchCountry(const QString& countryId) {
   chosenFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(countryId));
 
   Franchises franchises = clubsByCountry_[countryId];
-  std::ranges::stable_sort(franchises, isBefore, &Zarvo::Franchise::name);
+  std::ranges::stable_sort(franchises, IsBefore, &Zarvo::Franchise::name);
   FillScrollerClub(franchises);
   clubs->setOpacity(0);
   tween::fadeTo(*clubs, 1, 0.2).ease(ease::inCirc);

@@ -143,7 +143,7 @@ void CreateClub_Slide::Speak() {
 // --- Country and name ---
 
 void CreateClub_Slide::ShowCountries() {
-  std::ranges::sort(offered_, LocalizeHelper::isBefore, LocalizeHelper::CountryName);
+  std::ranges::sort(offered_, LocalizeHelper::IsBefore, LocalizeHelper::CountryName);
   std::vector<CountryChoice> choices;
   for (const QString& country : offered_) choices.push_back({country, country == club_.country});
   countries->AddKind<CountryTiles>();

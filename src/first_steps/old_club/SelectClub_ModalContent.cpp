@@ -51,7 +51,7 @@ void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
     if (account.token.isEmpty()) return Refuse();
     isDecided_ = true;
     MoveTo(account.token);
-    if (const auto done = FacebookConnectionSystem::onFacebookDone()) done();
+    if (const auto done = FacebookConnectionSystem::OnFacebookDone()) done();
   };
   placeOrder({.call = {"user/select-from-double-users-facebook",
                        {{"facebook_token", DataManager::Instance().FacebookToken},

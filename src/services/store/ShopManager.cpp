@@ -127,4 +127,4 @@ ShopManager::StorePlatform ShopManager::GetStorePlatform(const Receipt& receipt)
   return store == "SamsungApps" ? StorePlatform::Samsung : StorePlatform::GooglePlay;
 }
 
-QString ShopManager::NameOf(StorePlatform platform) { return UtilityFunctions::EnumUtils::nameOf(platform).toLower(); }
+QString ShopManager::NameOf(StorePlatform platform) { return UtilityFunctions::EnumUtils::NameOf(platform).toLower(); }

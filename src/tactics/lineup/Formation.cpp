@@ -40,6 +40,6 @@ Formation Formations::read(const QString& text) {
 
 QString Formations::write(const Formation& formation) {
   QString text;
-  for (const LineUp::Position position : formation) text += UtilityFunctions::EnumUtils::nameOf(position) + ',';
+  for (const LineUp::Position position : formation) text += UtilityFunctions::EnumUtils::NameOf(position) + ',';
   return text;
 }

@@ -115,7 +115,7 @@ void LineUp::clear() {
 void LineUp::stand(Player& player, Position position) {
   player.fieldPositionEnum = position;
   player.onField = position != Player::NONE;
-  player.fieldPosition = player.onField ? UtilityFunctions::EnumUtils::nameOf(position).toLower() : QString();
+  player.fieldPosition = player.onField ? UtilityFunctions::EnumUtils::NameOf(position).toLower() : QString();
 }
 
 int LineUp::strength() const {

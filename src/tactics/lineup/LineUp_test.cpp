@@ -29,7 +29,7 @@ void expectSound(const LineUp& lineUp) {
   std::set<int> taken;
   for (const Player& player : lineUp.squad()) {
     EXPECT_EQ(player.onField, player.fieldPositionEnum != Player::NONE);
-    const QString name = UtilityFunctions::EnumUtils::nameOf(player.fieldPositionEnum).toLower();
+    const QString name = UtilityFunctions::EnumUtils::NameOf(player.fieldPositionEnum).toLower();
     EXPECT_EQ(player.fieldPosition, player.onField ? name : QString());
     if (!player.onField) continue;
     EXPECT_TRUE(taken.insert(player.fieldPositionEnum).second) << name.toStdString() << " is taken twice";
@@ -276,11 +276,11 @@ TEST_F(BestTeamTest, NoExchangeMakesItStronger) {
 TEST(PlayerPositionChartTest, EverybodyHasAPlaceThatSuitsHim) {
   using namespace PlayerPositionChart;
   using enum Player::PlayerType;
-  EXPECT_EQ(howWell(powerful_goalkeeper, Player::GK), Suits::Well);
-  EXPECT_EQ(howWell(committed_fullback, Player::DR), Suits::Well);
-  EXPECT_EQ(howWell(technical_forward, Player::FCR), Suits::Well);
-  EXPECT_EQ(howWell(technical_forward, Player::GK), Suits::Not);
-  EXPECT_EQ(howWell(technical_forward, Player::SUB1), Suits::Hardly);
+  EXPECT_EQ(HowWell(powerful_goalkeeper, Player::GK), Suits::Well);
+  EXPECT_EQ(HowWell(committed_fullback, Player::DR), Suits::Well);
+  EXPECT_EQ(HowWell(technical_forward, Player::FCR), Suits::Well);
+  EXPECT_EQ(HowWell(technical_forward, Player::GK), Suits::Not);
+  EXPECT_EQ(HowWell(technical_forward, Player::SUB1), Suits::Hardly);
   for (int type = 0; type <= int(committed_forward); ++type) {
     const auto fits = [&](LineUp::Position place) { return PlayerFitsMatch(Player::PlayerType(type), place); };
     EXPECT_GT(std::ranges::count_if(LineUp::places(), fits), 0) << type;

@@ -7,7 +7,7 @@
 void FieldPositionBox::SetBoxPosition(LineUp::Position position) {
   _boxPos = position;
   if (!LineUp::isBench(position))
-    text_Position->setText(FavPos::GetString(UtilityFunctions::EnumUtils::nameOf(position)));
+    text_Position->setText(FavPos::GetString(UtilityFunctions::EnumUtils::NameOf(position)));
 }
 
 void FieldPositionBox::ShowPlayer(const LineUp::Player* player, bool liveMatch) {

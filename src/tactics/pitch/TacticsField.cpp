@@ -123,7 +123,7 @@ void TacticsField::ShowPositions(qint64 picked) {
   for (FieldPositionBox* place : fieldPositions_) {
     const LineUp::Position position = place->GetBoxPosition();
     const bool isOpen = lineUp_.mayStand(picked, position);
-    const auto suits = PlayerPositionChart::howWell(player->type_int, position);
+    const auto suits = PlayerPositionChart::HowWell(player->type_int, position);
     place->setActive(isOpen || place->boxSet());
     if (player->fieldPositionEnum == position)
       place->SelectedCircle();

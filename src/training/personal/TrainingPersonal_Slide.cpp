@@ -64,7 +64,7 @@ void TrainingPersonal_Slide::OnShow() {
   chosen->upgradeHomeGrown->ButtonClick = [this] { Train(true); };
   chosen->buttonFocus->ButtonClick = [this] { ChooseFocus(); };
   PlayerDeals::Instance().OnPlayerTrained.add(*this, [this](const Player& player) { OnPlayerTrained(player); });
-  TrainingStaff::Load({*this, [this] {
+  TrainingStaff::load({*this, [this] {
                          if (const Player* player = ChosenOne()) chosen->show(*player, offer_);
                        }});
   Load();
@@ -106,7 +106,7 @@ void TrainingPersonal_Slide::ShowOffer() {
 }
 
 void TrainingPersonal_Slide::Sort(SortingOption order) {
-  keptOrder = UtilityFunctions::EnumUtils::nameOf(order);
+  keptOrder = UtilityFunctions::EnumUtils::NameOf(order);
   sortPlayers(players_, orderOf(order));
   std::ranges::stable_partition(players_, [](const Player& player) { return !player.isGoalkeeper; });
   ShowPlayers(false);

@@ -27,7 +27,7 @@ void TrainingReport_Slide::OnShow() {
       [](const TrainingReportCellData& row) { PlayerCard::GeneratePlayerCard3D(row.player.id); });
   scroller->AddKind<TrainedKeepersCellView>();
   BindButtons();
-  TrainingStaff::Load({*this, [] {}});  // for the personal training
+  TrainingStaff::load({*this, [] {}});  // for the personal training
 
   const auto known = std::exchange(PageManager::Instance().GetPageOptions().Get<TrainingReportPage>().known, {});
   if (known) {
@@ -144,7 +144,7 @@ void TrainingReport_Slide::LandOneByOne() {
   pages.ShowTopBar(!ReportLessons::isFirst());
   tween::after(*this, 5, [this, &pages] {
     pages.ShowTopBar(true);
-    whenUncovered(*this, [this] { ReportLessons::AfterTraining(isFromCamp_); });
+    whenUncovered(*this, [this] { ReportLessons::afterTraining(isFromCamp_); });
   });
 }
 

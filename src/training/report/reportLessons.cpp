@@ -34,7 +34,7 @@ constexpr std::array lessons{
 
 bool ReportLessons::isFirst() { return !isDone(TRAINING_REPORT_EVENT); }
 
-void ReportLessons::AfterTraining(bool isFromCamp) {
+void ReportLessons::afterTraining(bool isFromCamp) {
   const auto next = std::ranges::find_if(lessons, [isFromCamp](const Lesson& lesson) {
     return !isDone(lesson.event) && (isFromCamp || lesson.event != TRAINING_CAMP_EVENT);
   });

@@ -5,7 +5,7 @@ namespace ReportLessons {
 
 /// Whether the manager has not seen a report yet; then the page shows nothing else.
 bool isFirst();
-void AfterTraining(bool isFromCamp);
+void afterTraining(bool isFromCamp);
 
 /// True after a few trainings, or some days in the game.
 bool isExpert();

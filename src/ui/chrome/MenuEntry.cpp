@@ -5,6 +5,6 @@
 
 namespace EnumUtils = UtilityFunctions::EnumUtils;
 
-QString MenuEntry::pageName() const { return EnumUtils::nameOf(page); }
+QString MenuEntry::pageName() const { return EnumUtils::NameOf(page); }
 
 void MenuEntry::setPageName(const QString& name) { page = EnumUtils::ParseNotNull<PageState>(name); }

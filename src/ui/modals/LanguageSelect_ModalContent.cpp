@@ -43,7 +43,7 @@ void LanguageSelect_ModalContent::Set(const LanguageSelectModal& choice) {
 
 void LanguageSelect_ModalContent::ShowData(std::vector<Language> languages) {
   std::erase_if(languages,
-                [](const Language& language) { return !LocalizeHelper::ownLanguages().contains(language.suffix); });
+                [](const Language& language) { return !LocalizeHelper::OwnLanguages().contains(language.suffix); });
   const auto now = std::ranges::find(languages, translations().language(), &Language::suffix);
   const int chosenRow = now == languages.end() ? 0 : int(now - languages.begin()) / 2;
   Scroller::Rows rows;

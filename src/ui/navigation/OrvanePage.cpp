@@ -6,7 +6,7 @@
 
 QString OrvanePage::GetPageName() const {
   const PageUIDefinition* page = PageConfig::GetPageUIDefinition(pageState);
-  return page ? PageConfig::titleOf(*page) : QString();
+  return page ? PageConfig::TitleOf(*page) : QString();
 }
 
 Slide* OrvanePage::GetSlide(const QString& name) const {

@@ -23,7 +23,7 @@ std::map<PageState, PageUIDefinition> added;
 
 }  // namespace
 
-const std::vector<PageUIDefinition>& pages() {
+const std::vector<PageUIDefinition>& Pages() {
   static const std::vector<PageUIDefinition> built = [] {
     std::vector<PageUIDefinition> rows;
     std::ranges::copy_if(table, std::back_inserter(rows), &PageUIDefinition::loadPath);
@@ -38,7 +38,7 @@ const PageUIDefinition* GetPageUIDefinition(PageState state) {
   return row < std::size(table) && table[row].loadPath ? &table[row] : nullptr;
 }
 
-QString titleOf(const PageUIDefinition& page) {
+QString TitleOf(const PageUIDefinition& page) {
   QStringList words = QString(page.title).split(" - ");
   for (QString& word : words) word = text(word);
   return words.join(" - ");

@@ -21,13 +21,13 @@ struct PageUIDefinition {
 namespace PageConfig {
 
 /// The rows that have a page.
-const std::vector<PageUIDefinition>& pages();
+const std::vector<PageUIDefinition>& Pages();
 
 /// None for a state that has no page yet.
 const PageUIDefinition* GetPageUIDefinition(PageState state);
 
 /// In the user's language.
-QString titleOf(const PageUIDefinition& page);
+QString TitleOf(const PageUIDefinition& page);
 
 /// Loads templates ahead of their first show.
 void PreLoadPagePrefabs(const std::vector<PageState>& states);

@@ -42,7 +42,7 @@ void PageManager::componentComplete() {
 void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHistory, int startAtSlide) {
   if (!PageConfig::GetPageUIDefinition(pageState)) {
     qInfo("Page definition doesnt exist. Current State>>%s",
-          qPrintable(UtilityFunctions::EnumUtils::nameOf(pageState)));
+          qPrintable(UtilityFunctions::EnumUtils::NameOf(pageState)));
     return ModalConfig::PopComingSoon();
   }
   options.startSlide = startAtSlide;

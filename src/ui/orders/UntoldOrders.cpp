@@ -45,7 +45,7 @@ ToldLater toldLater(const Order& order) {
 QString titleOf(const char* title, const Place& place) {
   if (title) return text(title);
   const PageUIDefinition* page = PageConfig::GetPageUIDefinition(place.page);
-  const QString titleOfPage = page ? PageConfig::titleOf(*page) : QString();
+  const QString titleOfPage = page ? PageConfig::TitleOf(*page) : QString();
   return titleOfPage.isEmpty() ? place.title : titleOfPage;
 }
 

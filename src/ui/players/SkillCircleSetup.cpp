@@ -16,7 +16,7 @@ static bool setUpGoalkeeper(const Sums& sums, const SkillCircles& circles, bool 
   return true;
 }
 
-std::array<int, 3> strongestFirst(const Sums& sums) {
+std::array<int, 3> StrongestFirst(const Sums& sums) {
   std::array<int, 3> qualities{CircleSkill::ATTACK, CircleSkill::MIDFIELD, CircleSkill::DEFENSE};
   std::stable_sort(qualities.begin(), qualities.end(),
                    [&](int a, int b) { return sums[std::size_t(a) - 1] > sums[std::size_t(b) - 1]; });
@@ -26,7 +26,7 @@ std::array<int, 3> strongestFirst(const Sums& sums) {
 void SetSkillCircles(const Sums& sums, const SkillCircles& circles, CircleSkill::Scale scale, bool animate,
                      double delay) {
   if (setUpGoalkeeper(sums, circles, animate)) return;
-  const auto qualities = strongestFirst(sums);
+  const auto qualities = StrongestFirst(sums);
   CircleSkill* const places[] = {circles.high, circles.medium, circles.low};
   for (std::size_t i = 0; i < qualities.size(); ++i) {
     places[i]->SetupSkillCircle(qualities[i], sums[std::size_t(qualities[i]) - 1], animate, scale, delay);
@@ -38,7 +38,7 @@ void SetSkillCirclesFixed(const Sums& sums, const SkillCircles& circles, CircleS
                           double delay) {
   constexpr double lesserScale = 0.775;
   if (setUpGoalkeeper(sums, circles, animate)) return;
-  const int strongest = strongestFirst(sums)[0];
+  const int strongest = StrongestFirst(sums)[0];
   const std::pair<CircleSkill*, int> places[] = {{circles.high, CircleSkill::DEFENSE},
                                                  {circles.medium, CircleSkill::MIDFIELD},
                                                  {circles.low, CircleSkill::ATTACK}};

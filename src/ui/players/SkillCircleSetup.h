@@ -16,7 +16,7 @@ namespace SkillCircleSetup {
 using Sums = std::array<int, 4>;
 
 /// The strongest quality first; equal ones in the order attack, midfield, defence.
-std::array<int, 3> strongestFirst(const Sums& sums);
+std::array<int, 3> StrongestFirst(const Sums& sums);
 
 void SetSkillCircles(const Sums& sums, const SkillCircles& circles, CircleSkill::Scale scale, bool animate = false,
                      double delay = 0);
