@@ -14,7 +14,7 @@ class DataManager : public Owner {
 
   qint64 USERID = 0;
   Zarvo::User User;
-  Zarvo::Club Club;  // read through OwnClub()
+  Zarvo::Club Club;  // read through ownClub()
   QString NATIONALITY;
   qint64 CREATED_DATE = 0;  // of the account, Unix time
   QString LANGUAGE;

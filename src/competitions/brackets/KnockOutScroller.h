@@ -34,7 +34,7 @@ class KnockOutScroller : public SceneItem {
   /// One round on, or back.
   void Move(int direction);
 
-  int FirstInSight() const { return anchor_; }  // the first column in sight
+  int FirstInSight() const { return anchor_; }  // number of a column
   const KnockOutColumn& Column(int number) const { return *columns_.at(std::size_t(number)); }
 
   /// Run by a scroll beyond the last column, or before the first; may be empty.

@@ -45,7 +45,7 @@ class ClipViewer : public Owner {
   const ClipAction* CurrentClip() const { return current_; }
   /// How long the clip has been on, in seconds.
   double Position() const;
-  /// Whether the players carry their names. They hide what a manager does.
+  /// Those of the players: they would cover what a manager does.
   bool HidesNames() const { return noNames_; }
 
   Event<const QString&> OnClipStarted;

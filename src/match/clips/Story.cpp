@@ -210,7 +210,7 @@ Story StoryBook::story(const QString& clip, const Staging& staging) const {
 }
 
 double StoryBook::lengthOf(const QString& clip) const {
-  const Story story = this->story(clip);
+  const Story told = story(clip);
   const ClipCues cues = cues_.value(clip);
-  return story.shownTime(story.cue) - (cues.sound1Start < 0 ? cues.sound1Start : cues.textStart);
+  return told.shownTime(told.cue) - (cues.sound1Start < 0 ? cues.sound1Start : cues.textStart);
 }

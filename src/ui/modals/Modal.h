@@ -74,9 +74,8 @@ class Modal : public SceneItem {
 
   static Modal& Instance();
 
-  /// Lays a copy of the template on top, unless `fill` finds that there is nothing to show. `onClosed` runs when
-  /// it has gone, whatever way.
-  /// Returns its layer if it is open then.
+  /// Lays a copy of the template on top, unless `fill` finds that there is nothing to show. `onClosed` runs when it has
+  /// gone, whatever way. Returns its layer if it is open then.
   ModalLayer* Open(const QString& path, const std::function<bool(SceneItem&)>& fill, Callback<> onClosed = {});
 
   bool IsVisible() const { return !layers_.empty(); }
