@@ -378,8 +378,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     return now;
   }
   static Money moneyShown() {
-    const TopAppBar& bar = *PageManager::Instance().topAppBar;
-    return {bar.buttonZarvo->currentlyDisplayed(), bar.buttonCash->currentlyDisplayed()};
+    return {topBar().buttonZarvo->currentlyDisplayed(), topBar().buttonCash->currentlyDisplayed()};
   }
   static bool isRewardShown() { return opened<Rewards_ModalContent>() || opened<BonusPacks_ModalContent>(); }
 

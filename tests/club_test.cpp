@@ -213,7 +213,7 @@ TEST_F(ClubTest, ANewLevelIsCelebratedOnceThoughItsAnswerWasLost) {
 }
 
 TEST_F(ClubTest, TheTopBarNamesTheClubThatOneReadsAbout) {
-  const auto named = [] { return PageManager::Instance().topAppBar->clubName->text(); };
+  const auto named = [] { return topBar().clubName->text(); };
   const QString own = ownClub().nameMed;
   EXPECT_EQ(named(), own);
   const QString rivals = open(rival())->clubName->text();

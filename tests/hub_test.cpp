@@ -81,7 +81,7 @@ TEST_F(QuestsTest, ARewardThatComesAtTheNextStartIsSeenOnItsWayToTheCounter) {
   SetUp();
   ASSERT_TRUE(passUntil([] { return opened<Rewards_ModalContent>(); }));
   ASSERT_TRUE(passUntil([] { return opened<Rewards_ModalContent>()->continueBtn->localScale().x() == 1; }));
-  const CurrencyCounter& counter = *PageManager::Instance().topAppBar->buttonZarvo;
+  const CurrencyCounter& counter = *topBar().buttonZarvo;
   EXPECT_EQ(counter.currentlyDisplayed(), credits);
   tap(*opened<Rewards_ModalContent>()->continueBtn);
   EXPECT_TRUE(passUntil([&] { return counter.currentlyDisplayed() == credits + 5; }));

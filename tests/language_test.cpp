@@ -68,7 +68,7 @@ TEST_F(LanguageTest, TheWholeClientSpeaksAnotherLanguageAtATap) {
 
   choose("Deutsch");
   EXPECT_EQ(hub()->nextMatch->btnKickoff->labelText->text(), "Zum Spiel");
-  EXPECT_EQ(PageManager::Instance().topAppBar->buttonCash->labelText->text(),
+  EXPECT_EQ(topBar().buttonCash->labelText->text(),
             UtilityFunctions::CashToString(double(DataManager::Instance().CASH), true));
   EXPECT_EQ(textsThatAreCut(), QStringList());
   EXPECT_DOUBLE_EQ(middleOnScreen(*hub()->nextMatch), place);

@@ -438,7 +438,7 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   ASSERT_TRUE(passUntil(isPaid));
   live(1);
   EXPECT_EQ(DataManager::Instance().CASH, before + 3'000'000);
-  const CurrencyCounter& counter = *PageManager::Instance().topAppBar->buttonCash;
+  const CurrencyCounter& counter = *topBar().buttonCash;
   EXPECT_EQ(counter.currentlyDisplayed(), before) << "it flies out of the message";
   tap(*opened<StaffModal_ModalContent>()->mainButton);
   EXPECT_TRUE(passUntil([&] { return counter.currentlyDisplayed() == before + 3'000'000; }));

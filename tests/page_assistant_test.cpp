@@ -23,7 +23,7 @@ class PageAssistantTest : public HubTest {
 };
 
 TEST_F(PageAssistantTest, TheHelpOfTheHubIsReadFromTheTopBar) {
-  PageAssistantButton& button = *PageManager::Instance().topAppBar->pageAssistantButton;
+  PageAssistantButton& button = *topBar().pageAssistantButton;
   PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::PAGE_ASSISTANT_FIRST_TIME_SHOWN);
   ASSERT_TRUE(button.isActiveInScene());
   tap(button);

@@ -11,13 +11,11 @@
 
 class RewardsTest : public HubTest {
  protected:
-  TopAppBar& bar() { return *PageManager::Instance().topAppBar; }
-
   /// The server has paid it out already.
   void grant(qint64 credits) {
-    bar().HoldCurrencies();
+    topBar().HoldCurrencies();
     DataManager::Instance().ZARVO += credits;
-    bar().UpdateCurrencies();
+    topBar().UpdateCurrencies();
   }
 
   Json newPlayer() {
@@ -49,7 +47,7 @@ class RewardsTest : public HubTest {
 };
 
 TEST_F(RewardsTest, OneChestOpensAndItsCreditsAreCountedAsTheyFlyIn) {
-  const qint64 before = bar().buttonZarvo->currentlyDisplayed();
+  const qint64 before = topBar().buttonZarvo->currentlyDisplayed();
   grant(25);
   openModal(RewardsModal{.data = Json::parse(R"({"data": {"rewards": [{"type": "wt-ticket"}, {"credits": 25}]}})"),
                          .chestAmount = 3,
@@ -57,7 +55,7 @@ TEST_F(RewardsTest, OneChestOpensAndItsCreditsAreCountedAsTheyFlyIn) {
   auto reveal = onTop<Rewards_ModalContent>();
   ASSERT_TRUE(reveal);
   pass(3);
-  EXPECT_EQ(bar().buttonZarvo->currentlyDisplayed(), before);
+  EXPECT_EQ(topBar().buttonZarvo->currentlyDisplayed(), before);
   tap(*reveal->giftL);
   tap(*reveal->giftR);
   pass(5);
@@ -66,17 +64,17 @@ TEST_F(RewardsTest, OneChestOpensAndItsCreditsAreCountedAsTheyFlyIn) {
   tap(*reveal->continueBtn);
   tap(*reveal->continueBtn);
   EXPECT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
-  EXPECT_EQ(bar().buttonZarvo->currentlyDisplayed(), before + 25);
+  EXPECT_EQ(topBar().buttonZarvo->currentlyDisplayed(), before + 25);
 }
 
 TEST_F(RewardsTest, AShowThatIsLeftHalfWayCostsNothing) {
-  const qint64 before = bar().buttonZarvo->currentlyDisplayed();
+  const qint64 before = topBar().buttonZarvo->currentlyDisplayed();
   grant(25);
   openModal(RewardsModal{.data = Json::parse(R"({"rewards": [{"credits": 25}]})")});
   pass(1);
   Modal::Instance().Hide();
   pass(1);
-  EXPECT_EQ(bar().buttonZarvo->currentlyDisplayed(), before + 25);
+  EXPECT_EQ(topBar().buttonZarvo->currentlyDisplayed(), before + 25);
 }
 
 TEST_F(RewardsTest, EachPlayerComesOutOfHisOwnPackHoweverQuicklyTheLastCardIsTurned) {
@@ -97,7 +95,7 @@ TEST_F(RewardsTest, EachPlayerComesOutOfHisOwnPackHoweverQuicklyTheLastCardIsTur
 
 TEST_F(RewardsTest, WhereNothingWasWonNothingStaysOpen) {
   bool hasClosed = false;
-  openModal(BonusPacksModal{}, {bar(), [&] { hasClosed = true; }});
+  openModal(BonusPacksModal{}, {topBar(), [&] { hasClosed = true; }});
   pass(1);
   EXPECT_FALSE(Modal::Instance().IsVisible());
   EXPECT_TRUE(hasClosed);

@@ -164,7 +164,7 @@ TEST_F(ServicesTest, ARefusedPurchaseIsExplainedAndTriedAgainAtTheNextStart) {
   const QString told = message()->errorMsg->text();
   EXPECT_TRUE(told.contains(text("Game/Refused/invalid_receipt")) && !told.contains("store_away")) << qPrintable(told);
   EXPECT_FALSE(ShopManager::Instance().IsPurchaseInProgress());
-  EXPECT_FALSE(PageManager::Instance().topAppBar->delayZarvoCount);
+  EXPECT_FALSE(topBar().delayZarvoCount);
   ASSERT_TRUE(startAnew());
   EXPECT_TRUE(passUntil([&] { return validations() == 2; }));
 }
@@ -223,7 +223,7 @@ TEST_F(ServicesTest, MaintenanceDuringAPurchaseFreezesNoCounter) {
   server.fail("shop/validate-payment", {.body = R"({"backup": 1})"}, PracticeServer::always);
   ShopManager::Instance().BuyProductID("credits_500");
   ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
-  EXPECT_TRUE(passUntil([] { return !PageManager::Instance().topAppBar->delayZarvoCount; }));
+  EXPECT_TRUE(passUntil([] { return !topBar().delayZarvoCount; }));
 }
 
 TEST_F(ServicesTest, ATappedMessageOpensItsPage) {

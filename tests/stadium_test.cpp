@@ -79,9 +79,9 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   live(1.5);
   EXPECT_EQ(slide()->LabelOf(UpgradeType::SEATS)->levelText->text(), "2");
   EXPECT_EQ(slide()->banner->boosts->childItems().front()->property("value").value<Label*>()->text(), "+30%");
-  EXPECT_TRUE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
+  EXPECT_TRUE(topBar().blockerOfTheTopBar->isActive());
   live(2);
-  EXPECT_FALSE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
+  EXPECT_FALSE(topBar().blockerOfTheTopBar->isActive());
   EXPECT_FALSE(Reminders::areBuildersBusy);
 }
 

@@ -133,8 +133,7 @@ TEST_F(SurprisesTest, ASeasonThatWasNotSeenToItsEndIsToldAtTheNextStart) {
   endProgram();
   AppManager::Instance().GoToLoginPage();
   ASSERT_TRUE(passUntil([&] { return hub() && isAnythingOpen(); }));
-  const TopAppBar& bar = *PageManager::Instance().topAppBar;
-  EXPECT_LT(bar.buttonZarvo->currentlyDisplayed(), DataManager::Instance().ZARVO) << "the reward is yet to come";
+  EXPECT_LT(topBar().buttonZarvo->currentlyDisplayed(), DataManager::Instance().ZARVO) << "the reward is yet to come";
   EXPECT_EQ(takeAll(), (std::vector<std::string>{"season", "reward"}));
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);
   EXPECT_EQ(takeAll().size(), 0u);

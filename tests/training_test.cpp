@@ -415,11 +415,11 @@ TEST_F(DribbleTest, LeavingBringsTheTopBarBack) {
   for (const auto& [leadsTo, leave] : ways) {
     if (!game()) DoubleDribbleUI::Open(1, false);
     pass(2);
-    EXPECT_TRUE(PageManager::Instance().topAppBar->isTopBarUp);
+    EXPECT_TRUE(topBar().isTopBarUp);
     leave();
     pass(1);
     EXPECT_FALSE(game());
-    EXPECT_FALSE(PageManager::Instance().topAppBar->isTopBarUp);
+    EXPECT_FALSE(topBar().isTopBarUp);
     EXPECT_EQ(PageManager::Instance().CurrentPageState, leadsTo);
   }
 }

@@ -82,7 +82,7 @@ TEST_F(YouthTest, TheFirstSearchIsAPresentAndItsCardsTurnByThemselves) {
   waitForNew(before);
   EXPECT_TRUE(slide()->prePullOverlay->isActive());
   EXPECT_EQ(slide()->prePullOverlay->TierChosen(), 0);
-  EXPECT_FALSE(PageManager::Instance().topAppBar->isTopBarUp);
+  EXPECT_FALSE(topBar().isTopBarUp);
 }
 
 TEST_F(YouthTest, ASearchCountsThoughItsAnswerIsLostOverMidnight) {

@@ -88,8 +88,7 @@ void Youth_Slide::onEnable() {
 void Youth_Slide::onDisable() {
   Slide::onDisable();
   PlayerCard::ClosePlayerCard3D();
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  if (bar.isTopBarUp) bar.LiftTopBarDown();
+  if (topBar().isTopBarUp) topBar().LiftTopBarDown();
   PageManager::Instance().interceptBack = nullptr;
   if (unseen_) tellOfNewPlayers(*unseen_);
 }
@@ -166,7 +165,7 @@ void Youth_Slide::YouthPullSuccess(const FoundPlayers& found, int tier) {
   if (!found.players) return TellOfLostPull();
   if (found.players->empty()) return FailPull();
   gainedGoodwillAmount_ = found.goodwill;
-  if (reply_.isFirstPull) PageManager::Instance().topAppBar->LiftTopBarUp();
+  if (reply_.isFirstPull) topBar().LiftTopBarUp();
   youthCards->ShowCardPack(*found.players, tier, reply_.isFirstPull);
   PageManager::Instance().interceptBack = [this] {
     if (youthCards->isActive()) youthCards->GoOn();
@@ -213,7 +212,7 @@ void Youth_Slide::ReloadAfterLook() {
 
 /// The new user learns what else there is to find: the next free search waits already.
 void Youth_Slide::AfterFirstPull() {
-  PageManager::Instance().topAppBar->LiftTopBarDown();
+  topBar().LiftTopBarDown();
   PageManager::Instance().ShowPage(PageState::Page_Youth, YouthPage{.isWelcome = true}, false);
   markDone(TutorialEvent::YOUTH_ARROW);
 }

@@ -11,7 +11,6 @@
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
-#include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
 #include "ui/orders/UntoldOrders.h"
 #include "ui/widgets/refreshWhenDue.h"
@@ -40,7 +39,7 @@ bool signsOnCard(const ShopManager::Product& product, const Json& purchase) {
 }
 
 /// The money counters show the new amount, however the purchase ended.
-void resumeCurrencies() { PageManager::Instance().topAppBar->ResumeCurrencies(); }
+void resumeCurrencies() { topBar().ResumeCurrencies(); }
 
 /// After a restart. Otherwise the shop is still open below the reward, or the user has left it.
 void returnToShop() {
@@ -72,8 +71,7 @@ void refusePayment(const QString& payment, const Order::Refusal& refusal) {
 }  // namespace
 
 void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const ShopManager::Product& product) {
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  bar.delayCurrencyCount = bar.delayZarvoCount = true;  // they count when the reward is shown
+  topBar().delayCurrencyCount = topBar().delayZarvoCount = true;  // they count when the reward is shown
   const QString payment = receipt["TransactionID"];
   if (ShopManager::Instance().IsPurchaseInProgress()) preferences().remove(refused);  // the user has tapped "buy"
   placeOrder({.call = {"shop/validate-payment",

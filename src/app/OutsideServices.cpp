@@ -39,10 +39,9 @@ void OutsideServices::joinStore() {
   shop.OnPurchaseProcess = [](const auto& receipt, const auto& product) {
     AppManager::Instance().ProcessPurchase(receipt, product);
   };
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  const auto isOpen = [&bar] { bar.loadStore = nullptr; };
+  const auto isOpen = [] { topBar().loadStore = nullptr; };
   shop.OnInitialize = isOpen;
-  bar.loadStore = [&shop, isOpen](std::function<void()> onEnd) {
+  topBar().loadStore = [&shop, isOpen](std::function<void()> onEnd) {
     shop.OnInitialize = [isOpen, onEnd] {
       isOpen();
       onEnd();

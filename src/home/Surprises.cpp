@@ -127,16 +127,16 @@ void Surprises::claimEvaluation() {
   static const Owner client;
   isAsking_ = true;
   claimsSeason_ = false;
-  PageManager::Instance().topAppBar->HoldCurrencies();
+  topBar().HoldCurrencies();
   const Callback<> finish{*this, [this] {
                             isAsking_ = false;
-                            if (!News::areWaiting()) PageManager::Instance().topAppBar->ResumeCurrencies();
+                            if (!News::areWaiting()) topBar().ResumeCurrencies();
                           }};
   const auto onReply = [finish](const Json& reply) {
     if (CheckIfJTokenExists(reply, "data", "season_evaluation")) keepSeason(reply["data"]["season_evaluation"]);
     finish();
     if (!CheckIfJTokenExists(reply, "error")) return;
-    PageManager::Instance().topAppBar->ResumeCurrencies();
+    topBar().ResumeCurrencies();
     keepLostReport();
   };
   const auto onRefused = [finish](const Order::Refusal& refusal) {

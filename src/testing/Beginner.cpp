@@ -64,7 +64,7 @@ Beginner::Step Beginner::next() {
     return {"says his name", [question] { question->playerName->setText("Ada"); }};
   }
   if (menu.MenuIsOpen()) return to(*wayInMenu());
-  const bool isShownMenu = PageManager::Instance().topAppBar->tutorialArrow->isActiveInScene();
+  const bool isShownMenu = topBar().tutorialArrow->isActiveInScene();
   if (isShownMenu && Sight::isWithinReach(*menu.buttonMenu)) return to(*menu.buttonMenu);
   if (!Modal::Instance().Find<StaffSpeech>()) {
     const auto* hand = shownHand();

@@ -7,7 +7,6 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/ownLeague.h"
@@ -51,7 +50,7 @@ void ClubOwnHub_Slide::ShowNews() {
   notifStaff->setActive(alerts.contains(Personnel_LevelUp));
   notifStadium->setActive(alerts.contains(Stadium));
   notifAchievements->setActive(alerts.contains(Club_Achievement));
-  const bool canGoBack = PageManager::Instance().topAppBar->buttonBack->isActive();
+  const bool canGoBack = topBar().buttonBack->isActive();
   GuideToSponsor(notifOverview->isActive() && !canGoBack);
 }
 

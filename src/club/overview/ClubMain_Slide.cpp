@@ -64,7 +64,7 @@ void ClubMain_Slide::ShowSwipeHint(int slide) {
 /// At the first visit to his own club the user is shown the sponsor, who pays most, or the finances, which lead to him.
 /// Not while the tutorial's arrow points at the menu.
 void ClubMain_Slide::PointAtMoney() {
-  if (isDone(TutorialEvent::CLUB_ARROW) || PageManager::Instance().topAppBar->tutorialArrow->isActive()) return;
+  if (isDone(TutorialEvent::CLUB_ARROW) || topBar().tutorialArrow->isActive()) return;
   markDone(TutorialEvent::CLUB_ARROW);
   const MainButton& way = renewSponsorButton->isActive() ? *renewSponsorButton : *financesButton;
   hand_.pointAt(way, {way.width() / 2 - 20, 6 - way.height() / 2});  // its words can be read

@@ -45,7 +45,7 @@ void MinigameHandshake::OnShow() {
       if (!withLesson) Orvane_DeltaDNA::SendTutorialEvent(3, 3, 10);
       withLesson = true;
     }
-    PageManager::Instance().topAppBar->LiftTopBarUp();
+    topBar().LiftTopBarUp();
     withLesson ? StartLesson() : GameIntro();
   };
   startNegotiationButton->ButtonClick = [begin] { begin(false); };
@@ -95,7 +95,7 @@ void MinigameHandshake::OnShow() {
 
 void MinigameHandshake::onDisable() {
   pageHold_.set(false);
-  if (PageManager::IsInstantiated() && stage_ != Stage::Menu) PageManager::Instance().topAppBar->LiftTopBarDown();
+  if (PageManager::IsInstantiated() && stage_ != Stage::Menu) topBar().LiftTopBarDown();
   HideHint();
   Slide::onDisable();
 }

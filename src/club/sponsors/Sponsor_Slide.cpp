@@ -244,7 +244,7 @@ void Sponsor_Slide::StartSigning() {
 
 void Sponsor_Slide::SignDeal() {
   // The loading ball blocks all taps until the user cancels it; then he may leave the page.
-  PageManager::Instance().topAppBar->SetTopBarBlocking(false);
+  topBar().SetTopBarBlocking(false);
   pageHold_.set(false);
   const auto isAsGood = [tier = *tierForDeal, shown = offers_[*tierForDeal]](const SponsorsReply& now) {
     return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));
@@ -283,18 +283,18 @@ void Sponsor_Slide::OnSignSuccess(qint64 duration, bool bringsCredits) {
   SponsorOffer income = offer;
   income.totalCash = Negotiation::WithBonus(offer.totalCash, shownBonus_);
   income.cashPerDay = Negotiation::WithBonus(offer.cashPerDay, shownBonus_);
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  ParticleSpawner::StaticSpawner(*paperContract->contractAmountMoneyLabel, bar.buttonCash, ParticleType::Cash, 20, 0.5);
+  ParticleSpawner::StaticSpawner(*paperContract->contractAmountMoneyLabel, topBar().buttonCash, ParticleType::Cash, 20,
+                                 0.5);
   if (bringsCredits) {
-    ParticleSpawner::StaticSpawner(*paperContract->creditsLabel, bar.buttonZarvo, ParticleType::Zarvo, 20, 0.5);
+    ParticleSpawner::StaticSpawner(*paperContract->creditsLabel, topBar().buttonZarvo, ParticleType::Zarvo, 20, 0.5);
   }
   ShowRunning(income, duration);
-  tween::after(*this, 1.5, [this, &bar] {
+  tween::after(*this, 1.5, [this] {
     Hold(false);
     if (!isOnAnotherTab(*this)) PageManager::Instance().GoToSlide(0, true);
     using enum TutorialEvent;
     if (isFirstTime(FINANCES_ARROW_HELPONE)) {
-      bar.ActivateTutorialArrow();
+      topBar().ActivateTutorialArrow();
     }
     if (isDone(SPONSORSIGN_EVENT)) return;
     Orvane_DeltaDNA::SendTutEvent("tut_sponsorSign");
@@ -320,6 +320,6 @@ void Sponsor_Slide::OnSignFailure(const Order::Refusal& refusal) {
 /// Nothing else can be done while the seal flies or the contract is signed.
 void Sponsor_Slide::Hold(bool isHeld) {
   isHeld_ = isHeld;
-  PageManager::Instance().topAppBar->SetTopBarBlocking(isHeld);
+  topBar().SetTopBarBlocking(isHeld);
   pageHold_.set(isHeld);
 }

@@ -58,8 +58,7 @@ void Friends_Gifts_Slide::ShowChosen() {
 
 void Friends_Gifts_Slide::Claim() {
   const auto celebrate = [this] {
-    const TopAppBar& bar = *PageManager::Instance().topAppBar;
-    ParticleSpawner::StaticSpawner(*claimButton, bar.buttonZarvo, ParticleType::Zarvo, 10, 0.5);
+    ParticleSpawner::StaticSpawner(*claimButton, topBar().buttonZarvo, ParticleType::Zarvo, 10, 0.5);
     ShowClaim(0);
   };
   placeOrder({.call = {"user/claim-friend-gifts", {{"facebook_token", DataManager::Instance().FacebookToken}}},

@@ -310,9 +310,8 @@ void Inbox_Slide::Claim(MainButton& button) {
     end(true);
     sounds().inboxClaimCredits.Play();
     if (gift.type != "zarvo" && gift.type != "cash") return;
-    const TopAppBar& bar = *PageManager::Instance().topAppBar;
     const bool isCash = gift.type == "cash";
-    ParticleSpawner::StaticSpawner(button, isCash ? bar.buttonCash : bar.buttonZarvo,
+    ParticleSpawner::StaticSpawner(button, isCash ? topBar().buttonCash : topBar().buttonZarvo,
                                    isCash ? ParticleType::Cash : ParticleType::Zarvo, 10, 0.5);
   };
   const auto sayWhy = [end](const Order::Refusal& refusal) {

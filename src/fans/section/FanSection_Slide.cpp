@@ -55,7 +55,7 @@ void FanSection_Slide::OfferBetaNotice() {
 
 void FanSection_Slide::OnData(const FanSectionReply& reply) {
   const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
-  PageManager::Instance().topAppBar->pageTitle->setText("<uppercase>" + titleOf(RichText::name(franchise.nameMed)));
+  topBar().pageTitle->setText("<uppercase>" + titleOf(RichText::name(franchise.nameMed)));
   duel->setActive(reply.duel.has_value());
   hero->setActive(!reply.duel);
   if (reply.duel) duel->Show(*reply.duel);

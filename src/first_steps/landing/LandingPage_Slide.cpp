@@ -15,9 +15,8 @@
 namespace {
 
 void blockCounters(bool isBlocked) {
-  const TopAppBar& bar = *PageManager::Instance().topAppBar;
-  bar.buttonCash->SetInteractable(!isBlocked);
-  bar.buttonZarvo->SetInteractable(!isBlocked);
+  topBar().buttonCash->SetInteractable(!isBlocked);
+  topBar().buttonZarvo->SetInteractable(!isBlocked);
 }
 
 }  // namespace
@@ -36,7 +35,7 @@ void LandingPage_Slide::onStart() {
                        .onAnswer = [] { Orvane_DeltaDNA::SendTutorialEvent(2, 1, 10); }},
             {*this, [] {
                LoginManager::OnWelcomed();
-               PageManager::Instance().topAppBar->ActivateTutorialArrow();
+               topBar().ActivateTutorialArrow();
              }});
 }
 

@@ -101,7 +101,7 @@ void GiftContent::Claim() {
   const auto reveal = [](const Json& reply) {
     Json claimed;
     Members{reply.at("data")}("claimed", claimed);
-    if (rewardsIn(claimed).empty()) return PageManager::Instance().topAppBar->ResumeCurrencies();
+    if (rewardsIn(claimed).empty()) return topBar().ResumeCurrencies();
     FirstDay::begin();
     openModal(BonusPacksModal{claimed});
   };

@@ -50,10 +50,9 @@ void SeasonEvaluation_Modal::KeepRewardBack() const {
   const DataManager& user = DataManager::Instance();
   std::map<Reward::Kind, qint64> paid;
   for (const Reward& reward : rewardsIn(rewards_)) paid[reward.kind] += reward.amount;
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  bar.HoldCurrencies();
-  bar.buttonCash->show(user.CASH - paid[Reward::Kind::Cash]);  // the club may have been in debt
-  bar.buttonZarvo->show(std::max<qint64>(0, user.ZARVO - paid[Reward::Kind::Credits]));
+  topBar().HoldCurrencies();
+  topBar().buttonCash->show(user.CASH - paid[Reward::Kind::Cash]);  // the club may have been in debt
+  topBar().buttonZarvo->show(std::max<qint64>(0, user.ZARVO - paid[Reward::Kind::Credits]));
 }
 
 void SeasonEvaluation_Modal::ShowResults(const SeasonEvaluation::Status& reached) {
@@ -88,5 +87,5 @@ void SeasonEvaluation_Modal::Close() {
 }
 
 void SeasonEvaluation_Modal::onDisable() {
-  if (!isClaimed_ && PageManager::IsInstantiated()) PageManager::Instance().topAppBar->ResumeCurrencies();
+  if (!isClaimed_ && PageManager::IsInstantiated()) topBar().ResumeCurrencies();
 }

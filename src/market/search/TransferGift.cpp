@@ -30,8 +30,6 @@ ToldLater announcement() {
           .amount = UtilityFunctions::CashToString(double(amount), true) + SpriteHelper::CASH_COIN};
 }
 
-TopAppBar& counters() { return *PageManager::Instance().topAppBar; }
-
 void announce(const Callback<const SceneItem&>& onLeaving) {
   PlayerPrefsHelper::MarkAsComplete(promised);
   const ToldLater told = announcement();
@@ -60,19 +58,19 @@ void TransferGift::bring() {
 
 void TransferGift::claim(bool isAnnounced, const Callback<const SceneItem&>& onLeaving) {
   TutorialProgress::MarkEventForNow(paid);
-  counters().delayCurrencyCount = true;  // counts up when the cash has flown there
+  topBar().delayCurrencyCount = true;  // counts up when the cash has flown there
   const Callback<> arrive{*this, [this] { isInMessage_ = true; }};
   const auto granted = [isAnnounced, onLeaving, arrive](const Json& reply) {
     markDone(paid);
     const bool cameEarlier = isAnnounced && Order::Refusal::in(reply);
     if (cameEarlier) UntoldOrders::forget(gift);
-    cameEarlier || arrive.isOrphaned() ? counters().ResumeCurrencies() : arrive();
+    cameEarlier || arrive.isOrphaned() ? topBar().ResumeCurrencies() : arrive();
     if (isAnnounced && !cameEarlier) announce(onLeaving);
   };
   const auto notNow = [](const Order::Refusal& refusal) {
     if (refusal.wasAnswered()) PlayerPrefsHelper::MarkAsIncomplete(promised);
     refusal.says("already_claimed") ? markDone(paid) : TutorialProgress::MarkEventAsUncompleted(paid);
-    counters().ResumeCurrencies();
+    topBar().ResumeCurrencies();
   };
   placeOrder({.call = gift,
               .ifLost = Order::claimIfOpen(announcement()),
@@ -83,9 +81,9 @@ void TransferGift::claim(bool isAnnounced, const Callback<const SceneItem&>& onL
 
 /// What comes after the message has gone is just counted.
 void TransferGift::flyOut(const SceneItem& message) {
-  if (!std::exchange(isInMessage_, false)) return counters().ResumeCurrencies();
+  if (!std::exchange(isInMessage_, false)) return topBar().ResumeCurrencies();
   constexpr double flight = 0.3;  // seconds
   sounds().cashInjectionBought.Play();
-  ParticleSpawner::StaticSpawner(message, counters().buttonCash, ParticleType::Cash, 20, flight);
-  tween::after(counters(), flight, [] { counters().ResumeCurrencies(); });
+  ParticleSpawner::StaticSpawner(message, topBar().buttonCash, ParticleType::Cash, 20, flight);
+  tween::after(topBar(), flight, [] { topBar().ResumeCurrencies(); });
 }

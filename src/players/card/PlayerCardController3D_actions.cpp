@@ -32,8 +32,7 @@ bool isSellingOutOfPlace(PageState page) {
 }
 
 void flyCash(const SceneItem& from) {
-  const TopAppBar& bar = *PageManager::Instance().topAppBar;
-  ParticleSpawner::StaticSpawner(from, bar.buttonCash, ParticleType::Cash, 20, 0.5);
+  ParticleSpawner::StaticSpawner(from, topBar().buttonCash, ParticleType::Cash, 20, 0.5);
 }
 
 /// Loads the page behind the card again, which may still show the sold player; not if it listens to OnPlayerSold, or if

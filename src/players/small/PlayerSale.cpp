@@ -7,7 +7,6 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/lessons/TutorialProgress.h"
-#include "ui/navigation/PageManager.h"
 
 void PlayerSale::Offer(const Zarvo::Player& player) {
   player_ = player;
@@ -41,7 +40,7 @@ void PlayerSale::TakeOver(const Zarvo::Player& now) {
 }
 
 void PlayerSale::SellPlayer() {
-  PageManager::Instance().topAppBar->delayCurrencyCount = false;
+  topBar().delayCurrencyCount = false;
   buttonSellPlayer->SetBusy(true);
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     buttonSellPlayer->SetBusy(false);
@@ -57,8 +56,7 @@ void PlayerSale::ShowSold() {
   sounds().youthCardsSell.Play();
   sounds().playerCardPlayerSold.Play();
   sounds().playerCardBoughtSoldStamp.Play();
-  ParticleSpawner::StaticSpawner(*buttonSellPlayer, PageManager::Instance().topAppBar->buttonCash, ParticleType::Cash,
-                                 10, 0.3);
+  ParticleSpawner::StaticSpawner(*buttonSellPlayer, topBar().buttonCash, ParticleType::Cash, 10, 0.3);
   buttonSellPlayer->setActive(false);
   soldStamp->land("Players/Stamps/Sold");
 }

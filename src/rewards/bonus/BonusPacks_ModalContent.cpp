@@ -16,7 +16,6 @@
 namespace {
 
 constexpr double flightTime = 0.5;  // seconds
-TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
 
 }  // namespace
 
@@ -77,9 +76,8 @@ double BonusPacks_ModalContent::AddMoney(BonusPack& pack, const Reward& reward) 
   sounds().inboxClaimCredits.Play();
   constexpr double popped = 0.9;
   tween::after(*this, popped, [&pack, isCash] {
-    const TopAppBar& bar = topBar();
     topBar().SurfaceWhileCounting();
-    ParticleSpawner::StaticSpawner(*pack.model, isCash ? bar.buttonCash : bar.buttonZarvo,
+    ParticleSpawner::StaticSpawner(*pack.model, isCash ? topBar().buttonCash : topBar().buttonZarvo,
                                    isCash ? ParticleType::Cash : ParticleType::Zarvo, isCash ? 20 : 10, flightTime);
   });
   tween::after(*this, popped + flightTime, [isCash] {

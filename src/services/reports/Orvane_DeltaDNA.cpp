@@ -129,7 +129,7 @@ void showTicket(const Json& reply) {
 /// Until the server answers: the user has watched the film, or done the task.
 void claim(const QString& transaction, Prize prize) {
   const auto reveal = [prize](const Json& reply) {
-    if (!CheckIfJTokenExists(reply, "data", "rewards")) return PageManager::Instance().topAppBar->ResumeCurrencies();
+    if (!CheckIfJTokenExists(reply, "data", "rewards")) return topBar().ResumeCurrencies();
     if (prize == Prize::Ticket) return showTicket(reply);
     int rarity = 0;  // the server counts from 0, the dialog from 1
     Members{reply["data"]}("rarity", rarity);

@@ -11,7 +11,6 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
-#include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
 #include "ui/widgets/refreshWhenDue.h"
 
@@ -95,7 +94,7 @@ void CashInjection_ModalContent::CashInjectionUsedUp(const CashOffer& offer) {
 void CashInjection_ModalContent::BuyCash(MainButton& button) {
   const auto celebrate = [this, &button] {
     sounds().cashInjectionBought.Play();
-    ParticleSpawner::StaticSpawner(button, PageManager::Instance().topAppBar->buttonCash, ParticleType::Cash, 10, 0.3);
+    ParticleSpawner::StaticSpawner(button, topBar().buttonCash, ParticleType::Cash, 10, 0.3);
     button.SetInteractable(false);
     tween::after(*this, 1, [this] { waiting->Reload(); });
   };

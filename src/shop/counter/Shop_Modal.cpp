@@ -25,8 +25,6 @@ namespace {
 
 using enum PlayerPrefsEvent;
 
-TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
-
 const char* shelfOf(ShopSection::SectionType type) {
   switch (type) {
     case ShopSection::FIRST:

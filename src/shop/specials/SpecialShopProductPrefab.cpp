@@ -125,9 +125,9 @@ void SpecialShopProductPrefab::LeadToCredits() {
 
 void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
   const auto reveal = [offer = offer_](const Json& reply) {
-    TopAppBar& bar = *PageManager::Instance().topAppBar;
-    const bool isUncounted = bar.delayZarvoCount;  // unless another page has come
-    if (offer.cost > 0 && isUncounted) bar.AnimateZarvoLabel(bar.buttonZarvo->currentlyDisplayed() - offer.cost);
+    const bool isUncounted = topBar().delayZarvoCount;  // unless another page has come
+    if (offer.cost > 0 && isUncounted)
+      topBar().AnimateZarvoLabel(topBar().buttonZarvo->currentlyDisplayed() - offer.cost);
     const bool isFirst = PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
     if (isFirst) markDone(TutorialEvent::SHOP_REWARD_EVENT);
     const auto adviseFirst = [isFirst] {

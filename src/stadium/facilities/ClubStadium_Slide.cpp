@@ -15,8 +15,6 @@ namespace {
 
 constexpr double gap = 2;  // between labels
 
-TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
-
 bool covers(const SceneItem& one, const SceneItem& other) {
   const QPointF away = one.localPosition() - other.localPosition();
   return std::abs(away.x()) < (one.width() + other.width()) / 2 &&

@@ -4,7 +4,6 @@
 #include "stadium/facilities/ClubStadium_Slide.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/navigation/PageManager.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 /// What the stadium was worth when the builders came.
@@ -49,9 +48,8 @@ void ClubStadium_Slide::ShowTimeLeft() {
 
 void ClubStadium_Slide::UpgradeCompletedAnimation() {
   sounds().stadiumUpgradeStampAndCountingUp.Play();
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  bar.SetTopBarBlocking(true);
-  upgradeDoneBanner->celebrate([&bar] { bar.SetTopBarBlocking(false); });
+  topBar().SetTopBarBlocking(true);
+  upgradeDoneBanner->celebrate([] { topBar().SetTopBarBlocking(false); });
   banner->celebrate(*boostsBefore, stadiumData_.boosts);
-  bar.buttonBack->setActive(true);
+  topBar().buttonBack->setActive(true);
 }

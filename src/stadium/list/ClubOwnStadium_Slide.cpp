@@ -13,7 +13,6 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/ModalContent.h"
-#include "ui/navigation/PageManager.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 namespace {
@@ -52,7 +51,7 @@ void ClubOwnStadium_Slide::OnShow() {
 }
 
 void ClubOwnStadium_Slide::onDisable() {
-  PageManager::Instance().topAppBar->SetTopBarBlocking(false);
+  topBar().SetTopBarBlocking(false);
   Slide::onDisable();
 }
 
@@ -167,8 +166,7 @@ void ClubOwnStadium_Slide::CelebrateFinished() {
   UpgradeNotes::facility = "0";
   GoTo(facility->type);
   sounds().stadiumUpgradeStampAndCountingUp.Play();
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  bar.SetTopBarBlocking(true);
-  upgradeDoneBanner->celebrate([&bar] { bar.SetTopBarBlocking(false); });
+  topBar().SetTopBarBlocking(true);
+  upgradeDoneBanner->celebrate([] { topBar().SetTopBarBlocking(false); });
   banner->celebrate(before, stadium_.boosts);
 }

@@ -31,7 +31,7 @@ static void markTeamSet() {
 }
 
 /// The top bar belongs to no page, so it has to be enabled again when the page ends.
-static void closeBar(bool isClosed) { PageManager::Instance().topAppBar->SetTopBarBlocking(isClosed); }
+static void closeBar(bool isClosed) { topBar().SetTopBarBlocking(isClosed); }
 
 LineUpLesson::~LineUpLesson() {
   if (!others_.empty() && PageManager::IsInstantiated()) closeBar(false);
@@ -83,7 +83,7 @@ void LineUpLesson::showWayOn() {
   if (isDone(TACTICS_LONGPRESS_TUTORIAL_B) || isDone(FIRST_MATCH_DONE)) return;
   say("Staff/Staff_modals/When you are ready lets play a match", "Misc/Buttons/Okay", nullptr,
       {*this, [] { markDone(TACTICS_LONGPRESS_TUTORIAL_B); }});
-  PageManager::Instance().topAppBar->ActivateTutorialArrow();
+  topBar().ActivateTutorialArrow();
 }
 
 void LineUpLesson::markLearnt() {

@@ -10,7 +10,6 @@
 #include "ui/lessons/FirstDay.h"
 #include "ui/lessons/FirstTransfer.h"
 #include "ui/lessons/TutorialProgress.h"
-#include "ui/navigation/PageManager.h"
 #include "ui/widgets/controls/MainButton.h"
 
 using enum TutorialEvent;
@@ -65,10 +64,9 @@ void NewPlayerLesson::end() {
   hand_.hide();
   if (FirstDay::isOn()) return endFirstDay();
   FirstTransfer::end();
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  bar.buttonBack->setActive(true);
+  topBar().buttonBack->setActive(true);
   if (isDone(SHOP_REWARD_EVENT) || isDone(SHOP_OPENED_FIRST_TIME))
-    bar.ActivateTutorialArrow();
+    topBar().ActivateTutorialArrow();
   else
-    bar.ActivateTutorialArrowShop();
+    topBar().ActivateTutorialArrowShop();
 }

@@ -8,7 +8,6 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
-#include "ui/navigation/PageManager.h"
 
 namespace {
 
@@ -44,7 +43,7 @@ void ReportLessons::afterTraining(bool isFromCamp) {
     ModalConfig::PopStaffModal(next->speaker, text(next->term), text(next->answer));
   }
   if (!isFirstTime(TRAINING_REPORT_ARROW)) return;
-  PageManager::Instance().topAppBar->ActivateTutorialArrow();
+  topBar().ActivateTutorialArrow();
 }
 
 bool ReportLessons::isExpert() {

@@ -287,3 +287,5 @@ void TopAppBar::LiftTopBarDown(std::function<void()> callback) {
   tweens().cancel(*this);
   tween::moveYTo(*this, 0, liftTime).onEnd(std::move(callback));
 }
+
+TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }

@@ -110,3 +110,6 @@ class TopAppBar : public SceneItem {
   bool currencyCountersInitialized_ = false;
   const SceneItem* shop_ = nullptr;  // above which the counters are kept in view
 };
+
+/// The one on the screen.
+TopAppBar& topBar();

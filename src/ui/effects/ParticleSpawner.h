@@ -8,7 +8,7 @@
 /// What the user earns springs out of the place where he earned it and flies to the counter that will show it. The
 /// burst flies above everything and goes on when its screen is left:
 ///
-///     ParticleSpawner::StaticSpawner(*claimButton, topAppBar->buttonCash, ParticleType::Cash, 20, 0.5);
+///     ParticleSpawner::StaticSpawner(*claimButton, topBar().buttonCash, ParticleType::Cash, 20, 0.5);
 class ParticleSpawner : public SpriteBatch {
   Q_OBJECT
   QML_ANONYMOUS

@@ -16,12 +16,6 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 using Way = OrderProof::Way;
 using enum Order::Refusal::Why;
 
-namespace {
-
-TopAppBar& counters() { return *PageManager::Instance().topAppBar; }
-
-}  // namespace
-
 PlacedOrder::PlacedOrder(Order order) : order_(order) { take(std::move(order)); }
 
 std::vector<std::shared_ptr<PlacedOrder>>& PlacedOrder::underWay() {
@@ -124,7 +118,7 @@ void PlacedOrder::send(const Json& told) {
   sentAt_ = ++steps;
   before_ = {.purse = {}, .told = told};
   isKept_ = UntoldOrders::keep(order_, before_, place_);
-  if (order_.brings) counters().HoldCurrencies();
+  if (order_.brings) topBar().HoldCurrencies();
   // The game may be killed as soon as the order has left: by then the device must know of it.
   isKept_ ? onceSaved({*this, [this] { leave(); }}) : leave();
 }
@@ -181,7 +175,7 @@ void PlacedOrder::grantLate(const Json& found) {
     keepUntilSeen();
     tellOthersPrice();
     if (order_.brings) {
-      counters().ResumeCurrencies();
+      topBar().ResumeCurrencies();
       Order::tellWorked();
     }
     if (isScreenGone()) tellFromAfar(found);
@@ -194,7 +188,7 @@ void PlacedOrder::refuse(Order::Refusal refusal) {
   end(refusal.why == Overtaken, [&] {
     const bool isFar = isKept_ && hasLeft() && UntoldOrders::explain(refusal, place_, order_.reward);
     if (refusal.why != NoAnswer) forget();
-    if (order_.brings) counters().ResumeCurrencies();
+    if (order_.brings) topBar().ResumeCurrencies();
     if (isFar) return;
     if (order_.onRefused && !order_.onRefused.isOrphaned()) return order_.onRefused(refusal);
     if (refusal.isNews()) closeWindow();
@@ -228,7 +222,7 @@ void PlacedOrder::end(bool hasWorked, const std::function<void()>& tell) {
     if (!isAbandoned())
       tell();
     else if (order_.brings)
-      counters().ResumeCurrencies();
+      topBar().ResumeCurrencies();
   } catch (...) {  // a screen that can't read the answer loads again, and must not hold up the next order
     problem = std::current_exception();
     comesDueIn(0);

@@ -171,22 +171,21 @@ void findOut(Untold untold) {
   const bool isAsked = order.ifLost.way == Way::AskServer;
   if (isAsked && !order.ifLost.holds) return;  // another version's
   const ToldLater told = toldLater(order);
-  TopAppBar& counters = *PageManager::Instance().topAppBar;
-  const auto show = [isAsked, told, place = untold.place, reward = order.reward, &counters](const Json& reply) {
+  const auto show = [isAsked, told, place = untold.place, reward = order.reward](const Json& reply) {
     comesDueIn(0);  // the page still offers what he has by now
     const Json rewards = isAsked ? Json() : rewardsOf(reply);
     if (!rewards.is_null()) return openModal(RewardsModal{.data = rewards});
-    counters.ResumeCurrencies();
+    topBar().ResumeCurrencies();
     say(told, place, reward);
   };
-  const auto explain = [place = untold.place, reward = order.reward, &counters](const Order::Refusal& refusal) {
-    counters.ResumeCurrencies();
+  const auto explain = [place = untold.place, reward = order.reward](const Order::Refusal& refusal) {
+    topBar().ResumeCurrencies();
     if (!UntoldOrders::explain(refusal, place, reward)) refusal.tell();
   };
   order.onGranted = {PageManager::Instance(), show};
   order.onRefused = {PageManager::Instance(), explain};
   const bool isResumed = PlacedOrder::resume(std::move(order), untold.before, untold.isSent);
-  if (isResumed && !isAsked) counters.HoldCurrencies();  // a reward flies to them
+  if (isResumed && !isAsked) topBar().HoldCurrencies();  // a reward flies there
 }
 
 /// What was ordered for a club ends with it. What the user has done for himself doesn't, such as the change of his
