@@ -77,7 +77,7 @@ TEST_F(AccountChange, NothingOfTheFirstOneIsLeft) {
     expectNothingOfTheFirstOn(page);
   }
   QStringList reminders;
-  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders += text; });
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders += text; });
   beAway(7200);
   live(2);
   EXPECT_FALSE(reminders.contains(ofHisStadium));

@@ -294,7 +294,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
   static constexpr qint64 creditsAtFirst = 5000;
 
   void SetUp() override {
-    OutsideServices::instance();
+    OutsideServices::Instance();
     HubTest::SetUp();
     for (const auto event : {PlayerPrefsEvent::SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED,
                              PlayerPrefsEvent::SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT}) {

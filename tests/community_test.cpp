@@ -504,11 +504,11 @@ TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
   tap(*gifts.selectMaximum);
   live(0.5);
   EXPECT_GT(gifts.grid->chosen().size(), 5u);
-  SocialNetwork::instance().answer = PracticeAnswer::Cancel;
+  SocialNetwork::Instance().answer = PracticeAnswer::Cancel;
   tap(*gifts.sendGift);
   live(2);
   EXPECT_TRUE(server.requests("user/send-friend-gifts").empty()) << "he has thought better of it";
-  SocialNetwork::instance().answer = PracticeAnswer::Success;
+  SocialNetwork::Instance().answer = PracticeAnswer::Success;
   tap(*gifts.sendGift);
   live(2);
   const auto sent = server.requests("user/send-friend-gifts");

@@ -349,7 +349,7 @@ TEST_F(SponsorTest, AHandshakeCountsOnceThoughItsManagerHasLeftBeforeTheAnswerCa
 
   // He is told when it ends, too.
   QStringList reminders;
-  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addDays(30));
   live(2);
   EXPECT_EQ(reminders, QStringList(text("Push/sponsor2")));

@@ -84,7 +84,7 @@ class NewClient : public testing::EmptyTestEventListener {
     // What was paid would be delivered to this one.
     for (const char* file : {"/practice_store.json", "/practice_store.json.copy"}) QFile::remove(dataFolder() + file);
     Store::restart();
-    ReminderScheduler::instance().cancelAll();
+    ReminderScheduler::Instance().cancelAll();
     EventMarks<PlayerPrefsEvent>::forget();
     forgetUser();
     translations().setLanguage(Translations::fallbackLanguage);

@@ -24,7 +24,7 @@ class OldClubTest : public NewManager {
   }
   void TearDown() override {
     OrvaneGames::GooglePlayGames::Instance().SetNotAuthenticated();
-    GamesService::instance().answer = PracticeAnswer::Success;
+    GamesService::Instance().answer = PracticeAnswer::Success;
     Orvane_FBModule::Instance().Orvane_LogOut();
   }
 

@@ -1,5 +1,5 @@
 # One class, one way: all functions of a class begin with a capital, or none does. Left out is what Qt and GoogleTest name:
-# signals, what Q_PROPERTY reads and writes, and overrides. This reads code as clang-format lays it out.
+# signals, what Q_PROPERTY reads and writes, overrides, and Instance(). This reads code as clang-format lays it out.
 
 function note(text,  word) {
   if (text ~ /operator|^(using|friend|return|static_assert|Q_)/) return
@@ -7,7 +7,7 @@ function note(text,  word) {
   if (text !~ /^[^(=~]*[ &*][A-Za-z_][A-Za-z0-9_]*\(/) return
   word = substr(text, 1, index(text, "(") - 1)
   sub(/.*[ &*]/, "", word)
-  if (text ~ / (override|final)/ && word ~ /^([a-z]|SetUp|TearDown)/) return
+  if (word == "Instance" || (text ~ / (override|final)/ && word ~ /^([a-z]|SetUp|TearDown)/)) return
   if (word == name[depth] || index(qt[depth], " " word " ")) return
   first[depth, word ~ /^[A-Z]/] = word
 }

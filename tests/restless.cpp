@@ -91,7 +91,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     });
     server.change([](World& world) { world.signup = World::Signup(setting("ZYK_PRACTICE_SIGNUP", world.signup)); });
     AppManager::Instance();
-    OutsideServices::instance();
+    OutsideServices::Instance();
     AppManager::Instance().GoToLoginPage();
     live(5);
     if (isOld()) growOld();

@@ -48,7 +48,7 @@ class ServicesTest : public NewDevice {
  protected:
   void SetUp() override {
     PageConfig::AddPage({PageState::Page_Inbox, "DemoPage"});
-    OutsideServices::instance();
+    OutsideServices::Instance();
     ShopManager::Instance().OnPurchaseComplete.add(owner, [this](const auto&, const Json&) { ++settled; });
   }
 
@@ -109,10 +109,10 @@ TEST_F(ServicesTest, APurchaseOutlivesTheProgramAndIsRewardedOnce) {
 TEST_F(ServicesTest, APurchaseOfTheStoresTestModeIsReportedLikeAnyOther) {
   ASSERT_TRUE(logIn() && shopIsOpen());
   const int before = reports(R"("event":"purchase")");
-  Store::instance().givesReceipts = false;
+  Store::Instance().givesReceipts = false;
   ShopManager::Instance().BuyProductID("credits_100");
   ASSERT_TRUE(passUntil([&] { return settled == 1; }));
-  Store::instance().givesReceipts = true;
+  Store::Instance().givesReceipts = true;
   EXPECT_EQ(validations(), 0u);
   EXPECT_EQ(reports(R"("event":"purchase")"), before + 1);
 }
@@ -276,7 +276,7 @@ TEST_F(ServicesTest, RemindersOutliveTheProgram) {
 
   ReminderScheduler::restart();
   QStringList shown;
-  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
   pass(2);
   EXPECT_TRUE(shown.isEmpty());
   gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
@@ -286,12 +286,12 @@ TEST_F(ServicesTest, RemindersOutliveTheProgram) {
 }
 
 TEST_F(ServicesTest, WhoCancelsTheLoginStaysWhereHeIs) {
-  SocialNetwork::instance().answer = PracticeAnswer::Cancel;
+  SocialNetwork::Instance().answer = PracticeAnswer::Cancel;
   ASSERT_TRUE(logIn());
   const QString token = DataManager::ApiToken();
   FacebookConnectionSystem::FacebookConnect();
   pass(1);
-  SocialNetwork::instance().answer = PracticeAnswer::Success;
+  SocialNetwork::Instance().answer = PracticeAnswer::Success;
   EXPECT_EQ(gameClock().timeScale(), 1);
   EXPECT_EQ(DataManager::ApiToken(), token);
   EXPECT_TRUE(DataManager::Instance().FACEBOOK_ID.isEmpty());
@@ -372,9 +372,9 @@ TEST_F(ServicesTest, TheSavedGameHoldsTheTokenOfWhoeverIsSignedIn) {
   TokenStores::SaveToken("a token");
   pass(0.1);
   EXPECT_EQ(load(), std::pair(Status::SUCCESS, QString("a token")));
-  GamesService::instance().answer = PracticeAnswer::Failure;
+  GamesService::Instance().answer = PracticeAnswer::Failure;
   EXPECT_EQ(load(), std::pair(Status::LOAD_ERROR, QString()));
-  GamesService::instance().answer = PracticeAnswer::Success;
+  GamesService::Instance().answer = PracticeAnswer::Success;
   games.SetNotAuthenticated();
 }
 

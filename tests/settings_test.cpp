@@ -24,18 +24,18 @@ class SettingsTest : public HubTest {
   }
   void TearDown() override {
     OrvaneGames::GooglePlayGames::Instance().SetNotAuthenticated();
-    GamesService::instance().answer = PracticeAnswer::Success;
+    GamesService::Instance().answer = PracticeAnswer::Success;
   }
 
   static Found<GameSettings_Slide> slide() { return shown<GameSettings_Slide>(); }
 
   void keepInGamesService(const QByteArray& token) {
-    GamesService::instance().save("zarvo_token", token, "of another device", [](bool) {});
+    GamesService::Instance().save("zarvo_token", token, "of another device", [](bool) {});
     pass(0.1);
   }
   QByteArray keptInGamesService() {
     std::optional<QByteArray> kept;
-    GamesService::instance().load("zarvo_token", [&kept](const auto& content) { kept = content; });
+    GamesService::Instance().load("zarvo_token", [&kept](const auto& content) { kept = content; });
     pass(0.1);
     return kept.value_or("nothing");
   }
@@ -48,14 +48,14 @@ class SettingsTest : public HubTest {
 TEST_F(SettingsTest, TheGamesServiceKeepsTheLoginOfThisClub) {
   const QByteArray own = DataManager::ApiToken().toUtf8();
   keepInGamesService({});
-  GamesService::instance().answer = PracticeAnswer::Cancel;
+  GamesService::Instance().answer = PracticeAnswer::Cancel;
   linkGoogle();
   EXPECT_FALSE(slide()->isSafe());
   EXPECT_TRUE(onTop<SceneItem>()) << "it is told";
   Modal::Instance().Hide();
   live(0.5);
 
-  GamesService::instance().answer = PracticeAnswer::Success;
+  GamesService::Instance().answer = PracticeAnswer::Success;
   server.fail("user/connect-google", {.body = R"({"error": "auth_failed"})"});
   linkGoogle();
   EXPECT_FALSE(slide()->isSafe());
@@ -73,7 +73,7 @@ TEST_F(SettingsTest, WhatTheGamesServiceCouldNotSaveIsNotSafe) {
   server.fail("user/get-double-users-google", {.body = R"({"data": {}})", .delay = 300});
   tap(*slide()->google->button);
   ASSERT_TRUE(passUntil([this] { return !server.requests("user/get-double-users-google").empty(); }));
-  GamesService::instance().answer = PracticeAnswer::Cancel;
+  GamesService::Instance().answer = PracticeAnswer::Cancel;
   load();
   EXPECT_FALSE(slide()->isSafe());
   EXPECT_TRUE(onTop<SceneItem>()) << "it is told";

@@ -29,8 +29,8 @@ class ShopTest : public HubTest {
   using enum PlayerPrefsEvent;
 
   void SetUp() override {
-    OutsideServices::instance();
-    Store::instance().isCancelled = false;
+    OutsideServices::Instance();
+    Store::Instance().isCancelled = false;
     HubTest::SetUp();
     ASSERT_TRUE(passUntil([] { return ShopManager::Instance().ProductExists("credits_100"); }));
     for (const auto event : {SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED, SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT}) {
@@ -142,12 +142,12 @@ TEST_F(ShopTest, WhatWasBoughtIsOnThePageBelow) {
 
 TEST_F(ShopTest, WhoChangesHisMindAtTheStoreMayBuyLater) {
   ASSERT_TRUE(opens(ShopSection::CREDITS));
-  Store::instance().isCancelled = true;
+  Store::Instance().isCancelled = true;
   MainButton* buy = buttonOf("credits_100");
   ASSERT_TRUE(buy);
   tap(*buy);
   EXPECT_TRUE(passUntil([&] { return !buy->isBusy(); }));
-  Store::instance().isCancelled = false;
+  Store::Instance().isCancelled = false;
   pass(0.5);
   tap(*buy);
   EXPECT_TRUE(passUntil([] { return reward() != nullptr; }));

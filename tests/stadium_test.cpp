@@ -117,7 +117,7 @@ TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
   PageManager::Instance().ShowPage(PageState::Page_Club_Own_Hub);
   ASSERT_TRUE(passUntil([] { return !slide(); }));
   QStringList shown;
-  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(300));
   server.change([](World& world) { world.skip(300); });
   live(2);
@@ -135,7 +135,7 @@ TEST_F(StadiumTest, WhatWasBuiltWhileTheProgramWasClosedIsToldAndCelebrated) {
   endProgram();
   ReminderScheduler::restart();
   QStringList reminders;
-  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(300));
   server.change([](World& world) { world.skip(300); });
 
@@ -163,7 +163,7 @@ TEST_F(StadiumTest, WhoLeftBeforeTheBuildersAnsweredIsRemindedAllTheSame) {
   LocalNotificationHelper::InitLocalNotifications();
   open();
   QStringList reminders;
-  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(300));
   live(2);
   EXPECT_EQ(reminders, QStringList(text("Push/stadium_upgraded")));
@@ -186,7 +186,7 @@ TEST_F(StadiumTest, WhenTheAnswerToASkipIsLostItIsStillCelebratedAndNobodyIsRemi
   EXPECT_EQ(server.requests("club/skip-facility-upgrade-time").size(), 1u);
 
   QStringList reminders;
-  ReminderScheduler::instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(600));
   live(2);
   EXPECT_FALSE(reminders.contains(text("Push/stadium_upgraded")));

@@ -46,7 +46,7 @@ QImage drawStrip(const ClipAction& clip) {
 
 void drawClipStrips(const QStringList& clips, const std::function<void(const QString&, const QImage&)>& save) {
   const Zarvo::MatchClubs clubs = clubsOfFirstMatch();
-  for (const QString& name : clips == QStringList("all") ? StoryBook::instance().clips() : clips) {
+  for (const QString& name : clips == QStringList("all") ? StoryBook::Instance().clips() : clips) {
     MatchAction action;
     action.vid = videoOf(name, clubs);
     if (!ClipViewer::CanShow(action)) qFatal("there is no clip %s", qPrintable(name));

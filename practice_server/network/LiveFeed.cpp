@@ -23,7 +23,7 @@ const Json& effectTimes() {
 }
 
 int lengthOfClip(const Json& video) {
-  const StoryBook& clips = StoryBook::instance();
+  const StoryBook& clips = StoryBook::Instance();
   const QString name = video.is_object() ? QString::fromStdString(video.value("v", "")) : QString();
   return clips.has(name) ? int(1000 * clips.lengthOf(name)) : 0;
 }

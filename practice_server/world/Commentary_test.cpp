@@ -27,7 +27,7 @@ std::multiset<QString> namesIn(const std::string& line) {
 
 /// The attacker who plays the first pass of a clip, and the one who gets it.
 std::pair<QString, QString> passIn(const QString& clip) {
-  std::vector<Story::Deed> deeds = StoryBook::instance().story(clip).deeds;
+  std::vector<Story::Deed> deeds = StoryBook::Instance().story(clip).deeds;
   std::erase_if(deeds, [](const Story::Deed& deed) { return !deed.who.startsWith("att"); });
   std::ranges::stable_sort(deeds, {}, &Story::Deed::at);
   const auto pass =
@@ -39,7 +39,7 @@ std::pair<QString, QString> passIn(const QString& clip) {
 
 /// The figure of a clip that a line is about, such as "att1"; empty when the line is about none.
 QString doerIn(const QString& clip) {
-  const Story story = StoryBook::instance().story(clip);
+  const Story story = StoryBook::Instance().story(clip);
   const auto does = [&](const QStringList& verbs, double before = 1000) {
     QString doer;
     for (const Story::Deed& deed : story.deeds) {
@@ -112,7 +112,7 @@ TEST_F(CommentaryTest, WhoDoesItInTheClipIsWhomTheLineNames) {
       const Json &clip = content["video"][0], &line = content["texts"][0]["line"];
       if (clip.is_null() || line["main"] == 0) return;
       const QString name = QString::fromStdString(clip["v"]);
-      ASSERT_TRUE(StoryBook::instance().has(name)) << name.toStdString();
+      ASSERT_TRUE(StoryBook::Instance().has(name)) << name.toStdString();
       const QString doer =
           name.startsWith("penalty_foul") ? "att1" : doerIn(name);  // there the line is about who falls
       if (doer.isEmpty()) return;

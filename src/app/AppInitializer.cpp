@@ -59,7 +59,7 @@ const std::vector<AppInitializer::Step>& AppInitializer::Steps() {
       },
       [] { ConfigManager::Instance(); },
       [] { AppManager::Instance(); },
-      [] { OutsideServices::instance(); },
+      [] { OutsideServices::Instance(); },
       [] { PhotoShoot::Instance(); },
       [] { SoundManager::Instance(); },
       [] {

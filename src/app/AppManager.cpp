@@ -382,7 +382,7 @@ void AppManager::CheckAppResume() {
 void AppManager::BackPressed() {
   PageManager& pages = PageManager::Instance();
   if (pages.loadingSpinner->IsOnTop()) return pages.loadingSpinner->GoBack();
-  if (!VideoAds::instance().isVideoReady()) return;
+  if (!VideoAds::Instance().isVideoReady()) return;
   if (pages.modal->IsVisible()) return pages.modal->GoBack();
   if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);
   // The history is kept for after the login, but "back" must not lead into the game without one.

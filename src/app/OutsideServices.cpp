@@ -22,7 +22,7 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
 
-OutsideServices& OutsideServices::instance() {
+OutsideServices& OutsideServices::Instance() {
   static OutsideServices instance;
   return instance;
 }

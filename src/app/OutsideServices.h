@@ -5,7 +5,7 @@
 /// Joins the services outside of the game with it: starts them, and passes on what they report.
 class OutsideServices : public Owner {
  public:
-  static OutsideServices& instance();
+  static OutsideServices& Instance();
 
  private:
   OutsideServices();

@@ -28,5 +28,5 @@ QImage ClipFilm::draw(double seconds, QSize pixels, const Display& display) {
   MovingClip::Moment moment = clip_.at(seconds, fromMiddle(display.buttons, pixels));
   widenFor(pixels, moment.camera);
   additions_.covered = display.notes;
-  return Stadium::instance().draw(moment, performers_, boardNumber_, pixels, additions_);
+  return Stadium::Instance().draw(moment, performers_, boardNumber_, pixels, additions_);
 }

@@ -1,6 +1,6 @@
 #include "platform/Kept.h"
 
-RoomForKept& RoomForKept::instance() {
+RoomForKept& RoomForKept::Instance() {
   // Never deleted: other static objects may use it while the program ends.
   static RoomForKept& room = *new RoomForKept;
   return room;

@@ -17,7 +17,7 @@ class RoomForKept {
   };
   using Place = std::list<Thing>::iterator;
 
-  static RoomForKept& instance();
+  static RoomForKept& Instance();
 
   std::mutex mutex;  // held for all of the below
 
@@ -66,6 +66,6 @@ class Kept {
     RoomForKept::Place place;
   };
 
-  RoomForKept& room_ = RoomForKept::instance();  // which so outlives it
+  RoomForKept& room_ = RoomForKept::Instance();  // which so outlives it
   QHash<Key, Item> values_;
 };

@@ -85,7 +85,7 @@ void ClubMain_Slide::LoadData() {
 void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   club_ = reply.club;
   colour_ = colourOf(club_);
-  PageClub::instance().remember(club_);
+  PageClub::Instance().remember(club_);
   if (!team->isActive()) {
     team->SetModels(ShownClub::isOwn() ? TeamFigures::own(club_.kit) : TeamFigures::rivals(club_.kit, club_.name));
   }

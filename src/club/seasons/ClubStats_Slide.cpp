@@ -8,7 +8,7 @@
 
 void ClubStats_Slide::OnShow() {
   scroller->AddKind<ClubStats_CellView>();
-  const Zarvo::Club* rival = PageClub::instance().rival();
+  const Zarvo::Club* rival = PageClub::Instance().rival();
   captain->setActive(rival || ShownClub::isOwn());
   const auto team = rival ? TeamFigures::rivals(rival->kit, rival->name) : TeamFigures::own(ownKit());
   captain->SetPlayer(team.front(), "arms_up", 1);

@@ -26,7 +26,7 @@ class ClipViewer : public Owner {
   explicit ClipViewer(const Zarvo::MatchClubs& clubs) : clubs_(clubs) {}
 
   static bool CanShow(const MatchAction& action) {
-    return !action.vid.empty && StoryBook::instance().has(action.vid.id);
+    return !action.vid.empty && StoryBook::Instance().has(action.vid.id);
   }
 
   /// Takes the clips of these actions. False when there is none among them.

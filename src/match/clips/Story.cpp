@@ -159,7 +159,7 @@ StoryBook::StoryBook(const QString& folder) {
   TextFile::read(folder + "/cues.txt", [&](const QStringList& words) { readCues(words); });
 }
 
-const StoryBook& StoryBook::instance() {
+const StoryBook& StoryBook::Instance() {
   static const StoryBook book(":/clips");
   return book;
 }

@@ -209,7 +209,7 @@ Director::Director() {
   });
 }
 
-const Director& Director::instance() {
+const Director& Director::Instance() {
   static const Director director;
   return director;
 }

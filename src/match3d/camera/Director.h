@@ -15,7 +15,7 @@ struct Performance {
 /// camera says, whatever he does; others and the goal come in as far as that leaves him large.
 class Director {
  public:
-  static const Director& instance();
+  static const Director& Instance();
 
   /// `rest` are the seconds since the story's end, during which everybody only stands. The buttons lie over the
   /// picture: from its middle to the right and upwards, in halves of its height.

@@ -75,7 +75,7 @@ Placement thing(const std::shared_ptr<const Mesh>& mesh, const QMatrix4x4& place
 
 }  // namespace
 
-const Stadium& Stadium::instance() {
+const Stadium& Stadium::Instance() {
   static const Stadium stadium;
   return stadium;
 }

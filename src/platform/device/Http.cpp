@@ -40,7 +40,7 @@ class SentOnce : public QIODevice {
 /// on them is lost: then the next call opens others. Calls under way keep theirs.
 class Connections : Owner {
  public:
-  static Connections& instance() {
+  static Connections& Instance() {
     static Connections instance;
     return instance;
   }
@@ -118,7 +118,7 @@ Transfer::Transfer(QNetworkReply& reply, Network network, OnReply onReply)
   connect(&reply_, &QNetworkReply::requestSent, this, [this] { wasSent_ = true; });
   connect(&reply_, &QNetworkReply::finished, this, [this] {
     const Reply reply = readReply(reply_);
-    if (reply.status == 0) Connections::instance().giveUp(network_);
+    if (reply.status == 0) Connections::Instance().giveUp(network_);
     answer(reply);
   });
   connect(&reply_, &QIODevice::readyRead, this, [this] {
@@ -127,7 +127,7 @@ Transfer::Transfer(QNetworkReply& reply, Network network, OnReply onReply)
 }
 
 void Transfer::endLate() {
-  Connections::instance().giveUp(network_);
+  Connections::Instance().giveUp(network_);
   end("the reply took too long");
 }
 
@@ -149,7 +149,7 @@ void Transfer::answer(Reply reply) {
 }
 
 QPointer<Transfer> send(const Request& request, Transfer::OnReply onReply) {
-  const Network network = Connections::instance().of(request.lane);
+  const Network network = Connections::Instance().of(request.lane);
   auto* transfer = new Transfer(*start(request, *network), network, std::move(onReply));
   // A coarse timer may come too early: then the time that is left would do for another try.
   QTimer::singleShot(request.longest, Qt::PreciseTimer, transfer, [transfer] { transfer->endLate(); });

@@ -6,26 +6,26 @@
 #include "platform/items/Fonts.h"
 #include "platform/scene/isLegible.h"
 
-Look& Look::instance() {
+Look& Look::Instance() {
   static Look instance;
   return instance;
 }
 
 Look* Look::create(QQmlEngine*, QJSEngine*) {
-  QQmlEngine::setObjectOwnership(&instance(), QQmlEngine::CppOwnership);
-  return &instance();
+  QQmlEngine::setObjectOwnership(&Instance(), QQmlEngine::CppOwnership);
+  return &Instance();
 }
 
 void Look::wear(const QColor& first, const QColor& second) {
-  instance().club_ = first;
-  instance().clubSecond_ = second;
-  Q_EMIT instance().clubChanged();
+  Instance().club_ = first;
+  Instance().clubSecond_ = second;
+  Q_EMIT Instance().clubChanged();
 }
 
 void Look::fitTo(QSizeF canvas) {
   constexpr double widest = 1400;
-  instance().isWide_ = canvas.width() > widest;
-  Q_EMIT instance().screenChanged();
+  Instance().isWide_ = canvas.width() > widest;
+  Q_EMIT Instance().screenChanged();
 }
 
 QColor Look::clubDeep() {

@@ -104,18 +104,18 @@ class Look : public QObject {
 #undef MEASURE
 
  public:
-  static Look& instance();
+  static Look& Instance();
   static Look* create(QQmlEngine*, QJSEngine*);
 
   /// Puts the user's club's colours on everything that carries them.
   static void wear(const QColor& first, const QColor& second);
   /// Chooses the distances for a screen of that size, in canvas units.
   static void fitTo(QSizeF canvas);
-  static bool isWide() { return instance().isWide_; }
+  static bool isWide() { return Instance().isWide_; }
   static int edge() { return isWide() ? 56 : 24; }
 
-  static QColor club() { return instance().club_; }
-  static QColor clubSecond() { return instance().clubSecond_; }
+  static QColor club() { return Instance().club_; }
+  static QColor clubSecond() { return Instance().clubSecond_; }
   static QColor clubInk() { return inkOn(club()); }
   static QColor clubDeep();
 

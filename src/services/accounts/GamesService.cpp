@@ -24,7 +24,7 @@ std::optional<QByteArray> read(const QString& path) {
 
 }  // namespace
 
-GamesService& GamesService::instance() {
+GamesService& GamesService::Instance() {
   static GamesService service;
   return service;
 }

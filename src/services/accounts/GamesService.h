@@ -13,7 +13,7 @@
 /// one user.
 class GamesService {
  public:
-  static GamesService& instance();
+  static GamesService& Instance();
 
   bool isAvailable() const { return answer != PracticeAnswer::Absence; }
   void signIn(std::function<void(bool isSignedIn)> onResult);

@@ -19,10 +19,10 @@ GooglePlayGames& GooglePlayGames::Instance() {
   return instance;
 }
 
-bool GooglePlayGames::IsAvailable() { return GamesService::instance().isAvailable(); }
+bool GooglePlayGames::IsAvailable() { return GamesService::Instance().isAvailable(); }
 
 void GooglePlayGames::Authenticate(std::function<void(bool)> callback) {
-  GamesService::instance().signIn(std::move(callback));
+  GamesService::Instance().signIn(std::move(callback));
 }
 
 void GooglePlayGames::SignInAgain() {
@@ -40,10 +40,10 @@ void GooglePlayGames::SetNotAuthenticated() {
   preferences().remove(signedInKey);
 }
 
-QString GooglePlayGames::GetUserName() const { return GamesService::instance().userName(); }
+QString GooglePlayGames::GetUserName() const { return GamesService::Instance().userName(); }
 
 void GooglePlayGames::LoadToken() {
-  GamesService::instance().load(savedGame, [this](const std::optional<QByteArray>& content) {
+  GamesService::Instance().load(savedGame, [this](const std::optional<QByteArray>& content) {
     if (!content) return OnTokenLoaded.raise(TokenStatus::LOAD_ERROR, {});
     OnTokenLoaded.raise(content->isEmpty() ? TokenStatus::NO_TOKEN : TokenStatus::SUCCESS, QString::fromUtf8(*content));
   });
@@ -52,7 +52,7 @@ void GooglePlayGames::LoadToken() {
 void GooglePlayGames::SaveToken(const QString& token) {
   const QString description =
       "Saved game at " + QLocale().toString(gameClock().utcNow().toLocalTime(), QLocale::ShortFormat);
-  GamesService::instance().save(savedGame, token.toUtf8(), description, [=, this](bool isSaved) {
+  GamesService::Instance().save(savedGame, token.toUtf8(), description, [=, this](bool isSaved) {
     OnTokenSaved.raise(isSaved ? TokenStatus::SUCCESS : TokenStatus::SAVE_ERROR, isSaved ? token : QString());
   });
 }

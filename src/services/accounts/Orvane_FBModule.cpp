@@ -21,16 +21,16 @@ Orvane_FBModule& Orvane_FBModule::Instance() {
 
 void Orvane_FBModule::Orvane_FBInitialize() {
   if (Orvane_FBIsInitialized()) return;
-  const bool exists = SocialNetwork::instance().start(
+  const bool exists = SocialNetwork::Instance().start(
       Config::Setting("SOCIAL_APP_ID"), [this] { run(OnFBInit); },
       [](bool isCovered) { gameClock().setTimeScale(isCovered ? 0 : 1); });
   if (!exists) run(OnFBInitNoToken);
 }
 
-bool Orvane_FBModule::Orvane_FBIsInitialized() const { return SocialNetwork::instance().isReady(); }
+bool Orvane_FBModule::Orvane_FBIsInitialized() const { return SocialNetwork::Instance().isReady(); }
 
 void Orvane_FBModule::Orvane_FBLogin() {
-  SocialNetwork::instance().logIn([this](SocialNetwork::Result result) {
+  SocialNetwork::Instance().logIn([this](SocialNetwork::Result result) {
     if (result == SocialNetwork::Result::Success) {
       Activate();
       if (OnFBLogIn) OnFBLogIn(GetAccessToken());
@@ -49,20 +49,20 @@ void Orvane_FBModule::InitializeAndLogin() {
 
 void Orvane_FBModule::Orvane_LogOut() {
   DataManager::Instance().FacebookToken.clear();
-  SocialNetwork::instance().logOut();
+  SocialNetwork::Instance().logOut();
   run(OnFBLogout);
 }
 
-void Orvane_FBModule::Activate() { SocialNetwork::instance().reportActivation(); }
+void Orvane_FBModule::Activate() { SocialNetwork::Instance().reportActivation(); }
 
-QString Orvane_FBModule::GetAccessToken() const { return SocialNetwork::instance().accessToken(); }
+QString Orvane_FBModule::GetAccessToken() const { return SocialNetwork::Instance().accessToken(); }
 
 void Orvane_FBModule::Orvane_FBFriendsRequest(const QStringList& socialIds, const QString& message) {
-  SocialNetwork::instance().ask(socialIds, message, [](const QString&) {});
+  SocialNetwork::Instance().ask(socialIds, message, [](const QString&) {});
 }
 
 void Orvane_FBModule::Orvane_FBGiftRequest(const QStringList& socialIds) {
-  SocialNetwork::instance().ask(socialIds,
+  SocialNetwork::Instance().ask(socialIds,
                                 "Here is a few Zarvo credits to help you improve your team. It looks like you need it.",
                                 [this](const QString& requestId) {
                                   if (OnFBGifst) OnFBGifst(requestId);

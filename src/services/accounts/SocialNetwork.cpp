@@ -8,7 +8,7 @@
 
 static constexpr auto key = "practice-network-login";
 
-SocialNetwork& SocialNetwork::instance() {
+SocialNetwork& SocialNetwork::Instance() {
   static SocialNetwork network;
   return network;
 }

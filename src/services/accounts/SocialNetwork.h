@@ -12,7 +12,7 @@ class SocialNetwork {
  public:
   enum class Result { Success, Cancelled, Failed };
 
-  static SocialNetwork& instance();
+  static SocialNetwork& Instance();
 
   /// False where the device has no such network. While a screen of the network covers the game, the game is told.
   bool start(const QString& appId, std::function<void()> onReady, std::function<void(bool)> onCovered);

@@ -44,14 +44,14 @@ QString textOf(const NotificationInfo& info) {
 
 void LocalNotificationHelper::InitLocalNotifications() {
   isInitialized = true;
-  ReminderScheduler::instance();  // its constructor shows the reminders that came due while the program didn't run
+  ReminderScheduler::Instance();  // its constructor shows the reminders that came due while the program didn't run
 }
 
 void LocalNotificationHelper::Schedule(NotificationType type, qint64 timerInSeconds, int notificationId) {
   if (!isInitialized) return;
   const NotificationInfo& info = infos[int(type)];
   const Json intent{{"landingPageState", int(info.landingPage)}, {"pageOptionsKey", ""}, {"pageOptionsValue", ""}};
-  ReminderScheduler::instance().schedule({.id = notificationId,
+  ReminderScheduler::Instance().schedule({.id = notificationId,
                                           .due = gameClock().utcNow().addSecs(timerInSeconds),
                                           .title = Config::GAME_NAME,
                                           .text = textOf(info),
@@ -61,7 +61,7 @@ void LocalNotificationHelper::Schedule(NotificationType type, qint64 timerInSeco
 }
 
 void LocalNotificationHelper::CancelSheduledNotification(int id) {
-  if (isInitialized) ReminderScheduler::instance().cancel(id);
+  if (isInitialized) ReminderScheduler::Instance().cancel(id);
 }
 
-void LocalNotificationHelper::CancelAll() { ReminderScheduler::instance().cancelAll(); }
+void LocalNotificationHelper::CancelAll() { ReminderScheduler::Instance().cancelAll(); }

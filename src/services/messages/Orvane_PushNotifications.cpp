@@ -21,7 +21,7 @@ void Orvane_PushNotifications::Register(const QString& apiToken, const QString& 
     return;
   }
   // The service reports from threads of its own; everything here belongs to the frame loop.
-  PushService::instance().listen(
+  PushService::Instance().listen(
       [this](const QString& token) { frameLoop().post([=, this] { OnTokenReceived(token); }); },
       [this](const Message& message) { frameLoop().post([=, this] { OnMessageReceived(message); }); });
 }

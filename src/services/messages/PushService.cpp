@@ -37,7 +37,7 @@ PushService::Message readMessage(const QByteArray& line) {
 
 }  // namespace
 
-PushService& PushService::instance() {
+PushService& PushService::Instance() {
   static PushService service;
   return service;
 }

@@ -24,7 +24,7 @@ class PushService {
     std::optional<QMap<QString, QString>> Data;
   };
 
-  static PushService& instance();
+  static PushService& Instance();
 
   /// From now on the service reports the token under which it knows this installation, and again when that changes, and
   /// what has arrived. It may do so from any thread.

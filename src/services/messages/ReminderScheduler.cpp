@@ -40,7 +40,7 @@ QString iconFile(const QString& icon, const QString& colour) {
 
 }  // namespace
 
-ReminderScheduler& ReminderScheduler::instance() {
+ReminderScheduler& ReminderScheduler::Instance() {
   if (!held()) restart();
   return *held();
 }

@@ -21,7 +21,7 @@ class ReminderScheduler {
     QString intentData;  // what the device hands back with a tap
   };
 
-  static ReminderScheduler& instance();
+  static ReminderScheduler& Instance();
   /// For tests: as if the program had been started again.
   static void restart();
 

@@ -19,7 +19,7 @@ OffersManager& OffersManager::Instance() {
 
 void OffersManager::Init() {
   if (std::exchange(isStarted_, true)) return;
-  VideoAds::instance().start(Config::Setting("VIDEO_ADS_KEY"), QString::number(DataManager::Instance().USERID),
+  VideoAds::Instance().start(Config::Setting("VIDEO_ADS_KEY"), QString::number(DataManager::Instance().USERID),
                              {.videoAvailability = [this](bool) { OnVideoAvailabilityChanged.raise(); },
                               .videoOpened = [] { Orvane_DeltaDNA::SendEvent("adShow_iS"); },
                               .videoRewarded =
@@ -33,11 +33,11 @@ void OffersManager::Init() {
 }
 
 bool OffersManager::IsVideoAvailable() const {
-  return isStarted_ && VideoAds::instance().isVideoReady() && !VideoAds::instance().isCapped(placement);
+  return isStarted_ && VideoAds::Instance().isVideoReady() && !VideoAds::Instance().isCapped(placement);
 }
 
 void OffersManager::ShowVideo() {
-  if (isStarted_) VideoAds::instance().showVideo(placement);
+  if (isStarted_) VideoAds::Instance().showVideo(placement);
 }
 
 /// Another one may be offered while it runs.
@@ -58,14 +58,14 @@ void OffersManager::ShowTicketVideo() {
   OnVideoAvailabilityChanged.raise();
 }
 
-bool OffersManager::IsOfferwallAvailable() const { return isStarted_ && VideoAds::instance().isOfferwallReady(); }
+bool OffersManager::IsOfferwallAvailable() const { return isStarted_ && VideoAds::Instance().isOfferwallReady(); }
 
 void OffersManager::CheckOfferwall() {
-  if (isStarted_) VideoAds::instance().lookForTasks();
+  if (isStarted_) VideoAds::Instance().lookForTasks();
 }
 
 void OffersManager::ShowOfferwall() {
-  if (isStarted_) VideoAds::instance().showOfferwall();
+  if (isStarted_) VideoAds::Instance().showOfferwall();
 }
 
 void OffersManager::SetVideoOfferable(bool isOfferable) {

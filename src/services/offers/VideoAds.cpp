@@ -5,7 +5,7 @@
 #include "platform/scene/Templates.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 
-VideoAds& VideoAds::instance() {
+VideoAds& VideoAds::Instance() {
   static VideoAds videos;
   return videos;
 }

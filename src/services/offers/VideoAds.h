@@ -36,7 +36,7 @@ class VideoAds {
     std::function<void(const QString& transaction)> taskDone;
   };
 
-  static VideoAds& instance();
+  static VideoAds& Instance();
 
   void start(const QString& appKey, const QString& userId, Reports reports);
   bool isVideoReady() const { return !isPlaying_; }

@@ -56,11 +56,11 @@ ShopManager& ShopManager::Instance() {
 
 void ShopManager::InitializeShop(const QStringList& serverProductsIDs) {
   if (IsInitialized()) return CheckOpenPurchases();
-  if (!serverProductsIDs.isEmpty()) Store::instance().open(serverProductsIDs, *this);
+  if (!serverProductsIDs.isEmpty()) Store::Instance().open(serverProductsIDs, *this);
 }
 
 void ShopManager::CheckOpenPurchases() {
-  if (IsInitialized()) Store::instance().deliverAgain();
+  if (IsInitialized()) Store::Instance().deliverAgain();
 }
 
 void ShopManager::OnInitialized() {
@@ -74,7 +74,7 @@ void ShopManager::OnInitializeFailed(Store::FailureReason reason) {
 }
 
 void ShopManager::BuyProductID(const QString& productId, const OrderProof& onlyIf) {
-  const std::optional<Product> product = Store::instance().product(productId);
+  const std::optional<Product> product = Store::Instance().product(productId);
   if (!IsInitialized() || !product || !product->isAvailable) {
     return OGUtil::LogWarning("[Shop] not sold:", productId);
   }
@@ -84,7 +84,7 @@ void ShopManager::BuyProductID(const QString& productId, const OrderProof& onlyI
     AbandonPurchase();
     if (refusal.why == Order::Refusal::Why::Changed) OnOfferChanged.raise();
   };
-  checkOffer(onlyIf, {owner_, [productId](const Json&) { Store::instance().buy(productId); }}, {owner_, giveUp});
+  checkOffer(onlyIf, {owner_, [productId](const Json&) { Store::Instance().buy(productId); }}, {owner_, giveUp});
 }
 
 void ShopManager::AbandonPurchase() {
@@ -105,19 +105,19 @@ void ShopManager::ProcessPurchase(const Product& purchase) {
 }
 
 void ShopManager::ConfirmPurchase(const Product& product, const Json& purchaseToken) {
-  Store::instance().confirm(product);
+  Store::Instance().confirm(product);
   *isPurchaseInProgress_ = false;
   reportPurchase(product);  // here, since the shop may be closed by now
   OnPurchaseComplete.raise(product, purchaseToken);
 }
 
 bool ShopManager::ProductExists(const QString& productId) const {
-  const std::optional<Product> product = Store::instance().product(productId);
+  const std::optional<Product> product = Store::Instance().product(productId);
   return IsInitialized() && product && !product->priceText.isEmpty();
 }
 
 QString ShopManager::GetLocalizedPriceString(const QString& productId) const {
-  return ProductExists(productId) ? Store::instance().product(productId)->priceText : unknown;
+  return ProductExists(productId) ? Store::Instance().product(productId)->priceText : unknown;
 }
 
 ShopManager::StorePlatform ShopManager::GetStorePlatform(const Receipt& receipt) {

@@ -26,7 +26,7 @@ class ShopManager : private Store::Listener {
 
   /// Opens the store with the products that the game server names.
   void InitializeShop(const QStringList& serverProductsIDs);
-  bool IsInitialized() const { return Store::instance().isOpen(); }
+  bool IsInitialized() const { return Store::Instance().isOpen(); }
   std::function<void()> OnInitialize, OnInitializeFail;
 
   /// Nothing is bought when the game server would give less for it than the user has seen.

@@ -24,7 +24,7 @@ Store::Product makeProduct(const QString& id, double price) {
 
 }  // namespace
 
-Store& Store::instance() {
+Store& Store::Instance() {
   if (!held()) restart();
   return *held();
 }

@@ -37,7 +37,7 @@ class Store {
     virtual void OnPurchaseFailed(const QString& productId, FailureReason reason) = 0;
   };
 
-  static Store& instance();
+  static Store& Instance();
   /// For tests: as if the program had been started again.
   static void restart();
 

@@ -225,5 +225,5 @@ QImage DribbleFilm::draw(const DribbleRun& run, double flight, QSize pixels) {
     moment.people.push_back(isThere ? defender(run, run.defenders()[i], i) : outOfSight(run));
   }
   course_.marks = [&run](QImage& picture, const Lens& lens) { drawCourse(picture, lens, run); };
-  return Stadium::instance().draw(moment, everybody_, 0, pixels, course_);
+  return Stadium::Instance().draw(moment, everybody_, 0, pixels, course_);
 }

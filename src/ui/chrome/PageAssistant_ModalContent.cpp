@@ -44,7 +44,7 @@ bool needsServer(PageAssistant_ModalContent::Content& content) {
 }  // namespace
 
 bool PageAssistant_ModalContent::PageAssistantShownBefore(PageState page, SlideState slide) {
-  return VisitedHelp::instance().has(page, slide);
+  return VisitedHelp::Instance().has(page, slide);
 }
 
 void PageAssistant_ModalContent::PopPageAssistant(const ContentPointer& content) {
@@ -67,7 +67,7 @@ void PageAssistant_ModalContent::Set(const PageAssistantModal& help) {
 
   const PageManager& pages = PageManager::Instance();
   const SlideState slide = pages.CurrentSlide ? pages.CurrentSlide->slideState : SlideState::EMPTY_IGNORE;
-  VisitedHelp::instance().add(pages.CurrentPageState, slide);
+  VisitedHelp::Instance().add(pages.CurrentPageState, slide);
   if (!needsServer(content_)) {
     waiting->ShowContent();
     return ReplaceWords({});

@@ -56,7 +56,7 @@ void TopAppBar::componentComplete() {
   PageManager& pages = PageManager::Instance();
   pages.PageDataUpdated.add(*this, [this] { ShowPageData(); });
   ownClubChanged().add(*this, [this] { ShowClub(); });
-  connect(&PageClub::instance(), &PageClub::changed, this, &TopAppBar::ShowClub);
+  connect(&PageClub::Instance(), &PageClub::changed, this, &TopAppBar::ShowClub);
   pages.OnSwipe.add(*this, [this](double position, int index) { FollowSwipe(position, index); });
   connect(scrollContainer, &QQuickItem::widthChanged, this, &TopAppBar::BuildMarkers);
   stage().resized.add(*this, [this] {
@@ -98,7 +98,7 @@ void TopAppBar::ShowPageData() {
 
 /// That of the page: on a rival's one reads his name.
 void TopAppBar::ShowClub() {
-  const PageClub& page = PageClub::instance();
+  const PageClub& page = PageClub::Instance();
   const Zarvo::Club* rival = page.rival();
   const bool isKnown = rival || PageClub::isOwn();
   clubMark->setActive(DataManager::Instance().IsLoggedIn);

@@ -14,7 +14,7 @@ QString path() { return dataFolder() + "/pageAssistant.zarvo"; }
 
 }  // namespace
 
-VisitedHelp& VisitedHelp::instance() {
+VisitedHelp& VisitedHelp::Instance() {
   static VisitedHelp instance;
   return instance;
 }

@@ -9,7 +9,7 @@
 /// the others as their page.
 class VisitedHelp {
  public:
-  static VisitedHelp& instance();
+  static VisitedHelp& Instance();
 
   bool has(PageState page, Slide::SlideState slide) const;
   void add(PageState page, Slide::SlideState slide);

@@ -24,16 +24,16 @@ bool PageClub::canBeOf(PageState page) {
   return std::ranges::count(pages, page) > 0;
 }
 
-PageClub::PageClub() { connect(&Look::instance(), &Look::clubChanged, this, &PageClub::changed); }
+PageClub::PageClub() { connect(&Look::Instance(), &Look::clubChanged, this, &PageClub::changed); }
 
-PageClub& PageClub::instance() {
+PageClub& PageClub::Instance() {
   static PageClub instance;
   return instance;
 }
 
 PageClub* PageClub::create(QQmlEngine*, QJSEngine*) {
-  QQmlEngine::setObjectOwnership(&instance(), QQmlEngine::CppOwnership);
-  return &instance();
+  QQmlEngine::setObjectOwnership(&Instance(), QQmlEngine::CppOwnership);
+  return &Instance();
 }
 
 void PageClub::remember(const Zarvo::Club& rival) {

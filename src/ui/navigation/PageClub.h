@@ -19,7 +19,7 @@ class PageClub : public QObject {
   Q_PROPERTY(QColor ink READ ink NOTIFY changed)  // text on the colour
 
  public:
-  static PageClub& instance();
+  static PageClub& Instance();
   static PageClub* create(QQmlEngine*, QJSEngine*);
 
   /// Whether a page can be told to show a rival.
