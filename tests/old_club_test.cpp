@@ -1,14 +1,14 @@
 #include "NewManager.h"
 #include "account/OwnClub.h"
 #include "app/FacebookConnectionSystem.h"
-#include "club/settings/GameSettings_Slide.h"
-#include "club/settings/GoogleLink.h"
 #include "core/config/PageState.h"
 #include "first_steps/old_club/SelectClub_ModalContent.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "services/accounts/GamesService.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "services/accounts/Orvane_FBModule.h"
+#include "settings/GameSettings_Slide.h"
+#include "settings/GoogleLink.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 import QtQuick
-import Zyk.Club
+import Zyk.Settings
 import Zyk.Platform
 import Zyk.Ui
 

@@ -1,4 +1,5 @@
 import Zyk.Club
+import Zyk.Settings
 import Zyk.Ui
 
 OrvanePage {

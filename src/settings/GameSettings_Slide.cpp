@@ -1,12 +1,9 @@
-#include "club/settings/GameSettings_Slide.h"
+#include "settings/GameSettings_Slide.h"
 
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "app/FacebookConnectionSystem.h"
-#include "club/settings/GoogleLink.h"
-#include "club/settings/SettingsEmail_ModalContent.h"
-#include "club/settings/SettingsTerms_ModalContent.h"
 #include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
 #include "core/sound/SoundManager.h"
@@ -14,6 +11,9 @@
 #include "platform/Translations.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "services/messages/LocalNotificationHelper.h"
+#include "settings/GoogleLink.h"
+#include "settings/SettingsEmail_ModalContent.h"
+#include "settings/SettingsTerms_ModalContent.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 

@@ -1,4 +1,4 @@
-#include "club/settings/GoogleLink.h"
+#include "settings/GoogleLink.h"
 
 #include "account/DataManager.h"
 #include "app/SelectClubModal.h"

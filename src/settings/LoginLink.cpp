@@ -1,4 +1,4 @@
-#include "club/settings/LoginLink.h"
+#include "settings/LoginLink.h"
 
 void LoginLink::showLinked(const QString& as) {
   isLinked_ = true;

@@ -1,4 +1,4 @@
-#include "club/settings/SettingsEmail_ModalContent.h"
+#include "settings/SettingsEmail_ModalContent.h"
 
 #include "club/identity/sendChange.h"
 

@@ -1,4 +1,4 @@
-#include "club/settings/SettingsTerms_ModalContent.h"
+#include "settings/SettingsTerms_ModalContent.h"
 
 #include "core/config/paymentsEmail.h"
 #include "platform/Translations.h"

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "club/settings/LoginLink.h"
 #include "core/util/LocalizeHelper.h"
 #include "platform/items/Toggle.h"
+#include "settings/LoginLink.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
