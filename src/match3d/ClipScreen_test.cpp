@@ -57,5 +57,5 @@ TEST_F(ClipScreenTest, BetweenTwoKicksOfAShootOutNobodyGreetsTheStands) {
   pass(2.5);
   EXPECT_EQ(screen.scenes().back(), "goal_penalty");
   pass(2);
-  EXPECT_EQ(screen.scenes().back(), "thanks") << "something is wrong, but they go on";
+  EXPECT_NE(screen.scenes().back(), "goal_penalty") << "something is wrong, but they go on";
 }
