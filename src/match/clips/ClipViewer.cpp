@@ -93,7 +93,7 @@ ClipAction ClipViewer::QuietPlay(const QString& ball, const QStringList& shown) 
 }
 
 ClipAction ClipViewer::Greeting(const Zarvo::MatchClub* winner, const QStringList& shown) const {
-  static const QStringList pauses{"thank_stands", "pause1", "pause2", "pause3"};
+  static const QStringList pauses{"thank_stands", "quiet_rest1", "quiet_rest2", "quiet_rest3"};
   MatchAction joy;
   joy.vid.id = winner ? QStringLiteral("player_celebrate%1").arg(QRandomGenerator::global()->bounded(1, 11))
                       : oneOf(newOf(pauses, shown));

@@ -10,8 +10,8 @@
 
 namespace {
 
-constexpr double blending = 0.16;  // seconds from one move to the next
-constexpr double gettingUp = 0.45;
+constexpr double blending = 0.16;      // seconds from one move to the next
+constexpr double gettingUp = 0.45;     // seconds
 constexpr float runningStride = 2.9f;  // metres for two steps
 constexpr float walkingStride = 1.5f;
 
