@@ -4,5 +4,5 @@ TableColumns {
     TableColumn { term: "Clubs/World"; width: 150 }
     TableColumn { term: "Users/Manager" }
     TableColumn { term: "Tournaments/TourneyNames/League"; width: 130 }
-    TableColumn { width: 64 }
+    TableColumn { width: 112 }
 }

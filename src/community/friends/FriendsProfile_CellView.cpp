@@ -22,12 +22,14 @@ void FriendsProfile_CellView::SetData(const FriendsProfile_ScrollerData& row) {
   leagueType->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(type));
   leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(type, club.league_division));
 
+  const bool isFromGame = !isOwn && !club.is_facebook_friend;
   socialIcon->setActive(isFromNetwork);
+  zarvoIcon->setActive(isFromGame);
   onAsk_ = row.OnAsk;
   AskToRemove(row.isAsking);
   buttonRemove->ButtonClick = [this] { AskToRemove(true); };
   buttonConfirm->ButtonClick = [remove = row.OnRemove, user = club.userId] { remove(user); };
-  if (isOwn || club.is_facebook_friend) buttonRemove->setActive(false);
+  if (!isFromGame) buttonRemove->setActive(false);
 }
 
 void FriendsProfile_CellView::AskToRemove(bool isAsking) {

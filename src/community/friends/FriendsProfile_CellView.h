@@ -30,6 +30,7 @@ class FriendsProfile_CellView : public CellView, public ScrollerCellView<Friends
   WIDGET(Picture, leagueType)
   WIDGET(Label, leagueLevel)
   WIDGET(SceneItem, socialIcon)
+  WIDGET(SceneItem, zarvoIcon)  // of this game
   WIDGET(MainButton, buttonRemove)
   WIDGET(MainButton, buttonConfirm)
 

@@ -42,9 +42,17 @@ FriendsProfile_CellViewBehaviour {
                 Label { id: leagueLevel; x: 64; width: 62; height: parent.height; font: Look.label }
             }
             SceneItem {
-                Picture { id: socialIcon; anchors.centerIn: parent; width: 42; height: 42; sprite: "icons/social" }
+                Picture {
+                    id: socialIcon; anchors.verticalCenter: parent.verticalCenter; width: 42; height: 42
+                    sprite: "icons/social"
+                }
+                Picture {
+                    id: zarvoIcon; anchors.verticalCenter: parent.verticalCenter; width: 44; height: 44
+                    sprite: "app_icon"
+                }
                 IconButton {
-                    id: buttonRemove; anchors.centerIn: parent; plateWidth: 48; plateHeight: 48; sign: "icons/close"
+                    id: buttonRemove; anchors.verticalCenter: parent.verticalCenter; x: 52; plateWidth: 48
+                    plateHeight: 48; sign: "icons/close"
                 }
             }
         }
