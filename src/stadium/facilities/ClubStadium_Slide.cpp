@@ -220,6 +220,7 @@ void ClubStadium_Slide::SetupFirstVisit(FirstVisit step) {
 void ClubStadium_Slide::Open(UpgradeType facility) {
   if (!view->world()) return;  // the signs are hidden until the world is loaded
   panel->UpdateSlideoverObject(facility, stadiumData_);
+  panel->picture->show(view->world(), view->world()->nearTo(facility));
   ShowTimeLeft();
   if (!isFacilityShowing_) ToggleLayout();
 }

@@ -2,6 +2,7 @@
 
 #include "platform/items/ScrollView.h"
 #include "stadium/facilities/FacilityLevel.h"
+#include "stadium/world/StadiumPicture.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// All about one facility, at the side of the world: what it brings now and with the next level, what is still missing,
@@ -9,6 +10,7 @@
 class FacilityPanel : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(FacilityPanelBehaviour)
+  WIDGET(StadiumPicture, picture)  // as it stands
   WIDGET(Label, header)
   WIDGET(Label, description)
   WIDGET(FacilityLevel, currentLevel)

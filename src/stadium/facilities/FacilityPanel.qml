@@ -14,19 +14,22 @@ FacilityPanelBehaviour {
         anchors.fill: parent
 
         Label { id: header; width: parent.width - 70; height: 52; font: Look.title }
+        Plate { y: 58; width: 112; height: 106; radius: 8; color: Look.night }
+        StadiumPicture { id: picture; x: 3; y: 61; width: 106; height: 100; fit: Picture.Fit.Cover }
         Label {
-            id: description; y: 54; width: parent.width; height: 84; wraps: true; font: Look.note; color: Look.quiet
+            id: description; x: 124; y: 54; width: parent.width - x; height: 114
+            wraps: true; font: Look.note; color: Look.quiet
         }
-        FacilityLevel { id: currentLevel; y: 144; width: (parent.width - 10) / 2; height: 184 }
-        FacilityLevel { id: nextLevel; x: currentLevel.width + 10; y: 144; width: currentLevel.width; height: 184 }
+        FacilityLevel { id: currentLevel; y: 176; width: (parent.width - 10) / 2; height: 184 }
+        FacilityLevel { id: nextLevel; x: currentLevel.width + 10; y: 176; width: currentLevel.width; height: 184 }
         Label {
-            id: maxLevel; x: nextLevel.x; y: 144; width: nextLevel.width; height: 184
+            id: maxLevel; x: nextLevel.x; y: 176; width: nextLevel.width; height: 184
             align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.reward; term: "Misc/Max level"
         }
         ScrollView {
             id: needs
 
-            y: 338
+            y: 370
             width: parent.width
             height: (buttonSkip.visible ? buttonSkip.y : infoBanner.visible ? infoBanner.y : buttonUpgrade.y) - y - 6
             content: requirements
