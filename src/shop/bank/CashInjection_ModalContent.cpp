@@ -94,7 +94,9 @@ void CashInjection_ModalContent::CashInjectionUsedUp(const CashOffer& offer) {
 void CashInjection_ModalContent::BuyCash(MainButton& button) {
   const auto celebrate = [this, &button] {
     sounds().cashInjectionBought.Play();
-    ParticleSpawner::StaticSpawner(button, topBar().buttonCash, ParticleType::Cash, 10, 0.3);
+    SceneItem* counter = topBar().buttonCash;
+    ParticleSpawner::StaticSpawner(*safe, counter, ParticleType::Cash, 10, 0.5, EffectType::Flash, true);
+    ParticleSpawner::StaticSpawner(button, counter, ParticleType::Cash, 10, 0.3);
     button.SetInteractable(false);
     tween::after(*this, 1, [this] { waiting->Reload(); });
   };

@@ -11,6 +11,7 @@ class CashInjection_ModalContent : public SceneItem, public ModalContent<CashInj
   Q_OBJECT
   QML_NAMED_ELEMENT(CashInjection_ModalContentBehaviour)
   WIDGET(Waiting, waiting)
+  WIDGET(SceneItem, safe)
   WIDGET(Label, amountOfMoney)
   WIDGET(MainButton, buttonFreeInjection)
   WIDGET(MainButton, buttonZarvoInjection)

@@ -29,7 +29,9 @@ CashInjection_ModalContentBehaviour {
                 Glow {
                     x: -50; y: -40; width: 620; height: 560; colour: Look.reward; strength: bank.isClosed ? 0.12 : 0.75
                 }
-                Picture { y: 12; width: 500; height: 441; sprite: bank.isClosed ? "shop/safe" : "shop/safeOpen" }
+                Picture {
+                    id: safe; y: 12; width: 500; height: 441; sprite: bank.isClosed ? "shop/safe" : "shop/safeOpen"
+                }
                 Sticker { x: 380; width: 124; text: bank.percent }
             }
             Item {
