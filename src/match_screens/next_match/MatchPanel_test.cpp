@@ -107,6 +107,19 @@ TEST(NextMatch, TheWorldTourHasItsOwnWay) {
   }
 }
 
+TEST(NextMatch, NothingCanBePlayedWhileAllCompetitionsAreBetweenSeasons) {
+  const Json over{{"season_update", true}}, open{{"season_update", false}};
+  const auto isOver = [&](const Json& cup, const Json& earlierTour, const Json& tour) {
+    const Json told{{"l", over}, {"c", cup}, {"cl", over}, {"wt", earlierTour}, {"wt2", tour}};
+    return recordFrom<NextMatchReply>(Json{{"match", told}}).isSeasonUpdate;
+  };
+  EXPECT_TRUE(isOver(over, over, open));
+  EXPECT_TRUE(isOver(over, open, over));
+  EXPECT_FALSE(isOver(over, open, open));
+  EXPECT_FALSE(isOver(over, over, {{"match_id", 5}})) << "its live match can still be watched";
+  EXPECT_FALSE(isOver({{"match_id", 6}}, over, over));
+}
+
 TEST(NextMatch, AMatchThatCannotBeReadCountsAsNone) {
   const auto reply = replyOf(R"({"l": {"match_id": 5, "play_info": {"play_now": [1]}}, "c": {"match_id": 6}})");
   EXPECT_FALSE(reply.match(League));

@@ -59,6 +59,14 @@ static void readWorldTour(const Json& json, NextMatchReply& reply) {
                                                                : READY;
 }
 
+/// Whether nothing can be played. A live match of the tour can still be watched.
+static bool isBetweenSeasons(const NextMatchReply& reply, bool isTourUpdate) {
+  using enum NextMatchReply::WorldTourStatus;
+  const auto isUpdate = [&](Competition one) { return reply.match(one) && reply.match(one)->isSeasonUpdate; };
+  return (reply.worldTour == SEASON_UPDATE || (isTourUpdate && reply.worldTour != LIVE)) &&
+         isUpdate(Competition::League) && isUpdate(Competition::Cup) && isUpdate(Competition::ChampionsLeague);
+}
+
 static Competition tabOf(const QString& code) {
   if (code == "c") return Competition::Cup;
   if (code == "cl") return Competition::ChampionsLeague;
@@ -87,4 +95,7 @@ void read(const Json& json, NextMatchReply& reply) {
       if (std::optional<ComingMatch> match; member.filled(keys[i], match)) reply.matches[i] = match;
     });
   }
+  bool isTourUpdate = false;
+  member("wt", "season_update", isTourUpdate);
+  reply.isSeasonUpdate = isBetweenSeasons(reply, isTourUpdate);
 }

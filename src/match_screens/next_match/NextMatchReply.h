@@ -39,6 +39,7 @@ struct NextMatchReply {
   };
 
   bool hasMatch = false;
+  bool isSeasonUpdate = false;  // of all competitions at once: there is nothing to play
   Competition firstTab = Competition::League;
   QString leagueDay, cupStatus, championsLeagueStatus;  // a number, or what became of the club
   QString seasonDay;                                    // of the world tour; "season_done" after the last

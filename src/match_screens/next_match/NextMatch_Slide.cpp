@@ -130,11 +130,13 @@ void NextMatch_Slide::OnData(const NextMatchReply& reply) {
   timeOfData_ = gameClock().unixTime();
   // On a reload the user stays on his tab, and lessons and offers don't open again.
   const bool isVisit = !std::exchange(isVisited_, true);
-  if (reply.hasMatch) {
+  if (!reply.hasMatch) {
+    waiting->ShowEmpty(text("Matches/NextMatch/No More Matches This Season"));
+  } else if (reply.isSeasonUpdate) {
+    waiting->ShowEmpty(text("Tournaments/season_update"));
+  } else {
     UpdateLeagueStatus();
     LeagueSelection(shown_.value_or(reply.firstTab));
-  } else {
-    waiting->ShowEmpty(text("Matches/NextMatch/No More Matches This Season"));
   }
   if (isVisit) FirstRunCheck();
 }
