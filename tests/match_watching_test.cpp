@@ -7,11 +7,11 @@
 TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
   ASSERT_TRUE(passUntil([&] { return page()->Controller().currentMinute >= 10; }));
   server.cutLive();
-  ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); })) << "it says what to do";
+  ASSERT_TRUE(passUntil([&] { return page()->notice->again->isActiveInScene(); })) << "it says what to do";
   EXPECT_FALSE(page()->matchSlide->buttons->tacticsButton->IsInteractable());
 
   server.fail("match/get-match-info", {.status = 500});
-  tap(*wayToTryAgain());
+  tap(*page()->notice->again);
   ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); })) << "the server is gone as well";
   tap(*wayToTryAgain());
   ASSERT_TRUE(passUntil([&] { return page() && page()->Controller().matchActive; }));
@@ -116,7 +116,7 @@ TEST_F(WatchingTest, WhatWasWonIsOnTheAccountOnceThoughTheProgramEndsAtFullTime)
 TEST_F(WatchingTest, AMatchThatEndedWithoutHimIsToldWhereHeComesBack) {
   ASSERT_TRUE(passUntil([&] { return page()->Controller().currentMinute >= 10; }));
   server.cutLive();
-  ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); }));
+  ASSERT_TRUE(passUntil([&] { return page()->notice->again->isActiveInScene(); }));
   server.playOutLive();
 
   startAgain();

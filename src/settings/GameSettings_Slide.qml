@@ -13,11 +13,8 @@ GameSettings_SlideBehaviour {
     managerId: account.note
 
     component Setting: Item {
-        id: setting
-
         property alias term: name.term
         property alias noteTerm: note.term
-        property bool hasNote: true
         readonly property alias note: note
         default property alias content: place.data
 
@@ -26,8 +23,7 @@ GameSettings_SlideBehaviour {
 
         Plate { anchors.fill: parent; radius: 12; color: Qt.alpha(Look.raised, 0.7) }
         Label {
-            id: name; x: 18; y: parent.height / 2 - (setting.hasNote ? 34 : 18); width: parent.width - place.width - 50
-            height: 36
+            id: name; x: 18; y: parent.height / 2 - 34; width: parent.width - place.width - 50; height: 36
             font: Look.heading
         }
         Label {
@@ -116,7 +112,7 @@ GameSettings_SlideBehaviour {
 
                     Setting {
                         term: "Users/Settings/Language"
-                        hasNote: false
+                        noteTerm: "Users/Settings/Select Preferred Language"
 
                         Picture {
                             id: languageFlag; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56

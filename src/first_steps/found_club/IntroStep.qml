@@ -16,6 +16,7 @@ Item {
 
         spacing: 10
 
+        Label { height: 46; font: Look.label; color: Look.quiet; term: "Misc/Step" }
         Repeater {
             model: ["Clubs/Country", "Clubs/Club name", "Clubs/Kit"]
 

@@ -40,7 +40,9 @@ void MatchNotice::show() {
   static constexpr std::array terms{"Matches/Forfeit", "Matches/Preparing match", "Matches/Connecting to match",
                                     "Matches/Connection to match lost"};
   setActive(!states_.empty() || !flash_.isEmpty());
-  again->setActive(states_.contains(State::Lost) || states_.contains(State::Failed));
+  const bool hasFailed = states_.contains(State::Failed);
+  again->setActive(hasFailed || states_.contains(State::Lost));
+  again->SetLabel(text(hasFailed ? "Game/Retry" : "Misc/Refresh"));
   const bool isPreparing = flash_.isEmpty() && !states_.empty() && *states_.rbegin() == State::Preparing;
   if (isPreparing && !loadingDots->isActive()) showDots(1);
   if (!isPreparing) tweens().cancelCalls(*loadingDots);

@@ -21,5 +21,5 @@ MatchNoticeBehaviour {
         wraps: true; align: Label.Align.Center
     }
     Label { id: loadingDots; active: false; x: (parent.width + words.implicitWidth) / 2 + 2; height: words.height }
-    MainButton { id: again; x: (parent.width - width) / 2; y: words.height; kind: "go"; term: "Game/Retry" }
+    MainButton { id: again; x: (parent.width - width) / 2; y: words.height; kind: "go" }
 }

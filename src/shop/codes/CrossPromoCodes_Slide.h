@@ -10,6 +10,7 @@ class CrossPromoCodes_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(CrossPromoCodes_SlideBehaviour)
   WIDGET(Waiting, waiting)
+  WIDGET(Label, headerLabel)
   WIDGET(Scroller, games)
   WIDGET(Scroller, codes)
 

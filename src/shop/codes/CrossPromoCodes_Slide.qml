@@ -7,6 +7,8 @@ CrossPromoCodes_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 520 : 430
 
+    headerLabel: headline.words
+
     Waiting {
         id: waiting
 
@@ -17,7 +19,8 @@ CrossPromoCodes_SlideBehaviour {
         PageRoom {
             id: room
 
-            Scroller { id: games; width: room.width - slide.sideWidth - 16; height: room.height }
+            Headline { id: headline }
+            Scroller { id: games; y: 48; width: room.width - slide.sideWidth - 16; height: room.height - y }
             Panel {
                 x: room.width - width
                 width: slide.sideWidth
@@ -25,11 +28,7 @@ CrossPromoCodes_SlideBehaviour {
                 isOwn: true
                 term: "Game/Crosspromo/Your codes for them"
 
-                Label {
-                    width: parent.width; height: 58
-                    wraps: true; font: Look.note; color: Look.quiet; term: "Game/Crosspromo/Type a code there"
-                }
-                Scroller { id: codes; y: 72; width: parent.width; height: parent.height - y; spacing: 8 }
+                Scroller { id: codes; anchors.fill: parent; spacing: 8 }
             }
         }
     }

@@ -6,7 +6,7 @@ import Zyk.Ui
 CrossPromoTemplateBehaviour {
     id: card
 
-    height: 200
+    height: 188
 
     Panel {
         anchors { fill: parent; bottomMargin: Look.gap }

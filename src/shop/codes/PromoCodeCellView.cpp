@@ -1,10 +1,12 @@
 #include "shop/codes/PromoCodeCellView.h"
 
 #include "core/net/APICallManager.h"
+#include "platform/Translations.h"
 
 void PromoCodeCellView::SetData(const PromoCode& row) {
   picture->setSprite(sisterGame(row.key).picture);
   labelReward->setText(sisterGame(row.key).name);
+  promoText->setText(text("Users/Settings/promotext").replace("[game]", sisterGame(row.key).name));
   code_ = row.code;
   isUsed_ = row.isUsed;
   isOpen_ = row.isOpen;

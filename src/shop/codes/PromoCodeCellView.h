@@ -10,6 +10,7 @@ class PromoCodeCellView : public CellView, public ScrollerCellView<PromoCode> {
   QML_NAMED_ELEMENT(PromoCodeCellViewBehaviour)
   WIDGET(Picture, picture)
   WIDGET(Label, labelReward)
+  WIDGET(Label, promoText)
   WIDGET(MainButton, rewardCodeButton)
   Q_PROPERTY(QString code MEMBER code_ NOTIFY changed)
   Q_PROPERTY(bool isUsed MEMBER isUsed_ NOTIFY changed)

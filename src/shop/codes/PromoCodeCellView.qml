@@ -6,34 +6,43 @@ import Zyk.Ui
 PromoCodeCellViewBehaviour {
     id: row
 
-    height: 92
+    height: 132
 
     ListRow {
         anchors.fill: parent
 
         Picture { id: picture; x: -6; anchors.verticalCenter: parent.verticalCenter; width: 68; height: 68 }
         Label {
-            id: labelReward; x: 74; width: parent.width - x - 190; height: parent.height; wraps: true; font: Look.label
+            id: promoText; x: 74; y: 66; width: parent.width - x; height: 58
+            across: Label.Across.Top; wraps: true; font: Look.note; color: Look.quiet
         }
-        MainButton {
-            id: rewardCodeButton; x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; width: 180
-            term: "Game/Crosspromo/Get code"
-        }
-        Label {
-            visible: row.code !== "" && !row.isUsed; x: parent.width - width; width: 160; height: parent.height
-            align: Label.Align.Right; font: Look.heading; color: Look.reward; text: row.code
-        }
-        StruckText {
-            x: parent.width - width; height: parent.height; font: Look.heading; text: row.isUsed ? row.code : ""
-        }
-        Picture {
-            visible: !row.isOpen; x: parent.width - 150; anchors.verticalCenter: parent.verticalCenter; width: 40
-            height: 40
-            sprite: "shop/padlock"
-        }
-        Label {
-            visible: !row.isOpen; x: parent.width - 104; width: 104; height: parent.height
-            wraps: true; font: Look.note; color: Look.quiet; term: "Game/Crosspromo/From league level 3"
+        Item {  // whose it is, and the code
+            x: 74
+            y: 4
+            width: parent.width - x
+            height: 60
+
+            Label { id: labelReward; width: parent.width - 190; height: parent.height; wraps: true; font: Look.label }
+            MainButton {
+                id: rewardCodeButton; x: parent.width - width; width: 180; height: parent.height
+                term: "Game/Crosspromo/Get code"
+            }
+            Label {
+                visible: row.code !== "" && !row.isUsed; x: parent.width - width; width: 160; height: parent.height
+                align: Label.Align.Right; font: Look.heading; color: Look.reward; text: row.code
+            }
+            StruckText {
+                x: parent.width - width; height: parent.height; font: Look.heading; text: row.isUsed ? row.code : ""
+            }
+            Picture {
+                visible: !row.isOpen; x: parent.width - 150; anchors.verticalCenter: parent.verticalCenter; width: 40
+                height: 40
+                sprite: "shop/padlock"
+            }
+            Label {
+                visible: !row.isOpen; x: parent.width - 104; width: 104; height: parent.height
+                wraps: true; font: Look.note; color: Look.quiet; term: "Game/Crosspromo/From league level 3"
+            }
         }
     }
 }
