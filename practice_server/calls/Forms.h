@@ -69,6 +69,8 @@ Json bestAchievement(const Club& club);
 /// One that he can claim, or else the one that he is closest to; none when he has them all.
 Json nextAchievement(const Club& club);
 bool hasAchievementToClaim(const Club& club);
+/// How many matches in a row its manager has played without a goal against him, here or with a club before.
+int longestCleanRun(const Club& club);
 bool hasFreeSearch(const World& world, const User& user);
 /// Whether a chest that he has won with his fan club waits for the user.
 bool hasFanChest(const User& user, const char* type);

@@ -22,21 +22,13 @@ int claimedLevel(const Club& club, const Achievement& one) {
   return claimed == club.deeds.end() ? 0 : claimed->second;
 }
 
-/// Of the matches that its manager has played: those before were others'.
-int longestCleanRun(const Club& club) {
-  const auto played = club.deeds.find("matches");
-  int left = played == club.deeds.end() ? 0 : played->second, longest = 0, run = 0;
-  for (auto result = club.results.rbegin(); result != club.results.rend() && left > 0; ++result, --left) {
-    run = result->theirs == 0 ? run + 1 : 0;
-    longest = std::max(longest, run);
-  }
-  return longest;
+int timesDone(const Club& club, const char* deed) {
+  const auto done = club.deeds.find(deed);
+  return done == club.deeds.end() ? 0 : done->second;
 }
 
 int valueOf(const Club& club, const Achievement& one) {
-  if (one.deed == std::string("best_clean_run")) return longestCleanRun(club);
-  const auto deed = club.deeds.find(one.deed);
-  return deed == club.deeds.end() ? 0 : deed->second;
+  return one.deed == std::string("best_clean_run") ? longestCleanRun(club) : timesDone(club, one.deed);
 }
 
 int reachedLevel(const Club& club, const Achievement& one) {
@@ -93,6 +85,16 @@ Json claimAchievement(World& world, User& user, const Request& request) {
 }
 
 }  // namespace
+
+int longestCleanRun(const Club& club) {
+  int longest = timesDone(club, "best_clean_run"), run = 0;
+  int left = timesDone(club, "matches");  // those before were others'
+  for (auto result = club.results.rbegin(); result != club.results.rend() && left > 0; ++result, --left) {
+    run = result->theirs == 0 ? run + 1 : 0;
+    longest = std::max(longest, run);
+  }
+  return longest;
+}
 
 Json bestAchievement(const Club& club) {
   Json best = Json::object();

@@ -1,6 +1,7 @@
 // A new manager: the teams to choose from, names to begin with, and the club that he founds.
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/calls/Products.h"
 #include "practice_server/world/MatchOutcome.h"
 #include "practice_server/world/Names.h"
 
@@ -72,14 +73,19 @@ void moveOn(World& world, User& user, const Club& left) {
   Club& club = world.clubOf(user);
   club.experience = left.experience;
   club.deeds = left.deeds;
+  club.deeds["best_clean_run"] = longestCleanRun(left);
   club.friends = left.friends;
   for (const char* key : {"manager_reputation_level", "manager_country"}) club.card[key] = left.card[key];
   user.quests = {};
-  user.youth = {};
+  user.youth = {.goodwill = user.youth.goodwill};
   user.training = {.wonCamps = user.training.wonCamps};
   user.firstMatch = {};
   user.fanChests.clear();
   user.visits.days = user.visits.lastDay = 0;
+  club.tour.tickets = std::max(club.tour.tickets, left.tour.tickets);
+  club.tour.packUntil = left.tour.packUntil;
+  user.shop.bought.erase(std::to_string(Products::starterPack));  // which is sold once for every club
+  user.profile.hasStarterPack = false;
 }
 
 /// A team that many clubs support lends its name and its colours.

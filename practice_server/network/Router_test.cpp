@@ -5,6 +5,7 @@
 #include <set>
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/calls/Products.h"
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/world/Budget.h"
 #include "practice_server/world/Cups.h"
@@ -926,6 +927,12 @@ TEST_F(RouterTest, AManagerChangesHisClubOnceAndTakesAlongWhatIsHis) {
   user.friends.insert("77");
   user.youth.goodwill = 300;
   user.fanChests.insert("fan");
+  user.shop.bought[std::to_string(Products::starterPack)] = world.round();
+  user.credits += 200;
+  data("world-tour/buy-globetrotter");
+  const int tickets = own().tour.tickets;
+  own().results.assign(5, {.own = 1, .theirs = 0});
+  own().deeds["matches"] = 5;
   own().experience = 900;
   own().card["manager_reputation_level"] = 7;
   own().deeds["wins"] = 40;
@@ -954,7 +961,15 @@ TEST_F(RouterTest, AManagerChangesHisClubOnceAndTakesAlongWhatIsHis) {
   EXPECT_TRUE(user.friends.contains("77"));
   EXPECT_EQ(own().deeds["wins"], 40) << "his achievements are his own";
   EXPECT_FALSE(own().isInLeague()) << "as any new club";
-  EXPECT_TRUE(own().prizes.empty() && user.fanChests.empty() && user.youth.goodwill == 0);
+  EXPECT_TRUE(own().prizes.empty() && user.fanChests.empty());
+  EXPECT_EQ(user.youth.goodwill, 300) << "paid for with each search";
+  EXPECT_EQ(own().tour.tickets, tickets);
+  EXPECT_GT(own().tour.packUntil, world.now());
+  EXPECT_EQ(data("shop/get-shop")["sections"][0]["products"][0]["id"], Products::starterPack);
+  const Json achievements = data("club/get-achievements2")["achievements"];
+  EXPECT_TRUE(std::ranges::any_of(achievements, [](const Json& one) {
+    return one["type"] == "dastel" && one["claimable"] == true;
+  })) << "reached with the club before";
   for (const Json& quest : data("club/get-manager-hub")["quests"]) EXPECT_EQ(quest["current_amount"], 0) << quest;
 
   const Club& old = world.clubs()[std::size_t(left)];

@@ -52,7 +52,7 @@ void ClubAchievements_Slide::ShowData(const AchievementsReply& reply) {
 /// Congratulates on a new level, once on this device, however long the server calls it news. Of several only the last
 /// one is shown.
 void ClubAchievements_Slide::Announce(const std::vector<Achievement>& achievements) {
-  static StoredOfClub<std::vector<QString>> told{"achievements-told"};
+  static StoredOfUser<std::vector<QString>> told{"achievements-told"};
   std::vector<QString> levels = told;
   const Achievement* news = nullptr;
   for (const Achievement& one : achievements) {
