@@ -1,6 +1,5 @@
 #include "home/ManagerHub_Slide.h"
 
-#include "account/OwnClub.h"
 #include "app/FacebookConnectionSystem.h"
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
@@ -34,21 +33,6 @@ int newestIn(const HubReply& reply) {
   return std::max(0, int(matches.rend() - newest) - 1);
 }
 
-/// The user may have renamed his club on another device, or have another one by now.
-void learnOwnClubFrom(const std::vector<Zarvo::Fixture>& matches, const Owner& page) {
-  for (const Zarvo::Fixture& match : matches) {
-    for (const auto& team : {match.homeTeam_Info, match.awayTeam_Info}) {
-      if (!team) continue;
-      Zarvo::Club told;
-      std::tie(told.id, told.name, told.nameShort, told.nameMed) =
-          std::tie(team->id, team->name, team->name_short, team->name_medium);
-      updateOwnClub(told);
-    }
-  }
-  const bool isOwn = std::ranges::any_of(matches, [](const auto& match) { return match.has(ownClub().id); });
-  if (!isOwn && !matches.empty()) learnOwnClub(page);
-}
-
 }  // namespace
 
 void ManagerHub_Slide::OnShow() {
@@ -71,6 +55,7 @@ void ManagerHub_Slide::LoadData() {
 
 void ManagerHub_Slide::ShowHub(const HubReply& hub) {
   nextMatch->Show(hub);
+  learnOwnClub(*this, [this] { nextMatch->ShowOwnClub(); });  // he may have changed it on another device
   quests->Show(hub);
   panel->show(hub);
   RenderFixtures(hub);
@@ -83,7 +68,6 @@ void ManagerHub_Slide::ShowHub(const HubReply& hub) {
 
 void ManagerHub_Slide::RenderFixtures(const HubReply& reply) {
   const auto matches = reply.matches.value_or(std::vector<Zarvo::Fixture>());
-  learnOwnClubFrom(matches, *this);
   Scroller::Rows rows;
   for (const Zarvo::Fixture& match : matches) rows.push_back(std::make_shared<ManagerHubCellData>(match));
   const bool hasMatches = !rows.empty();

@@ -28,12 +28,12 @@ class NextMatchBox : public SceneItem {
 
  public:
   void Show(const HubReply& reply);
+  void ShowOwnClub();
 
  Q_SIGNALS:
   void rivalChanged();
 
  private:
-  void ShowOwnClub();
   void ShowOpponent();
   void UpdateCounters();
 
