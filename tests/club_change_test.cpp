@@ -1,7 +1,10 @@
 #include "AtTheHub.h"
 #include "OrderOfThePlayer.h"
+#include "account/ChosenName.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "club/achievements/AchievementUnlocked_ModalContent.h"
+#include "club/achievements/ClubAchievements_Slide.h"
 #include "club/identity/ClubSettings_Slide.h"
 #include "club/identity/SettingsChangeClub_ModalContent.h"
 #include "core/config/PageState.h"
@@ -9,6 +12,7 @@
 #include "first_steps/found_club/CreateClub_Slide.h"
 #include "first_steps/welcome/ConfirmClub.h"
 #include "match_screens/next_match/NextMatch_Slide.h"
+#include "new_client.h"
 #include "practice_server/world/World.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
@@ -123,6 +127,7 @@ TEST_F(ClubChangeTest, EachDoorLeadsToTheQuestion) {
 }
 
 TEST_F(ClubChangeTest, LeadsIntoANewClubAndLeavesNothingOfTheOldOne) {
+  ChosenName::keep("Old Name");
   Reminders::stadiumLevel = 4;
   PushService::Message letter;
   letter.Body = "A letter for " + first_.name;
@@ -224,6 +229,82 @@ TEST_F(ClubChangeTest, GoesOnAfterAnExpiredLogin) {
   takeLog();
 }
 
+TEST_F(ClubChangeTest, TellsOfNoAchievementAgain) {
+  const auto readsOfOne = [this] {
+    open<ClubAchievements_Slide>(PageState::Page_Achievements);
+    const bool isTold = bool(onTop<AchievementUnlocked_ModalContent>());
+    Modal::Instance().Reset();
+    return isTold;
+  };
+  inHisBooks([](World& world, const User& user) { world.clubOf(user).deeds["play_ball"] = 10; });
+  EXPECT_TRUE(readsOfOne());
+  askFromSettings();
+  agree();
+  goToLastQuestion();
+  found();
+  ASSERT_TRUE(isWelcomed());
+  Modal::Instance().Hide();
+  live(1);
+  EXPECT_FALSE(readsOfOne());
+}
+
+TEST_F(ClubChangeTest, AnExpiredLoginLeavesWhatHeHasChosen) {
+  askFromSettings();
+  agree();
+  press(*wizard()->startButton);
+  press(*wizard()->nextObject);
+  wizard()->clubNameInput->setText("Harbour Rovers");
+  server.fail("public/get-random-club-name", {.status = 403, .body = R"({"status": 403})"});
+  press(*wizard()->randomNameButton);
+  ASSERT_TRUE(passUntil([] { return wizard() && opened<StaffSpeech>(); }));
+  EXPECT_EQ(opened<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not sent"));
+  Modal::Instance().Hide();
+  live(1);
+  EXPECT_EQ(wizard()->clubNameInput->text(), "Harbour Rovers");
+  for (int step = 0; step < 2; ++step) press(*wizard()->nextObject);
+  ASSERT_TRUE(passUntil([] { return bool(lastQuestion()); }));
+  pass(1);
+  found();
+  expectNewClub();
+  EXPECT_EQ(ownClub().name, "Harbour Rovers");
+}
+
+TEST_F(ClubChangeTest, WhoClosesTheGameDuringTheCelebrationIsGreetedAtTheNextStart) {
+  askFromSettings();
+  agree();
+  goToLastQuestion();
+  found();
+  ASSERT_TRUE(passUntil([] { return wizard() && wizard()->celebration->isActive(); }));
+  endProgram();
+  AppManager::Instance().GoToLoginPage();
+  EXPECT_TRUE(isWelcomed());
+  EXPECT_NE(ownClub().id, first_.id);
+}
+
+/// He puts the question off until he has founded the club.
+TEST_F(ClubChangeTest, WhomAMessageHasLedHereIsAskedAndKeepsHisNames) {
+  PushService::Message invitation;
+  invitation.Clicked = true;
+  invitation.Data = {{"p", "Page_ClubCreate"}};
+  AppManager::Instance().OnPushMessageReceived(invitation);
+  ASSERT_TRUE(passUntil(isAsked));
+  pass(1);
+  tap(*question()->buttonCancel);
+  live(0.5);
+  press(*wizard()->startButton);
+  press(*wizard()->nextObject);
+  wizard()->clubNameInput->setText("Harbour Rovers");
+  for (int step = 0; step < 2; ++step) press(*wizard()->nextObject);
+  ASSERT_TRUE(passUntil(isAsked));
+  pass(1);
+  tap(*question()->buttonConfirmZarvo);
+  ASSERT_TRUE(passUntil([] { return bool(lastQuestion()); }));
+  pass(1);
+  found();
+  expectNewClub();
+  EXPECT_EQ(ownClub().name, "Harbour Rovers");
+}
+
 TEST_F(ClubChangeTest, WhoIsRefusedAnotherClubIsToldAndKeepsHisDraft) {
   askFromSettings();
   agree();
@@ -238,16 +319,18 @@ TEST_F(ClubChangeTest, WhoIsRefusedAnotherClubIsToldAndKeepsHisDraft) {
 
 /// He may leave it on another device, or just before the game is closed.
 TEST_F(ClubChangeTest, NobodyIsRemindedOfTheOldClubAtTheNextStart) {
-  const auto startAgain = [this] {
+  const auto startAgain = [] {
     LoginManager::ResetLoginManager();
     DataManager::ResetDataManagerInstance();
-    HubTest::SetUp();
+    AppManager::Instance().GoToLoginPage();
   };
   Reminders::stadiumLevel = 4;
   startAgain();
+  ASSERT_TRUE(passUntil([this] { return hub(); }));
   EXPECT_EQ(Reminders::stadiumLevel, 4);
   changeElsewhere();
   startAgain();
+  EXPECT_TRUE(isWelcomed());
   EXPECT_EQ(Reminders::stadiumLevel, 0);
 }
 
@@ -285,6 +368,18 @@ TEST_F(ClubChangeTest, ANameThatWasChosenElsewhereStandsInTheBar) {
     PageManager::Instance().ShowPage(page);
     EXPECT_TRUE(passUntil([&] { return shown() == name; })) << number;
   }
+}
+
+TEST_F(ClubChangeTest, HomeShowsTheNameAndTheShirtThatHeHasChosenElsewhere) {
+  server.alter("club/get-manager-hub", {{"data", {{"matches", Json::array()}}}});
+  inHisBooks([](World& world, const User& user) {
+    Json& card = world.clubOf(user).card;
+    card["name"] = "Harbour Rovers";
+    card["kit"]["shirt_color_1"] = "ABCDEF";
+  });
+  PageManager::Instance().ReloadPage();
+  EXPECT_TRUE(passUntil([this] { return hub() && hub()->nextMatch->ownClub->text() == "Harbour Rovers"; }));
+  EXPECT_EQ(ownKit().shirt_color_1, "ABCDEF");
 }
 
 TEST_F(ClubChangeTest, HomeLeadsToTheClubThatHeHasChosenElsewhere) {

@@ -94,7 +94,7 @@ TEST_F(ChoosingAClub, KeepsHisNameWhenTheGameEndsBeforeTheServerHasIt) {
   endProgram();
   ASSERT_TRUE(server.requests("user/set-manager-name").empty());
   start();
-  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  EXPECT_TRUE(entersTheGame());
   EXPECT_EQ(ownClub().managerName, "Ada Bell");
   EXPECT_TRUE(passUntil([this] { return sent("user/set-manager-name", "manager_name") == "Ada Bell"; }));
 }
@@ -124,9 +124,12 @@ TEST_F(ChoosingAClub, BringsHimHisClubThoughHisLoginHasExpired) {
   server.fail("user/create-club", expiredLogin);
   choose(1);
   const QString name = question()->clubName->text();
+  question()->playerName->setText("Ada Bell");
   confirm();
   EXPECT_TRUE(entersTheGame());
   EXPECT_EQ(ownClub().name, name);
+  EXPECT_EQ(ownClub().managerName, "Ada Bell");
+  EXPECT_TRUE(passUntil([this] { return sent("user/set-manager-name", "manager_name") == "Ada Bell"; }));
 }
 
 /// A message whose button would lead out of the choice is told when he has a club.

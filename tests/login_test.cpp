@@ -157,8 +157,9 @@ TEST_F(LoginTest, NothingLeadsBackIntoTheGameWithoutALogin) {
 TEST_F(LoginTest, EachExpiredLoginIsRenewedSilently) {
   start();
   ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
-  for (const std::size_t logins : {2, 3}) {
+  for (int day = 0; day < 2; ++day) {
     beAway(86'400);
+    const std::size_t logins = server.requests("public/connect").size() + 1;
     server.fail("user/get-promo-code", {.status = 403, .body = R"({"status": 403})"}, 2);
     for (int call = 0; call < 2; ++call)
       APICallManager::Instance().Ask({.path = "user/get-promo-code", .tellsUser = true});

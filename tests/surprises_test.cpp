@@ -108,6 +108,16 @@ TEST_F(SurprisesTest, FollowEachOtherAndWhatFailedComesAgain) {
   }
 }
 
+/// The game slept in his pocket, and goes on without a login.
+TEST_F(SurprisesTest, TheWelcomeComesToWhoHasLeftTheGameOpenForWeeks) {
+  live(2);
+  constexpr qint64 weeks = 14 * 86'400;
+  beAway(weeks);
+  EXPECT_TRUE(passUntil([] { return LoginManager::Instance().hasReturnReward; }));
+  std::vector<std::string> taken = takeAll();
+  EXPECT_EQ(std::ranges::count(taken, "welcome"), 1) << testing::PrintToString(taken);
+}
+
 TEST_F(SurprisesTest, WhatIsPutAwayComesAgainWithTheNextVisit) {
   prepare({welcome, gift});
   for (int visit = 0; visit < 2; ++visit) {

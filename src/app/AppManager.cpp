@@ -34,6 +34,7 @@
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
+#include "ui/orders/Order.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using UtilityFunctions::EnumUtils::NameOf;
@@ -308,15 +309,23 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
   APICallManager::Instance().CheckInternetConnection({*this, onCheck});
 }
 
-/// Home comes next. But a match waits for nobody: it goes on, or is kicked off as the user has wished.
+/// Home comes next. But a match waits for nobody: it goes on, or is kicked off as the user has wished. And who founds a
+/// club goes on with that: he reads that what he did last has come to nothing, unless it was an order, which is sent
+/// again.
 void AppManager::SignInAgain() {
   PageManager& pages = PageManager::Instance();
-  if (isAboutMatch(pages.CurrentPageState)) {
-    FirstPageAfterLogin = pages.CurrentPageState;
+  const PageState left = pages.CurrentPageState;
+  const bool isFounding = left == PageState::Page_ClubCreate || left == PageState::Page_Login_Select_Team;
+  if (FirstPageAfterLogin == PageState::Page_Empty && (isAboutMatch(left) || isFounding)) {
+    FirstPageAfterLogin = left;
     FirstPageOptionsAfterLogin = pages.GetPageOptions();
     LoginManager::Instance().leadsBack = true;
   }
   GoToLoginPage();
+  if (!isFounding || areOrdersUnderWay()) return;
+  onceSignedIn(*this, [&pages, left] {
+    if (pages.CurrentPageState == left) Order::Refusal::after(APICallManager::signedOut).tell();
+  });
 }
 
 void AppManager::SendErrorLog(const QString& errorId, const QString& time, ErrorType type, const Request& request) {
@@ -374,6 +383,7 @@ void AppManager::CheckAppResume() {
   const auto onReply = [this, now](const Json&) {
     isReportingResume_ = false;
     LastResume::store(now);
+    LoginManager::Instance().LearnReturnReward();
   };
   APICallManager::Instance().Ask({"user/get-resume", {{"ignore", "ignore"}, {"type", "resume"}}}, {*this, onReply},
                                  {*this, [this](const QString&) { isReportingResume_ = false; }});

@@ -31,6 +31,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/Order.h"
+#include "ui/widgets/refreshWhenDue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -41,8 +42,26 @@ StoredOnce wasAnswered{"LoginAnswered"};  // on this device
 /// The president has yet to greet the user. The game may be closed while the new club is celebrated.
 StoredOfClub<int> isNewcomer{"newcomer"};
 
-/// His club is on its way. Should his login expire meanwhile, it is founded after the next one.
-OfUser<bool> isFounding;
+/// The club that was played on this device last; "0" if its user had none, and empty before the first login.
+StoredText lastClub{"RemindedClub"};
+
+/// Who has signed in, compared with who was here before, be it at an earlier start.
+enum class Visitor {
+  Same,             // He goes on where he was.
+  WithAnotherClub,  // He has chosen it here or on another device, or the old one is gone.
+  SomebodyElse,     // The user has moved to another account of his.
+  AfterClosing      // The account was closed, here (and the answer was lost) or on another device: this is a new one.
+};
+
+Visitor visitorWith(const QString& token, const std::optional<Zarvo::User>& user, qint64 club, bool isNewUser) {
+  const qint64 before = DataManager::Instance().USERID;
+  const bool isKnownToken = token == DataManager::ApiToken();
+  const bool leadsElsewhere = isKnownToken && before != 0 && user && user->id != before;
+  if (leadsElsewhere || (isNewUser && wasAnswered)) return Visitor::AfterClosing;
+  if (!isKnownToken) return Visitor::SomebodyElse;
+  const QString last = lastClub;
+  return last.isEmpty() || last == QString::number(club) ? Visitor::Same : Visitor::WithAnotherClub;
+}
 
 /// Forgets the previous user, but for two things: the login to the social network, which may have led to this account,
 /// and the money, which the reply of this login has already set.
@@ -54,26 +73,24 @@ void forgetUser() {
   std::tie(state.FacebookToken, state.CASH, state.ZARVO) = kept;
 }
 
-/// Open modals and the page history belong to the previous user.
-void leaveAccount() {
-  Modal::Instance().LeaveAccount();
-  PageManager::Instance().ClearHistory();
-}
-
-/// Which club the device's reminders are about.
-StoredText remindedClub{"RemindedClub"};
-
-/// Drops those of another club, which he may have left on another device, or just before the game was closed.
-void remindOnlyOf(qint64 club) {
+/// The device's reminders are about one club only.
+void goOnWith(qint64 club) {
   const QString id = QString::number(club);
-  if (remindedClub == id) return;
+  if (lastClub == id) return;
   Reminders::forget();
   LocalNotificationHelper::CancelAll();
-  remindedClub = id;
+  lastClub = id;
 }
 
-/// The account was closed, here (and the answer was lost) or on another device. The new account starts with empty
-/// preferences.
+/// Whatever was to open first was about the old club.
+void forgetFirstPage() {
+  AppManager& app = AppManager::Instance();
+  app.FirstPageAfterLogin = PageState::Page_Empty;
+  app.FirstPageOptionsAfterLogin = {};
+  LoginManager::Instance().leadsBack = false;
+}
+
+/// A new account starts with empty preferences.
 void forgetDevice() {
   preferences().removeAll();
   EventMarks<TutorialEvent>::forget();
@@ -81,8 +98,20 @@ void forgetDevice() {
   OrvaneGames::TokenStores::SaveToken(DataManager::ApiToken());
 }
 
-/// When this happens in the middle of the game, the user has to be told why he is in another club.
-void tellOfClosing() { openModal(staffNews(StaffMembers::SECRETARY, text("Users/account_closed"))); }
+/// Whoever isn't the same finds nothing of the one before: no open window, no way back, no data.
+void makeRoomFor(Visitor visitor) {
+  if (visitor == Visitor::Same) return;
+  const bool wasClosed = visitor == Visitor::AfterClosing;
+  if (wasClosed) forgetDevice();
+  Modal::Instance().LeaveAccount();
+  PageManager::Instance().ClearHistory();
+  // In the middle of the game he has to be told why he is in another club.
+  if (wasClosed && DataManager::Instance().IsLoggedIn) {
+    openModal(staffNews(StaffMembers::SECRETARY, text("Users/account_closed")));
+  }
+  if (visitor != Visitor::SomebodyElse) forgetFirstPage();
+  forgetUser();
+}
 
 }  // namespace
 
@@ -167,43 +196,43 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
 
   bool isNewUser = false;
   member.ifReadable("new_user", isNewUser);
-  const qint64 before = DataManager::Instance().USERID;
-  const bool isAnother = std::exchange(DataManager::ApiToken(), token) != token;
-  const bool hasClosed = (isNewUser && wasAnswered) || (!isAnother && before != 0 && user && user->id != before);
-  const bool hasNewClub = !isAnother && !hasClosed && club && ownClub().id != 0 && club->id != ownClub().id;
-  const bool isAnew = isAnother || hasClosed || hasNewClub;
-  if (isAnother) OrvaneGames::TokenStores::SaveToken(token);
-  if (hasClosed) forgetDevice();
-  if (isAnew) leaveAccount();
-  if (hasClosed && DataManager::Instance().IsLoggedIn) tellOfClosing();
-  if (!club) remindOnlyOf(0);
-  const bool isStillFounding = !isAnew && !club && user && user->id == before && ownClub().id == 0;
-  if (!isStillFounding && (isAnew || !club || (user && user->id != before))) forgetUser();
+  const Visitor visitor = visitorWith(token, user, club ? club->id : 0, isNewUser);
+  if (std::exchange(DataManager::ApiToken(), token) != token) OrvaneGames::TokenStores::SaveToken(token);
+  makeRoomFor(visitor);
   member.ifReadable("staff", StaffMembers::hired());
   member.ifReadable("club_deleted", wasClubDeleted);
   member.ifReadable("sl_enabled", *isSuperLeagueOpen);
   member.ifReadable("languages", languages);
   if (user) OnUserData(*user, club.has_value(), isNewUser);
-  if (!club) {
-    ChooseClub(data);
-    // His login had expired, and what he did last has come to nothing.
-    if (isStillFounding && !*isFounding) Order::Refusal::after(APICallManager::signedOut).tell();
-    return;
-  }
+  if (!club) return ChooseClub(data);
 
   sounds().nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4);
   OnClubData(*club);
-  if (hasNewClub) WelcomeToNewClub();
+  if (visitor == Visitor::WithAnotherClub) isNewcomer = 1;
   ChosenName::tellIfUntold();
-  std::vector<QString> rewards;
-  hasReturnReward = member.ifReadable("welcome_back_reward", rewards) && !rewards.empty();
+  TakeReturnReward(data);
   ClubLoaded();
+}
+
+void LoginManager::TakeReturnReward(const Json& data) {
+  std::vector<QString> rewards;
+  hasReturnReward = Members(data).ifReadable("welcome_back_reward", rewards) && !rewards.empty();
+}
+
+void LoginManager::LearnReturnReward() {
+  APICallManager::Call login = LoginCall();
+  login.isSilent = true;
+  const auto onReply = [this](const Json& reply) {
+    TakeReturnReward(dataOf(reply));
+    if (hasReturnReward) comesDueIn(0);  // home shows it
+  };
+  APICallManager::Instance().Ask(login, {*this, onReply});
 }
 
 void LoginManager::ChooseClub(const Json& data) {
   qInfo("CLUB IS NULL");
   isClubLoaded = false;
-  ChosenName::forget();  // it was for a club that has not come about
+  goOnWith(0);
   read(data, *franchises);
   int signupVersion = 0;
   Members{data}.ifReadable("signup_version", signupVersion);
@@ -237,21 +266,12 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
 
 void LoginManager::OnClubData(const Zarvo::Club& club) {
   DataManager& state = DataManager::Instance();
-  remindOnlyOf(club.id);
+  goOnWith(club.id);
   takeOwnClub(club);
   isConnected = state.IsLoggedIn = true;
   state.User.managerName = club.managerName;
   state.NATIONALITY = club.managerCountry;
   OnClubLoaded.raise();
-}
-
-/// Whatever was to open first was about the old one.
-void LoginManager::WelcomeToNewClub() {
-  isNewcomer = 1;
-  AppManager& app = AppManager::Instance();
-  app.FirstPageAfterLogin = PageState::Page_Landing_Page;
-  app.FirstPageOptionsAfterLogin = {};
-  leadsBack = false;
 }
 
 void LoginManager::ClubLoaded() {
@@ -278,7 +298,7 @@ void LoginManager::GoToHome() {
   sounds().generalBackGroundMusic.Play();
 }
 
-void LoginManager::OnWelcomed() { isNewcomer.forget(); }
+void LoginManager::MarkWelcomed() { isNewcomer.forget(); }
 
 void LoginManager::LoadShopProducts(std::function<void()> onFail) {
   const auto fail = [onFail](const QString& = {}) {
@@ -328,9 +348,7 @@ void LoginManager::LeaveClub() {
 /// The server refuses a second club, though the user may not know of the first: then it is shown to him.
 void LoginManager::CreateClub(const APICallManager::Call& call, OnClubCreated callback) {
   DataManager::Instance().LANGUAGE = translations().language();
-  *isFounding = true;
   const auto refuse = [callback](const QString& why) {
-    *isFounding = false;
     // He has left the screen where he would read it.
     if (callback.isOrphaned()) ModalConfig::PopErrorMessage(why.isEmpty() ? text("Users/club_not_made") : why);
     callback(false, why);
@@ -338,11 +356,12 @@ void LoginManager::CreateClub(const APICallManager::Call& call, OnClubCreated ca
   const auto onReply = [this, callback, refuse](const Json& reply, const QString& why = {}) {
     const bool isMade = CheckIfJTokenExists(reply, "data", "club");
     if (!isMade) return refuse(why);
-    *isFounding = false;
     OnClubData(Zarvo::Club::ClubFromToken(reply["data"]["club"]));
     isNewcomer = 1;
     OnClubMade.raise();
-    callback.isOrphaned() ? ClubLoaded() : callback(true, {});  // it is celebrated where he has founded it
+    if (!callback.isOrphaned()) return callback(true, {});  // it is celebrated where he has founded it
+    ChosenName::tellIfUntold();
+    ClubLoaded();
   };
   const auto findMadeClub = [this, onReply, refuse, path = call.path](const Order::Refusal& refusal) {
     const Reason& reason = refusal.reason(path);

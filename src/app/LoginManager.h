@@ -31,8 +31,8 @@ class LoginManager : public Owner {
   /// The user has a club: he is led home, and the shop gets its goods.
   void ClubLoaded();
   void GoToHome();
-  /// The user has read the president's greeting.
-  static void OnWelcomed();
+  /// The user has read the president's greeting, which a new club has for him until then.
+  static void MarkWelcomed();
   /// In the background. onFail is called when there are none.
   void LoadShopProducts(std::function<void()> onFail = {});
 
@@ -41,6 +41,8 @@ class LoginManager : public Owner {
   void CreateClub(const Zarvo::Club& club, OnClubCreated callback);
   static constexpr auto foundsClub = "user/create-club-2";
   static APICallManager::Call FoundingCall(const Zarvo::Club& club);
+  /// Asks for the reward for coming back. The game may have slept for weeks, and then goes on without a login.
+  void LearnReturnReward();
   /// The user has given up his club for another one, which the next login brings. What is still under way was for the
   /// old one.
   void LeaveClub();
@@ -68,11 +70,11 @@ class LoginManager : public Owner {
  private:
   void Connect(const QString& token, std::function<void(const QString&)> onFail, std::function<void()> onDone = {});
   void OnConnect(const QString& token, const Json& data);
+  void TakeReturnReward(const Json& data);
   void ChooseClub(const Json& data);
   void OnUserData(const Zarvo::User& user, bool hasClub, bool isNewUser);
   void OnClubData(const Zarvo::Club& club);
   void CreateClub(const APICallManager::Call& call, OnClubCreated callback);
-  void WelcomeToNewClub();
 
   int attempts_ = 0;
 };

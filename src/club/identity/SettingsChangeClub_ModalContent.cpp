@@ -27,8 +27,12 @@ void SettingsChangeClub_ModalContent::ShowOffer() {
 /// Who can't pay hears it now, and not when he has founded the club.
 void SettingsChangeClub_ModalContent::Confirm() {
   if (DataManager::Instance().ZARVO < offer_.price) return ModalConfig::PopMissingCredits();
-  Close();
   PageManager& pages = PageManager::Instance();
+  if (pages.CurrentPageState == PageState::Page_ClubCreate) {  // a message has led him there: he goes on
+    pages.GetPageOptions().Get<CreateClubPage>().change = offer_;
+    return Close();
+  }
+  Close();
   const CreateClubPage page{.change = offer_, .cameFrom = pages.CurrentPageState, .told = pages.GetPageOptions()};
   pages.ShowPage(PageState::Page_ClubCreate, page, false);
 }

@@ -1,5 +1,6 @@
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
 
+#include "account/ChosenName.h"
 #include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/util/LocalizeHelper.h"
@@ -36,6 +37,7 @@ void ClubCreateConfirmSelection_ModalContent::Close() {
 void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 6, 10);
   founded_.club.managerName = managerName;
+  ChosenName::forget();  // an earlier one, which nobody has heard of
   if (founded_.change.club != 0) return ChangeClub();
   const auto onCreated = [this](bool isMade, const QString& why) {
     if (!isMade) return confirm->Refuse(why);

@@ -41,10 +41,13 @@ OfUser<std::optional<Draft>> draft;
 /// What the user has agreed to give up for the new club.
 static const ClubChange& change() { return PageManager::Instance().GetPageOptions().Get<CreateClubPage>().change; }
 
+/// Who has a club may have come here by a message, and hasn't been asked yet.
+static bool hasAgreed() { return ownClub().id == change().club; }
+
 /// Who has a club is back where he was before he thought of another one.
 static void returnToOwnClub() {
   const CreateClubPage& page = PageManager::Instance().GetPageOptions().Get<CreateClubPage>();
-  if (change().club == 0) return LoginManager::Instance().GoToHome();
+  if (page.cameFrom == PageState::Page_Empty) return LoginManager::Instance().GoToHome();
   PageManager::Instance().ShowPage(page.cameFrom, page.told, false);
 }
 
@@ -79,7 +82,7 @@ void CreateClub_Slide::ShowData(const ClubSuggestion& suggestion) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 10);
   ShowStep(step_);
   sounds().teamSelectMusic.Play();
-  if (ownClub().id != change().club) openModal(ChangeClubModal{});  // something else has led him here
+  if (!hasAgreed()) openModal(ChangeClubModal{});
 }
 
 void CreateClub_Slide::BeginWith(const ClubSuggestion& suggestion) {
@@ -218,7 +221,12 @@ void CreateClub_Slide::ConfirmSelection() {
   club.nameMedSet = clubNameMedium->isActive();
   club.nameMed = club.nameMedSet ? UtilityFunctions::FirstCharToUpper(clubNameMedium->name()) : QString();
   club.managerCountry = club.country;
-  if (ownClub().id != change().club) return openModal(ChangeClubModal{});
+  if (!hasAgreed()) {
+    const auto goOn = [this] {
+      if (hasAgreed()) ConfirmSelection();
+    };
+    return openModal(ChangeClubModal{}, {*this, goOn});
+  }
   openModal(
       ClubCreateConfirmSelectionModal{
           .club = club,

@@ -34,7 +34,7 @@ void LandingPage_Slide::onStart() {
                        .buttonText = text("Misc/Buttons/Thanks"),
                        .onAnswer = [] { Orvane_DeltaDNA::SendTutorialEvent(2, 1, 10); }},
             {*this, [] {
-               LoginManager::OnWelcomed();
+               LoginManager::MarkWelcomed();
                topBar().ActivateTutorialArrow();
              }});
 }

@@ -115,7 +115,9 @@ struct Order {
 
 void placeOrder(Order order);
 
-/// Something that the user has claimed or bought is on its way, and opens by itself.
+/// Something that the user has ordered hasn't been answered yet.
+bool areOrdersUnderWay();
+/// Something that he has claimed or bought is on its way, and opens by itself.
 bool isRewardUnderWay();
 
 /// Runs as soon as nobody is being signed in.

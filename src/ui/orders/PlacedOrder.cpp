@@ -331,6 +331,10 @@ void placeOrder(Order order) {
   first ? placed.waitFor(*first) : placed.begin();
 }
 
+bool areOrdersUnderWay() {
+  return std::ranges::any_of(PlacedOrder::underWay(), [](const auto& placed) { return !placed->isOver(); });
+}
+
 bool isRewardUnderWay() {
   return std::ranges::any_of(PlacedOrder::underWay(),
                              [](const auto& placed) { return !placed->isOver() && placed->order().brings; });
