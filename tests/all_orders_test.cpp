@@ -599,7 +599,7 @@ TEST_P(OrdersOfTheLastTime, AreToldAtTheNextStartInTheirOwnWords) {
     FAIL() << error.what();
   }
   ASSERT_TRUE(passUntil([this] { return paid_.has_value(); })) << qPrintable(obey("see", *this, QDir()));
-  const std::string kept = StoredOfUser<Json>("orders-untold").value().dump();
+  const std::string kept = StoredOfClub<Json>("orders-untold").value().dump();
   EXPECT_EQ(kept.find("practice-member"), std::string::npos) << "the key to his account elsewhere";
   endProgram();
   isLineDead_ = false;
@@ -608,7 +608,10 @@ TEST_P(OrdersOfTheLastTime, AreToldAtTheNextStartInTheirOwnWords) {
   const QString words = text(told ? told : "Game/Orders/Worked").section(": ", -1);
   const auto isTold = [&] { return isRewardShown() || obey("see", *this, QDir()).contains(words); };
   const bool isWorthAWord = told || costsOrBringsSomething(order());
-  ASSERT_TRUE(passUntil([this] { return hub(); }));
+  const auto isInGame = [this] {
+    return hub() || PageManager::Instance().CurrentPageState == PageState::Page_Landing_Page;
+  };
+  ASSERT_TRUE(passUntil(isInGame));
   for (int seconds = 0; seconds < (isWorthAWord ? 20 : 3) && !isTold(); ++seconds) live(1);
   EXPECT_EQ(isTold(), isWorthAWord) << qPrintable(obey("see", *this, QDir()));
   EXPECT_EQ(money(), *paid_) << "it was paid again";

@@ -25,7 +25,7 @@ const NewOrder clubChange{{.call = "user/create-club-2",
                                    "tap nextObject", "tap nextObject", "tap nextObject", "tap btnConfirm"},
                            .staysOpen = true,
                            .worse = {{"franchise_change_price", 60}},
-                           .toldLater = "Users/club_changed"}};
+                           .toldLater = "Staff/Staff_modals/Welcome to the club"}};
 
 /// Who has a club founds another one, for a price, and goes on with that.
 class ClubChangeTest : public HubTest {

@@ -302,7 +302,7 @@ TEST_F(NextStart, TellsOfYoungstersWhomHeHasNotSeen) {
 TEST_F(NextStart, TellsOfACampWhoseResultHeHasNotSeen) {
   for (const char* step : {"page Page_Training_Camp", "live 1", "touch buttonTrain"}) obey(step, *this, QDir());
   ASSERT_TRUE(passUntil([] { return PageManager::Instance().findChild<StatOverlayScript*>(); }));
-  const auto isKept = [] { return StoredOfUser<Json>("orders-untold").isThere(); };
+  const auto isKept = [] { return StoredOfClub<Json>("orders-untold").isThere(); };
   EXPECT_TRUE(isKept());
   live(3);
   EXPECT_FALSE(isKept()) << "he has seen it by now";

@@ -484,7 +484,7 @@ TEST_F(OrderTest, IsNotProvenByCreditsThatAnotherOneMayHaveCost) {
   ASSERT_TRUE(passUntil([&] { return credits() == before - price; }));
   endProgram();
   AppManager::Instance().GoToLoginPage();
-  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() && !StoredOfUser<Json>("orders-untold").isThere(); }));
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>() && !StoredOfClub<Json>("orders-untold").isThere(); }));
   QStringList told;
   for (SceneItem* message : Modal::Instance().Contents()) {
     told << dynamic_cast<const StaffSpeech&>(*message).mainLabel->text();

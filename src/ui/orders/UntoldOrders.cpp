@@ -126,7 +126,8 @@ bool isSame(const Order& one, const Order& other) {
   return open(one) == open(other);
 }
 
-StoredOfUser<std::vector<Untold>> kept{"orders-untold"};
+/// Nothing in another club tells what became of them.
+StoredOfClub<std::vector<Untold>> kept{"orders-untold"};
 
 void keepOnly(const std::vector<Untold>& orders) { orders.empty() ? kept.forget() : void(kept = orders); }
 
