@@ -13,25 +13,25 @@ FacilityPanelBehaviour {
 
         anchors.fill: parent
 
-        Label { id: header; width: parent.width - 70; height: 52; font: Look.title }
-        Plate { y: 58; width: 112; height: 106; radius: 8; color: Look.night }
-        StadiumPicture { id: picture; x: 3; y: 61; width: 106; height: 100; fit: Picture.Fit.Cover }
+        Label { id: header; width: parent.width - 70; height: 44; font: Look.title }
+        Plate { y: 50; width: 112; height: 104; radius: 8; color: Look.night }
+        StadiumPicture { id: picture; x: 3; y: 53; width: 106; height: 98; fit: Picture.Fit.Cover }
         Label {
-            id: description; x: 124; y: 54; width: parent.width - x; height: 114
+            id: description; x: 124; y: 46; width: parent.width - x; height: 112
             wraps: true; font: Look.note; color: Look.quiet
         }
-        FacilityLevel { id: currentLevel; y: 176; width: (parent.width - 10) / 2; height: 184 }
-        FacilityLevel { id: nextLevel; x: currentLevel.width + 10; y: 176; width: currentLevel.width; height: 184 }
+        FacilityLevel { id: currentLevel; y: 160; width: (parent.width - 10) / 2; height: 180 }
+        FacilityLevel { id: nextLevel; x: currentLevel.width + 10; y: 160; width: currentLevel.width; height: 180 }
         Label {
-            id: maxLevel; x: nextLevel.x; y: 176; width: nextLevel.width; height: 184
+            id: maxLevel; x: nextLevel.x; y: 160; width: nextLevel.width; height: 180
             align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.reward; term: "Misc/Max level"
         }
         ScrollView {
             id: needs
 
-            y: 370
+            y: 344
             width: parent.width
-            height: (buttonSkip.visible ? buttonSkip.y : infoBanner.visible ? infoBanner.y : buttonUpgrade.y) - y - 6
+            height: (buttonSkip.visible ? buttonSkip.y : infoBanner.visible ? infoBanner.y : buttonUpgrade.y) - y - 2
             content: requirements
 
             Label { id: requirements; width: needs.width; wraps: true; font: Look.note }
