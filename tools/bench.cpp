@@ -47,11 +47,17 @@ bool isShown(const QPointer<OrvanePage>& before) {
   return pages.CurrentPage && pages.CurrentPage != before && pages.CurrentUI_Page->opacity() > 0;
 }
 
+/// Each benchmark can be run alone: the first one starts the client.
+void start() {
+  if (PageManager::Instance().CurrentPage) return;
+  copyTemplate("Scenes/AppInitializer", stage().canvas());
+  while (!isShown(nullptr)) drawFrame();
+}
+
 /// From the start of the program until the first page can be seen.
 void StartToFirstPage(benchmark::State& state) {
   for (auto _ : state) {
-    copyTemplate("Scenes/AppInitializer", stage().canvas());
-    while (!isShown(nullptr)) drawFrame();
+    start();
     state.SetIterationTime(std::chrono::duration<double>(Clock::now() - programStart).count());
   }
 }
@@ -59,6 +65,7 @@ BENCHMARK(StartToFirstPage)->Iterations(1)->UseManualTime()->Unit(benchmark::kMi
 
 /// From the wish for another page until it can be seen; the frames in between don't wait for the clock.
 void PageSwap(benchmark::State& state) {
+  start();
   for (auto _ : state) {
     const QPointer<OrvanePage> before = PageManager::Instance().CurrentPage;
     PageManager::Instance().ReloadPage();
@@ -81,6 +88,7 @@ void measureFrames(benchmark::State& state, const Move& move) {
 }
 
 void FrameOfTheHome(benchmark::State& state) {
+  start();
   measureFrames(state, [] {});
 }
 BENCHMARK(FrameOfTheHome)->Iterations(200)->Unit(benchmark::kMillisecond);
@@ -96,6 +104,7 @@ void measureList(benchmark::State& state, Scroller& list, std::size_t length) {
 
 template <class Screen>
 Screen& openPage(PageState page) {
+  start();
   PageManager::Instance().ShowPage(page);
   const auto shown = [] { return qobject_cast<Screen*>(PageManager::Instance().CurrentSlide.data()); };
   while (!shown() || PageManager::Instance().CurrentUI_Page->opacity() < 1) drawFrame();
@@ -103,6 +112,7 @@ Screen& openPage(PageState page) {
 }
 
 void FrameOfALongList(benchmark::State& state) {
+  start();
   const auto* home = qobject_cast<ManagerHub_Slide*>(PageManager::Instance().CurrentSlide.data());
   if (!home) return state.SkipWithError("This is not the home page");
   measureList(state, *home->fixtures, 10'000);
@@ -171,14 +181,12 @@ void touch(QEvent::Type type, QPointF place) {
 
 /// A player is carried across the pitch and over the list.
 void FrameOfTheLineUp(benchmark::State& state) {
-  PageManager& pages = PageManager::Instance();
-  pages.ShowPage(PageState::Page_Tactics);
-  const auto slide = [&] { return qobject_cast<Tactics_Slide*>(pages.CurrentSlide.data()); };
-  while (!slide() || slide()->tacticsField->GetLineUp().squad().empty()) drawFrame();
+  const Tactics_Slide& slide = openPage<Tactics_Slide>(PageState::Page_Tactics);
+  while (slide.tacticsField->GetLineUp().squad().empty()) drawFrame();
   for (int frame = 0; frame < FrameLoop::framesPerSecond; ++frame) drawFrame();
   const QPointF player(1060, 180);
   touch(QEvent::MouseButtonPress, player);
-  while (!slide()->sidebar->isActive()) drawFrame();
+  while (!slide.sidebar->isActive()) drawFrame();
   double way = 0;
   measureFrames(state, [&] {
     way += 0.05;
@@ -190,23 +198,19 @@ BENCHMARK(FrameOfTheLineUp)->Iterations(300)->Unit(benchmark::kMillisecond);
 
 /// A pack bursts, and three cards fly out and turn.
 void FrameOfAYouthSearch(benchmark::State& state) {
-  PageManager& pages = PageManager::Instance();
-  pages.ShowPage(PageState::Page_Youth);
-  const auto slide = [&] { return qobject_cast<Youth_Slide*>(pages.CurrentSlide.data()); };
-  while (!slide() || !slide()->coach->welcomeHolder->isActiveInScene()) drawFrame();
-  slide()->coach->buttonWelcomePull->ButtonClick();
-  while (!slide()->youthCards->isActive()) drawFrame();
+  const Youth_Slide& slide = openPage<Youth_Slide>(PageState::Page_Youth);
+  while (!slide.coach->welcomeHolder->isActiveInScene()) drawFrame();
+  slide.coach->buttonWelcomePull->ButtonClick();
+  while (!slide.youthCards->isActive()) drawFrame();
   measureFrames(state, [] {});
 }
 BENCHMARK(FrameOfAYouthSearch)->Iterations(350)->Unit(benchmark::kMillisecond);
 
 /// The grown stadium is turned: from one picture of it to the next.
 void TurnOfTheStadium(benchmark::State& state) {
-  PageManager& pages = PageManager::Instance();
-  pages.ShowPage(PageState::Page_Club_Stadium);
-  const auto slide = [&] { return qobject_cast<ClubStadium_Slide*>(pages.CurrentSlide.data()); };
-  while (!slide() || !slide()->view->world()) drawFrame();
-  StadiumView& view = *slide()->view;
+  const ClubStadium_Slide& slide = openPage<ClubStadium_Slide>(PageState::Page_Club_Stadium);
+  while (!slide.view->world()) drawFrame();
+  StadiumView& view = *slide.view;
   view.show(std::make_shared<StadiumWorld>(island::evenLevels(island::highestLevel), lookOf({})));
   const Owner owner;
   int pictures = 0;
