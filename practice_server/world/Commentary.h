@@ -10,6 +10,7 @@ namespace Commentary {
 enum class Moment {
   KickOff,
   Restart,
+  SilentRestart,  // one only sees it
   Quiet,
   Corner,
   FreeKick,

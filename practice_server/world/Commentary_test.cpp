@@ -76,6 +76,7 @@ TEST(Commentary, IsWrittenInEveryLanguage) {
     for (const Json& lines : english) {
       for (const Json& line : lines) {
         const std::string text = line["text"];
+        if (text.empty()) continue;
         ASSERT_TRUE(table.contains(text)) << language.toStdString() << " has no " << text;
         EXPECT_EQ(namesIn(table[text]), namesIn(text)) << language.toStdString();
       }
@@ -171,7 +172,10 @@ TEST_F(CommentaryTest, EverybodyReadsItInHisLanguage) {
   visit(english, [&](const Json& content) { told.push_back(content["texts"][0]["text"]); });
   EXPECT_EQ(told, words);
   std::size_t next = 0;
-  visit(german, [&](const Json& content) { EXPECT_NE(content["texts"][0]["text"], words[next++]); });
+  visit(german, [&](const Json& content) {
+    const std::string& line = words[next++];
+    EXPECT_EQ(content["texts"][0]["text"] == line, line.empty());
+  });
   EXPECT_EQ(german.dump().find("\"line\""), std::string::npos);
   EXPECT_EQ(Commentary::translated("Goal!", "../texts/languages"), "Goal!") << "that is no language";
 }
