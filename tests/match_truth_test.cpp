@@ -144,7 +144,7 @@ class MatchTruthTest : public Play {
       if (!isAway && i < match.minutes.size()) tell(match.minutes[i]);
     }
     tell({{"match_end", true}});
-    EXPECT_TRUE(controller->_matchEnded);
+    EXPECT_TRUE(passUntil([&] { return controller->_matchEnded; })) << "once the last line has been read";
     return outcomeOf(*controller);
   }
 

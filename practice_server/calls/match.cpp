@@ -156,7 +156,7 @@ Json runLiveOrders(LiveFeed& feed, World& world, User& user, const Request& requ
   }
   std::ranges::move(orders, std::back_inserter(Matches::find(world, request["match_id"]).orders));
   *match = std::move(changed);
-  feed.pause(id, club, 2000);
+  feed.pause(id, club, 3000);
   return {{"success", true}};
 }
 

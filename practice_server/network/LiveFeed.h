@@ -50,6 +50,7 @@ class LiveFeed : public QObject {
     MatchSimulation simulation;
     qint64 starter = 0;
     qint64 nextMinute = 0;  // by the stopwatch
+    qint64 toldAt = 0;      // the last minute has been told to its end
     Json end = {};          // the last message, once it has been sent
   };
   struct Watcher {
@@ -60,6 +61,7 @@ class LiveFeed : public QObject {
   void receive(QWebSocket& from, const QString& text);
   void subscribe(QWebSocket& from, const Watcher& watcher);
   void skip(QWebSocket& from, Broadcast& broadcast);
+  void resume(Broadcast& broadcast);
   void playMinute(Broadcast& broadcast);
   void goOnIn(int milliseconds, Broadcast& broadcast);
   void waitForNextMinute();

@@ -11,7 +11,7 @@
 #include <set>
 
 #include "practice_server/PracticeServer.h"
-#include "practice_server/world/World.h"
+#include "practice_server/world/MatchCards.h"
 
 namespace {
 
@@ -251,4 +251,29 @@ TEST_F(LiveFeedTest, AMatchThatHasBegunCountsAfterARestart) {
   }
   EXPECT_EQ(reports.size(), 1u) << "it ends as it has begun";
   EXPECT_NE(reports.begin()->find("mentality_change"), std::string::npos) << "with his orders";
+}
+
+TEST(LiveFeedPauseTest, AMinuteIsToldToItsEndAndTwoManagersAreWaitedForAsLongAsOne) {
+  World world{{}};
+  const Json clubs = Matches::clubsOf(world, {.home = 70, .away = 71});
+  const qint64 home = clubs["home"]["id"], away = clubs["away"]["id"];
+  /// How long the first minute lasts when these managers make changes in it.
+  const auto lengthWith = [&](const std::vector<qint64>& managers) {
+    qint64 now = 0, begins = 0;
+    LiveFeed feed(
+        1, [](auto&&...) { return Json(); }, [&] { return now; });
+    feed.start(1, clubs, MatchSimulation(clubs["home"], clubs["away"], false, 1), home);
+    const auto playTo = [&](int minute) {
+      for (; feed.find(1)->minutesPlayed() < minute; now += 100) feed.catchUp();
+    };
+    playTo(1);
+    begins = now;
+    now += 500;
+    for (const qint64 club : managers) feed.pause(1, club, 3000);
+    playTo(2);
+    return now - begins;
+  };
+  const qint64 usual = lengthWith({});
+  EXPECT_EQ(lengthWith({home}), usual + 3000);
+  EXPECT_EQ(lengthWith({home, away}), usual + 3000);
 }

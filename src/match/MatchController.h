@@ -103,6 +103,7 @@ class MatchController : public MatchPlayback {
   QString DescribeConnection() const;
   void ComeBack(double secondsAway);
   void ConnectAnew();
+  bool IsStillReading() const;
   void Apply(const Json& message);
   void JoinLate();
   void PlayLive(const MatchMinute& minute, bool isNew);
@@ -120,5 +121,6 @@ class MatchController : public MatchPlayback {
   bool isCut_ = false;                                          // from the live server
   bool areOrdersHeard_ = false;                                 // the last ones: the match was paused for them
   std::deque<Json> liveStack_;
+  double readAt_ = 0;            // the line on show, by the game's clock
   std::set<MatchMinute> heard_;  // live
 };

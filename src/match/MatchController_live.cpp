@@ -25,6 +25,13 @@ void MatchController::ConnectToFeed() {
     _con->OnMessage.add(*this, [this](const Json& message) { LiveConnectionOnMessage(message); });
     _con->OnDisconnected.add(*this, [this] { OnDeviceNetworkDisconnect(); });
     _con->OnSilence.add(*this, [this] { ConnectAnew(); });
+    const auto keep = [this] {
+      readAt_ = gameClock().time() + std::min(Pace().secondsAfterClip(), minuteLength / 1000.0);
+    };
+    OnMatchAction.add(*this, [=](const MatchAction& action) {
+      if (!action.text.isEmpty()) keep();
+    });
+    OnPauseMatch.add(*this, [=](qint64) { keep(); });
     frameLoop().wasAway.add(*this, [this](double seconds) { ComeBack(seconds); });
   }
   _con->Connect();
@@ -83,10 +90,18 @@ void MatchController::Advance() {
     ShowCustomLoadingSpinner(false);
     return MatchPlayback::Advance();
   }
-  if (liveStack_.empty()) return;
+  if (liveStack_.empty() || IsStillReading()) return;
   const Json message = std::move(liveStack_.front());
   liveStack_.pop_front();
   Apply(message);
+}
+
+/// On a slow line a minute may come late, and the next one in time. That waits until the last line has been read, if
+/// no more has piled up.
+bool MatchController::IsStillReading() const {
+  const Json& next = liveStack_.front();
+  const bool endsMinute = next.contains("half") || (next.contains("match_end") && !next.contains("catchup"));
+  return endsMinute && liveStack_.size() < 3 && !gameClock().hasReached(readAt_);
 }
 
 /// A message may tell several things at once. Members that can't be read are skipped.

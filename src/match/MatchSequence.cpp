@@ -69,7 +69,7 @@ Routine MatchSequence::RunMatchActionsFromHere() {
     clipViewer.PrepareSequenceData({next, end});
     clipViewer.Play(false);
     co_await until([this] { return !clipViewer.CurrentClip(); });
-    co_await seconds(controller_.Pace().secondsAfterClip());
+    if (!actions_[told_ - 1].text.isEmpty()) co_await seconds(controller_.Pace().secondsAfterClip());
   }
   controller_.EndSequence();
   controller_.OnMatchTextClearAction.raise();

@@ -98,6 +98,22 @@ TEST_F(MatchSequenceTest, ANewMinuteLeavesNothingOutAndRepeatsNothing) {
   EXPECT_THAT(heard, ElementsAre("<save3>", "One", "One more", "Two", "Two more", "Three", "pause"));
 }
 
+TEST_F(MatchSequenceTest, ALineThatCameLateIsReadBeforeTheNextMinute) {
+  open(match(), true);
+  const auto tell = [this](int number, const char* line) {
+    Json message = minute(number, {event(homeId, line)});
+    message["min_length_ms"] = 1000;
+    controller.LiveConnectionOnMessage(message);
+    pass(0.2);
+  };
+  tell(1, "Late");
+  tell(2, "In time");
+  pass(0.5);
+  EXPECT_THAT(heard, ElementsAre("Late"));
+  pass(0.5);
+  EXPECT_THAT(heard, ElementsAre("Late", "In time"));
+}
+
 TEST_F(MatchSequenceTest, NobodyPlaysTwoParts) {
   Zarvo::MatchClubs clubs;
   clubs.home.id = 1;
