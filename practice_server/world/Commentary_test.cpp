@@ -39,7 +39,7 @@ std::pair<QString, QString> passIn(const QString& clip) {
 
 /// The figure of a clip that a line is about, such as "att1"; empty when the line is about none.
 QString doerIn(const QString& clip) {
-  const Story story = StoryBook::Instance().story(clip);
+  Story story = StoryBook::Instance().story(clip);
   const auto does = [&](const QStringList& verbs, double before = 1000) {
     QString doer;
     for (const Story::Deed& deed : story.deeds) {
@@ -61,6 +61,8 @@ QString doerIn(const QString& clip) {
   const bool isShot = clip.startsWith("goal") || clip.startsWith("Goal") || clip.startsWith("save") ||
                       clip.startsWith("miss") || clip.startsWith("penalty");
   if (!isShot) return passIn(clip).first;
+  // Afterwards a defender may clear the ball.
+  std::erase_if(story.deeds, [](const Story::Deed& deed) { return !deed.who.startsWith("att"); });
   return does({"shoots", "heads", "volleys", "slips"}, story.ballStops.empty() ? 1000 : story.ballStops[0].at);
 }
 
