@@ -144,7 +144,8 @@ class MatchTruthTest : public Play {
       if (!isAway && i < match.minutes.size()) tell(match.minutes[i]);
     }
     tell({{"match_end", true}});
-    EXPECT_TRUE(passUntil([&] { return controller->_matchEnded; })) << "once the last line has been read";
+    for (int i = 0; i < 30 && !controller->_matchEnded; ++i) frame(1);  // the last lines are read
+    EXPECT_TRUE(controller->_matchEnded);
     return outcomeOf(*controller);
   }
 
