@@ -7,6 +7,7 @@
 namespace {
 
 // Found by playing thousands of runs with players of every skill. Lengths are units of the pitch.
+constexpr int tapsForPoint = 2;
 constexpr double defendersAppearAt = -9;
 constexpr double followUntil = 2;  // further on a defender keeps his lane
 constexpr double runningSpeed = 7, lungeSpeed = 15;
@@ -17,7 +18,7 @@ constexpr double runnerHalfWidth = 0.45, runnerHalfDepth = 0.4;
 constexpr double defenderHalfWidth = 0.65, defenderHalfDepth = 0.35;
 
 constexpr int easyPoints = 5, closePoints = 10, lostPoints = 20;
-constexpr double pointsASecondForAll = 8;
+constexpr double pointsASecondForAll = 6.5;
 constexpr double scoreStays = 0.25;  // seconds
 
 }  // namespace
@@ -31,6 +32,8 @@ DribbleRun::DribbleRun(bool isEasy, QRandomGenerator& random) : isEasy_(isEasy) 
 
 void DribbleRun::tap(bool onRightHalf) {
   if (!isChangingLane() && onRightHalf != (lane_ == 1)) changeLane();
+  if (++taps_ < tapsForPoint) return;
+  taps_ = 0;
   ++points_;
 }
 

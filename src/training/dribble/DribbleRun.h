@@ -5,7 +5,7 @@
 #include <vector>
 
 /// The rules of the dribbling game, without a screen. The runner stays at z 8 and changes between two lanes, defenders
-/// come from smaller z towards him. Each tap is a point, a defender who runs past brings more, and a tackle costs some.
+/// come from smaller z towards him. Taps are worth points, and so is every defender who runs past; a tackle costs some.
 /// The pulse is how many points he makes in a second, and the last one shown is the bonus.
 ///
 /// A run is a value: copies go on by themselves.
@@ -81,7 +81,7 @@ class DribbleRun {
   std::vector<Duel> duels_;
 
   double x_ = laneX(0), startX_ = laneX(0), changeTime_ = laneChange;
-  int points_ = 0;
+  int taps_ = 0, points_ = 0;
   int shownScore_ = leastScore;
   double nextShown_ = 0;
 };

@@ -71,6 +71,7 @@ TEST(DribbleRun, WhoObeysTheSignIsNeverTackledAndWhoSleepsGetsNothing) {
   for (int i = 0; i < runs; ++i) {
     const DribbleRun tapped = played(DribbleRun(false, random), 1);
     EXPECT_LE(tapped.result(), 105) << "tapping alone is not enough";
+    EXPECT_LE(played(DribbleRun(true, random), 1).result(), 112) << "nor is it in the first runs";
 
     DribbleRun slept(false, random);
     while (!slept.isOver()) slept.advance();
@@ -84,7 +85,7 @@ TEST(DribbleRun, ATackleCostsUpToTwentyPointsButNeverTheLast) {
   for (const auto& [points, left] : {std::pair(25, 5), {12, 1}, {1, 1}, {0, 0}}) {
     for (const bool isEasy : {false, true}) {
       DribbleRun run(isEasy, random);
-      for (int tap = 0; tap < points; ++tap) run.tap(false);
+      for (int tap = 0; tap < 2 * points; ++tap) run.tap(false);
       while (run.duels().empty()) run.advance();
       EXPECT_EQ(run.points(), isEasy ? points : left);
     }
@@ -97,7 +98,7 @@ TEST(DribbleRun, ATapWhileTheLaneChangesOnlyCounts) {
   run.tap(true);
   run.tap(false);
   EXPECT_EQ(run.lane(), 1);
-  EXPECT_EQ(run.points(), 2);
+  EXPECT_EQ(run.points(), 1);
   for (double time = 0; time <= DribbleRun::laneChange; time += DribbleRun::step) run.advance();
   run.tap(false);
   EXPECT_EQ(run.lane(), 0);
