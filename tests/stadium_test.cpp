@@ -85,12 +85,37 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   EXPECT_FALSE(Reminders::areBuildersBusy);
 }
 
-TEST_F(StadiumTest, AnOpenPanelStaysInSightWhenTheWindowGetsWider) {
-  openSeats();
-  pass(1);
-  slide()->setWidth(slide()->width() + 300);
+TEST_F(StadiumTest, AnOpenPanelKeepsToTheEdgeOfAnotherWindow) {
+  QQuickWindow& window = stage().window();
+  const QSize before = window.size();
   const FacilityPanel& panel = *slide()->panel;
-  EXPECT_LT(panel.mapToItem(slide(), {panel.width(), 0}).x(), slide()->width());
+  const auto fromEdge = [&](double x) { return slide()->width() - panel.mapToItem(slide(), {x, 0}).x(); };
+  seeLastPicture();
+  slide()->Open(UpgradeType::TOILETS);
+  for (const QSize size : {QSize(before.height() * 2, before.height()), before}) {
+    window.resize(size);  // at first while it opens
+    live(1);
+    EXPECT_EQ(fromEdge(panel.width()), Look::edge());
+  }
+  tap(*panel.buttonFullscreen);
+  live(1);
+  window.resize(before.height() * 2, before.height());
+  live(1);
+  EXPECT_EQ(fromEdge(0), 0) << "it has stepped aside";
+  tap(*panel.buttonFullscreen);
+  live(1);
+  EXPECT_EQ(fromEdge(panel.width()), Look::edge());
+  window.resize(before);
+}
+
+TEST_F(StadiumTest, APanelThatIsOpenedWhileItClosesStaysOpen) {
+  openSeats();
+  pressKey(Qt::Key_Back);
+  pass(0.1);
+  tap(*slide()->LabelOf(UpgradeType::PARKING));
+  live(1);
+  EXPECT_TRUE(slide()->IsPanelOpen());
+  EXPECT_TRUE(slide()->panel->isActiveInScene());
 }
 
 TEST_F(StadiumTest, BackClosesThePanelHoweverOftenItIsPressed) {

@@ -4,6 +4,7 @@
 #include "core/util/Replies.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Mirror.h"
+#include "platform/scene/Stage.h"
 #include "platform/scene/childrenOf.h"
 #include "stadium/choice/StadiumEditModal.h"
 #include "stadium/facilities/UpgradeNotes.h"
@@ -67,6 +68,7 @@ void ClubStadium_Slide::componentComplete() {
     UpgradeNotes::facility = "";  // it is celebrated here, not in the list
   });
   builders_.OnAnswered.add(*this, [this] { RefreshData(); });
+  stage().resized.add(*this, [this] { FitPanel(); });
   mainCountdown->OnCountdownUpdate.add(*this, [this](double) { ShowTimeLeft(); });
 }
 
@@ -225,31 +227,45 @@ void ClubStadium_Slide::Open(UpgradeType facility) {
   if (!isFacilityShowing_) ToggleLayout();
 }
 
+/// Its middle, seen from the right edge of the screen.
+double ClubStadium_Slide::PlaceOfPanel() const {
+  const double aside = panel->width() / 2;
+  if (!isFacilityShowing_) return aside + 80;
+  return showInternalFacilityFullscreen_ ? aside : -Look::edge() - aside;
+}
+
 /// Opens it or closes it. What has a house of its own is looked at from near by.
 void ClubStadium_Slide::ToggleLayout() {
+  const double closed = PlaceOfPanel();
   isFacilityShowing_ = !isFacilityShowing_;
-  const bool isNear = isInternal(panel->Type());
-  const double beyondTheEdge = panel->width() / 2 + 80;
-  const double open = -Look::edge() - panel->width() / 2;
   ShowControls(!isFacilityShowing_, 0.35);
   buttonToggleControls->setActive(!isFacilityShowing_);
   topBar().buttonBack->setActive(!isFacilityShowing_);
-  panel->buttonFullscreen->setActive(isNear);
+  panel->buttonFullscreen->setActive(isInternal(panel->Type()));
+  tweens().cancel(*panel);
   if (isFacilityShowing_) {
     panel->setActive(true);
-    panel->setLocalPosition({beyondTheEdge, panel->localPosition().y()});
-    tween::moveXTo(*panel, open, 0.5).ease(ease::outExpo);
-    LookAtFacility(panel->width());
+    panel->setLocalPosition({closed, panel->localPosition().y()});
+    tween::moveXTo(*panel, PlaceOfPanel(), 0.5).ease(ease::outExpo);
+    LookAtFacility();
   } else {
     showInternalFacilityFullscreen_ = false;
-    tweens().cancel(*panel);
-    tween::moveXTo(*panel, beyondTheEdge, 0.25).ease(ease::outExpo).onEnd([this] { panel->setActive(false); });
+    tween::moveXTo(*panel, PlaceOfPanel(), 0.25).ease(ease::outExpo).onEnd([this] { panel->setActive(false); });
     view->camera.LookBack();
   }
 }
 
+/// In another window it stands elsewhere.
+void ClubStadium_Slide::FitPanel() {
+  if (!isFacilityShowing_) return;
+  tweens().cancel(*panel);
+  panel->setLocalPosition({PlaceOfPanel(), panel->localPosition().y()});
+  LookAtFacility();
+}
+
 /// What is looked at stands in the middle of the room that the panel leaves.
-void ClubStadium_Slide::LookAtFacility(double covered) {
+void ClubStadium_Slide::LookAtFacility() {
+  const double covered = showInternalFacilityFullscreen_ ? 0 : panel->width();
   const QVector3D belowItsSign(0, 17, 0);
   const bool isNear = isInternal(panel->Type());
   const QVector3D place = isNear ? view->world()->placeOf(panel->Type()) - belowItsSign : QVector3D();
@@ -261,10 +277,8 @@ void ClubStadium_Slide::LookAtFacility(double covered) {
 void ClubStadium_Slide::ToggleFullscreenLayout() {
   if (tweens().isRunning(*panel)) return;
   showInternalFacilityFullscreen_ = !showInternalFacilityFullscreen_;
-  const double aside = panel->width() + Look::edge();
-  const double x = panel->localPosition().x() + (showInternalFacilityFullscreen_ ? aside : -aside);
-  tween::moveXTo(*panel, x, showInternalFacilityFullscreen_ ? 0.65 : 0.15).ease(ease::outExpo);
-  LookAtFacility(showInternalFacilityFullscreen_ ? 0 : panel->width());
+  tween::moveXTo(*panel, PlaceOfPanel(), showInternalFacilityFullscreen_ ? 0.65 : 0.15).ease(ease::outExpo);
+  LookAtFacility();
 }
 
 void ClubStadium_Slide::ShowControls(bool isShown, double seconds) {

@@ -59,8 +59,10 @@ class ClubStadium_Slide : public Slide {
   void SetupFirstVisit(FirstVisit step);
 
   // The panel, and what makes room for it.
+  double PlaceOfPanel() const;
   void ToggleLayout();
-  void LookAtFacility(double covered);
+  void FitPanel();
+  void LookAtFacility();
   void ToggleFullscreenLayout();
   void ToggleCameraButtons();
   void ShowControls(bool isShown, double seconds);
