@@ -405,6 +405,26 @@ TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
   EXPECT_TRUE(comes(&WorldTour_Slide::nextTourCountdown));
 }
 
+TEST_F(WorldTourTest, CountriesAndStopsOfTheEarlierTourShareTheRoomOfAnotherWindow) {
+  server.change([](World& world) {
+    Tour& country = world.clubOf(*world.user(DataManager::ApiToken())).earlierTour.country;
+    country.matches = {{.rival = 4300000002, .match = 77, .result = "2-0", .points = 3}, {.rival = 4300000003}};
+  });
+  QQuickWindow& window = stage().window();
+  const QSize before = window.size();
+  window.resize(before.height() * 2, before.height());
+  const auto tour = HubTest::open<WorldTour_Slide>(PageState::Page_World_Tour);
+  const auto endOf = [](const QQuickItem& row) {
+    return row.childItems().back()->x() + row.childItems().back()->width();
+  };
+  const double wide = endOf(*tour->flags), firstStop = tour->journey->before->childItems().front()->x();
+  window.resize(before);
+  live(1);
+  EXPECT_LT(endOf(*tour->flags), tour->flags->width());
+  EXPECT_LT(endOf(*tour->flags), wide);
+  EXPECT_LT(tour->journey->before->childItems().front()->x(), firstStop);
+}
+
 TEST_F(WorldTourTest, AFinishedCountryOfTheEarlierTourIsStamped) {
   server.change([](World& world) {
     Tour& country = world.clubOf(*world.user(DataManager::ApiToken())).earlierTour.country;

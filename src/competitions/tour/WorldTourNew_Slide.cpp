@@ -16,7 +16,6 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
-#include "platform/scene/Stage.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/lessons/TutorialProgress.h"
@@ -92,11 +91,6 @@ void WorldTourNew_Slide::OnShow() {
     hand_.hide();
     allRewards->Show(reply_.pointsTotal);
   };
-  stage().resized.add(*this, [this] {  // stops and prizes share the room that there is
-    if (!reply_.tour) return;
-    ShowTrack();
-    journey->show(*reply_.tour);
-  });
   rival->calls = &calls();
   travel->OnStartTour = [this] { StartNextTour(); };
   track->OnClaim = [this](const LifetimeReward& reward, MainButton& button) { ClaimLifetimeReward(reward, button); };

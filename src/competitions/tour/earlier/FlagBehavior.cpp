@@ -3,10 +3,13 @@
 #include "core/util/LocalizeHelper.h"
 #include "platform/motion/ItemTween.h"
 
-void FlagBehavior::Show(const QString& country, double slot) {
+void FlagBehavior::Show(const QString& country) {
   flag->setSprite("flags/" + country.toLower());
   countryName->setText("<uppercase>" + LocalizeHelper::CountryName(country));
   completetionStamp->setActive(false);
+}
+
+void FlagBehavior::SetSlot(double slot) {
   slot_ = slot;
   Q_EMIT changed();
 }

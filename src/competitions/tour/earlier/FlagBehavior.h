@@ -15,7 +15,8 @@ class FlagBehavior : public SceneItem {
   Q_PROPERTY(double slot MEMBER slot_ NOTIFY changed)  // what a closed flag takes
 
  public:
-  void Show(const QString& country, double slot);
+  void Show(const QString& country);
+  void SetSlot(double slot);
   void ExpandCountry();
   void CompletedCountry(int points);
   bool isExpanded() const { return isExpanded_; }

@@ -11,6 +11,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Templates.h"
 #include "platform/scene/TransformExtension.h"
+#include "platform/scene/childrenOf.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -66,6 +67,7 @@ void WorldTour_Slide::OnShow() {
     Load(true);
   };
   claimButton->ButtonClick = [this] { ClaimGift(); };
+  connect(flags, &QQuickItem::widthChanged, this, &WorldTour_Slide::ShareRow);
   rival->calls = &calls();
   rival->OnGoToMatch = [](qint64 match) { matchLeftFor = QString::number(match); };
   Load(false);
@@ -106,20 +108,25 @@ void WorldTour_Slide::ShowTour(const EarlierTourReply& reply) {
 }
 
 void WorldTour_Slide::SetFlagsInTour() {
-  constexpr double nameAndFlag = 400, between = 6;
   TransformExtension::Clear(flags);
   grandPrize->setSprite(chestOf(reply_.grandPrizeRarity).sprite());
   const std::size_t current = reply_.current();
-  const double others = double(std::max<std::size_t>(2, reply_.countries.size())) - 1;
-  const double slot = (flags->width() - nameAndFlag) / others - between;
   for (std::size_t i = 0; i < reply_.countries.size(); ++i) {
     auto* flag = copyTemplate<FlagBehavior>("Tour/FlagBehavior", flags);
     if (!flag) return;
-    flag->Show(reply_.countries[i].country, slot);
+    flag->Show(reply_.countries[i].country);
     if (!reply_.isRunning) continue;
     if (i < current) flag->CompletedCountry(reply_.countries[i].points);
     if (i == current) flag->ExpandCountry();
   }
+  ShareRow();
+}
+
+void WorldTour_Slide::ShareRow() {
+  constexpr double nameAndFlag = 400, between = 6;
+  const std::vector<FlagBehavior*> all = childrenOf<FlagBehavior>(*flags);
+  const double others = double(std::max<std::size_t>(2, all.size())) - 1;
+  for (FlagBehavior* flag : all) flag->SetSlot((flags->width() - nameAndFlag) / others - between);
 }
 
 void WorldTour_Slide::ShowCountry(const WorldTourData& country) {

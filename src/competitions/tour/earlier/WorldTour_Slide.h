@@ -41,6 +41,7 @@ class WorldTour_Slide : public Slide {
   void Load(bool startsTour);
   void ShowTour(const EarlierTourReply& reply);
   void SetFlagsInTour();
+  void ShareRow();
   void ShowCountry(const WorldTourData& country);
   void ArriveIn(const WorldTourData& country);
   void TravelTo(const WorldTourData& country, qint64 seconds);

@@ -3,6 +3,7 @@
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
 #include "platform/scene/TransformExtension.h"
+#include "platform/scene/childrenOf.h"
 
 void TourStop::show(const TourMatch& match) {
   outcome_ = match.result.isEmpty() ? QString() : match.outcome;
@@ -12,6 +13,13 @@ void TourStop::show(const TourMatch& match) {
   points->setActive(!match.result.isEmpty());
   points->setText("+" + QString::number(match.points) + " " + text("Tournaments/Tour points.abbr"));
   Q_EMIT changed();
+}
+
+void TourJourney::componentComplete() {
+  SceneItem::componentComplete();
+  for (const SceneItem* side : {before, after}) {
+    connect(side, &QQuickItem::widthChanged, this, [side] { layOut(*side); });
+  }
 }
 
 void TourJourney::show(const WorldTour& tour) {
@@ -27,15 +35,22 @@ void TourJourney::show(const WorldTour& tour) {
   fill(*after, all.subspan(half));
 }
 
-/// Many stops are smaller.
 void TourJourney::fill(SceneItem& side, std::span<const TourMatch> matches) {
   TransformExtension::Clear(&side);
-  const double each = side.width() / double(std::max<std::size_t>(2, matches.size()));
-  for (std::size_t i = 0; i < matches.size(); ++i) {
+  for (const TourMatch& match : matches) {
     auto* stop = copyTemplate<TourStop>("Tour/TourStop", &side);
     if (!stop) return;
-    stop->setX(each * (double(i) + 0.5) - stop->width() / 2);
-    stop->setLocalScale(std::min(1.0, each / (stop->width() + 6)));
-    stop->show(matches[i]);
+    stop->show(match);
+  }
+  layOut(side);
+}
+
+/// Many stops are smaller.
+void TourJourney::layOut(const SceneItem& side) {
+  const std::vector<TourStop*> stops = childrenOf<TourStop>(side);
+  const double each = side.width() / double(std::max<std::size_t>(2, stops.size()));
+  for (std::size_t i = 0; i < stops.size(); ++i) {
+    stops[i]->setX(each * (double(i) + 0.5) - stops[i]->width() / 2);
+    stops[i]->setLocalScale(std::min(1.0, each / (stops[i]->width() + 6)));
   }
 }

@@ -40,6 +40,10 @@ class TourJourney : public SceneItem {
  Q_SIGNALS:
   void changed();
 
+ protected:
+  void componentComplete() override;
+
  private:
+  static void layOut(const SceneItem& side);
   static void fill(SceneItem& side, std::span<const TourMatch> matches);
 };
