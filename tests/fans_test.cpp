@@ -14,6 +14,7 @@
 #include "fans/rankings/FanSectionGlobalRankCellView.h"
 #include "fans/section/FanSection_Slide.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
+#include "first_steps/browser/ClubCellView.h"
 #include "platform/items/RichText.h"
 #include "platform/scene/childrenOf.h"
 #include "practice_server/world/Season.h"
@@ -102,6 +103,20 @@ TEST_F(FansTest, ARefusedChangeCanBeTriedAgain) {
   EXPECT_TRUE(picker()->btnConfirm->IsInteractable());
   EXPECT_FALSE(picker()->btnConfirm->isBusy());
   EXPECT_EQ(ownClub().franchiseId, before);
+}
+
+TEST_F(FansTest, TheClubsToChooseFromFitIntoTheirListInAnotherWindow) {
+  openModal(FranchiseFanModal{});
+  live(1);
+  const Scroller& clubs = *picker()->lists->clubs;
+  QQuickWindow& window = stage().window();
+  const QSize before = window.size();
+  for (const QSize size : {QSize(before.height() * 2, before.height()), before}) {
+    window.resize(size);
+    live(1);
+    const auto* row = static_cast<const ClubCellView*>(clubs.CellViewAt(0));
+    EXPECT_NEAR(row->tiles->width(), clubs.width(), 1);
+  }
 }
 
 TEST_F(FansTest, TheDuelCountsWhatWasReallyPlayed) {

@@ -62,7 +62,7 @@ TEST_F(ChoosingAClub, ShowsAsManySideBySideAsTheWindowHasRoomFor) {
   window.resize(before.height() * 2, before.height());
   live(1);
   EXPECT_EQ(sideBySide(), 4);
-  EXPECT_LE(tileOf(3)->worldPosition().x() + tileOf(3)->width() / 2, window.width());
+  EXPECT_LE(tileOf(3)->parentItem()->width(), shown<TeamSelect_Slide>()->lists->clubs->width());
   window.resize(before);
   live(1);
   EXPECT_EQ(sideBySide(), 3);

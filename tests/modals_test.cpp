@@ -92,6 +92,20 @@ TEST_F(ModalsTest, TheLoadingBallLetsGoAtOnce) {
   EXPECT_FALSE(modal.IsVisible());
 }
 
+TEST_F(ModalsTest, WordsWithoutASpeakerKeepTheirPlaceInAnotherWindow) {
+  QQuickWindow& window = stage().window();
+  const QSize before = window.size();
+  ModalConfig::PopStaffModal(StaffMembers::NONE, "Welcome!", "Thanks");
+  pass(1);
+  const SceneItem& words = *opened<StaffModal_ModalContent>()->frames;
+  const QPointF place = words.localPosition();
+  window.resize(before.height() * 2, before.height());
+  frameWithAnswers();
+  EXPECT_EQ(words.localPosition(), place);
+  window.resize(before);
+  frameWithAnswers();
+}
+
 TEST_F(ModalsTest, OnlyTheAnswerToTheStaffActsAndLeadsOn) {
   const auto invite = [this] {
     ModalConfig::PopStaffModal(StaffMembers::SECRETARY, "Your match is near.", "Go", PageState::Page_Next_Match, 1);

@@ -26,10 +26,16 @@ class ClubCellView : public CellView, public ScrollerCellView<TileRow<Zarvo::Fra
   Q_OBJECT
   QML_NAMED_ELEMENT(ClubCellViewBehaviour)
   WIDGET(QQuickItem, tiles)
-  Q_PROPERTY(int columns READ columns CONSTANT)
+  Q_PROPERTY(int columns READ columns NOTIFY filled)
 
  public:
   static int columns() { return Look::isWide() ? 4 : 3; }
 
-  void SetData(const Row& row) override { row.fill<ClubTile>(*tiles); }
+  void SetData(const Row& row) override {
+    row.fill<ClubTile>(*tiles);
+    Q_EMIT filled();
+  }
+
+ Q_SIGNALS:
+  void filled();
 };

@@ -21,10 +21,16 @@ class CountryTiles : public CellView, public ScrollerCellView<TileRow<CountryCho
   Q_OBJECT
   QML_NAMED_ELEMENT(CountryTilesBehaviour)
   WIDGET(QQuickItem, tiles)
-  Q_PROPERTY(int columns READ columns CONSTANT)
+  Q_PROPERTY(int columns READ columns NOTIFY filled)
 
  public:
   static int columns() { return Look::isWide() ? 5 : 4; }
 
-  void SetData(const Row& row) override { row.fill<CountryTile>(*tiles); }
+  void SetData(const Row& row) override {
+    row.fill<CountryTile>(*tiles);
+    Q_EMIT filled();
+  }
+
+ Q_SIGNALS:
+  void filled();
 };

@@ -20,8 +20,6 @@
 namespace {
 
 constexpr double memberPlace = -28;  // y
-constexpr double framePlace = 37.6;  // x
-constexpr double aloneFramePlace = -236;
 constexpr double memberAway = -800;
 constexpr double frameAway = 1500;
 
@@ -38,11 +36,12 @@ void StaffSpeech::AnimationIn() {
   sounds().generalOpenStaffModal.Play();
   staffMember->setLocalPosition({staffMember->localPosition().x(), memberAway});
   staffMember->setOpacity(0);
-  frames->setLocalPosition({frameAway, frames->localPosition().y()});
+  const QPointF framePlace = frames->localPosition();
+  frames->setLocalPosition({frameAway, framePlace.y()});
   frames->setOpacity(0);
   tween::moveYTo(*staffMember, memberPlace, 0.3).delay(0.2).ease(ease::outCubic);
   tween::fadeTo(*staffMember, 1, 0.2).delay(0.2).ease(ease::outCubic);
-  tween::moveXTo(*frames, hasSpeaker_ ? framePlace : aloneFramePlace, 0.3).delay(0.4).ease(ease::outCubic);
+  tween::moveXTo(*frames, framePlace.x(), 0.3).delay(0.4).ease(ease::outCubic);
   tween::fadeTo(*frames, 1, 0.3).delay(0.4).ease(ease::outCubic);
 }
 

@@ -10,7 +10,7 @@ SceneItem {
 
     width: 1280
     height: 720
-    x: (parent.width - width) / 2 + 37.6
+    x: (parent.width - width) / 2 + (pointsToSpeaker ? 37.6 : -236)
     y: (parent.height - height) / 2
 
     Speech { id: bubble; x: 556; y: 400 - height; width: 640; height: implicitHeight }
