@@ -42,6 +42,18 @@ TEST_F(AccountClosingTest, LeavesNothingOfTheUserOnTheDevice) {
   EXPECT_TRUE(Modal::Instance().IsVisible());
 }
 
+/// The page below his last message goes on asking.
+TEST_F(AccountClosingTest, NobodyIsSignedInToANewOne) {
+  confirmTwice();
+  ASSERT_TRUE(passUntil([] { return DataManager::ApiToken().isEmpty(); }));
+  QString end;
+  APICallManager::Instance().Ask({"user/get-settings"}, {}, {owner, [&](const QString& reason) { end = reason; }});
+  EXPECT_TRUE(passUntil([&] { return end == APICallManager::stopped; }));
+  pass(3);
+  EXPECT_EQ(server.requests("public/connect").size(), 1u);
+  takeLog();
+}
+
 TEST_F(AccountClosingTest, WhoeverIsLedAwayMeanwhileReadsThatItIsClosed) {
   server.fail("user/delete-user", {.body = R"({"data": {"success": true}})", .delay = 300});
   confirmTwice();

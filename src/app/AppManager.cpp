@@ -291,6 +291,8 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
     } else if (status != "403") {
       title = text("Game/Error/Oops");
       reason = text("Game/Error/An Error occured when loading");
+    } else if (DataManager::ApiToken().isEmpty()) {
+      reason = APICallManager::stopped;  // the account is closed, as he has read, and the game ends
     } else if (isLogin || (!isRenewed && wasJustRefused(request->path))) {
       title = text("Game/Error/Oops");
       reason = text("Game/Error/auth_failed");
