@@ -9,7 +9,7 @@ constexpr auto oldClub = "old_club_id";
 
 const ProofFor changes{
     LoginManager::foundsClub,
-    {.words = "Users/club_changed", .page = PageState::Page_Club_Own_Hub, .title = "Clubs/FanSection/Change club"},
+    {.words = isInClub.words, .page = PageState::Page_Settings, .title = "Clubs/FanSection/Change club"},
     [](const Order& order) {
       const qint64 left = order.field(oldClub).toLongLong();
       return proofFrom<ClubChange>([left](const ClubChange& now) { return now.club != left; });

@@ -27,7 +27,6 @@ struct Untold {
   bool isSent = true;
   QString start = {};
   bool isGranted = false;
-  qint64 club = Owners::club();
 };
 
 /// Tells the orders of this start from earlier ones. When another user signs in, that counts as a new start.
@@ -53,7 +52,7 @@ QString titleOf(const char* title, const Place& place) {
 constexpr auto secret = "facebook_token";
 
 Json toJson(const Untold& untold) {
-  const auto& [order, before, place, isSent, start, isGranted, club] = untold;
+  const auto& [order, before, place, isSent, start, isGranted] = untold;
   const ToldLater told = toldLater(order);
   Json fields = Json::object();
   for (const auto& [name, value] : order.call.fields) {
@@ -77,8 +76,7 @@ Json toJson(const Untold& untold) {
           {"seen_on", int(told.page)},
           {"is_sent", isSent},
           {"start", start.toStdString()},
-          {"is_granted", isGranted},
-          {"club", club}};
+          {"is_granted", isGranted}};
 }
 
 void read(const Json& json, Untold& untold) {
@@ -105,7 +103,6 @@ void read(const Json& json, Untold& untold) {
   member("is_sent", untold.isSent);
   member("start", untold.start);
   member("is_granted", untold.isGranted);
-  member("club", untold.club);
   ToldLater told = isInClub;
   member("words", told.words.name);
   member("speaker", told.speaker);
@@ -187,12 +184,6 @@ void findOut(Untold untold) {
   order.onRefused = {PageManager::Instance(), explain};
   const bool isResumed = PlacedOrder::resume(std::move(order), untold.before, untold.isSent);
   if (isResumed && !isAsked) topBar().HoldCurrencies();  // a reward flies there
-}
-
-/// What was ordered for a club ends with it. What the user has done for himself doesn't, such as the change of his
-/// club.
-bool isOver(const Untold& untold) {
-  return untold.club != Owners::club() && !untold.order.call.path.startsWith("user/");
 }
 
 bool isWorthTelling(const Order& order) {
@@ -286,7 +277,6 @@ void UntoldOrders::findOut() {
   static OfUser<bool> isDone;
   if (std::exchange(*isDone, true)) return;
   std::vector<Untold> orders = kept;
-  if (std::erase_if(orders, isOver) > 0) keepOnly(orders);
   for (Untold& untold : orders) {
     if (untold.start == thisStart->id) continue;
     untold.place.title = titleOf(toldLater(untold.order).title, untold.place);
