@@ -269,6 +269,34 @@ TEST_F(ClubChangeTest, AnExpiredLoginLeavesWhatHeHasChosen) {
   EXPECT_EQ(ownClub().name, "Harbour Rovers");
 }
 
+TEST_F(ClubChangeTest, AMessageThatLeadsAwayLeavesWhatHeHasChosen) {
+  askFromSettings();
+  agree();
+  press(*wizard()->startButton);
+  press(*wizard()->nextObject);
+  wizard()->clubNameInput->setText("Harbour Rovers");
+  askFromSettings();
+  agree();
+  EXPECT_EQ(wizard()->step(), CreateClub_Slide::Name);
+  EXPECT_EQ(wizard()->clubNameInput->text(), "Harbour Rovers");
+}
+
+/// The game was closed while the offer was being checked.
+TEST_F(ClubChangeTest, WhatHasNeverArrivedLeadsToWhereHeCanAskAgain) {
+  askFromSettings();
+  agree();
+  goToLastQuestion();
+  server.fail("user/get-settings", {.delay = 3000});
+  found();
+  endProgram();
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([this] { return hub() && onTop<StaffModal_ModalContent>(); }));
+  pass(1);
+  tap(*onTop<StaffModal_ModalContent>()->mainButton);
+  EXPECT_TRUE(passUntil([] { return shown<ClubSettings_Slide>(); }));
+  EXPECT_EQ(ownClub().id, first_.id);
+}
+
 TEST_F(ClubChangeTest, WhoClosesTheGameDuringTheCelebrationIsGreetedAtTheNextStart) {
   askFromSettings();
   agree();
@@ -380,6 +408,15 @@ TEST_F(ClubChangeTest, HomeShowsTheNameAndTheShirtThatHeHasChosenElsewhere) {
   PageManager::Instance().ReloadPage();
   EXPECT_TRUE(passUntil([this] { return hub() && hub()->nextMatch->ownClub->text() == "Harbour Rovers"; }));
   EXPECT_EQ(ownKit().shirt_color_1, "ABCDEF");
+}
+
+TEST_F(ClubChangeTest, WhoWakesTheGameIsLedToTheClubThatHeHasChosenElsewhere) {
+  open<ClubSettings_Slide>(PageState::Page_Settings);
+  const qint64 chosen = changeElsewhere();
+  gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
+  AppManager::Instance().CheckAppResume();
+  EXPECT_TRUE(isWelcomed());
+  EXPECT_EQ(ownClub().id, chosen);
 }
 
 TEST_F(ClubChangeTest, HomeLeadsToTheClubThatHeHasChosenElsewhere) {

@@ -385,7 +385,7 @@ void AppManager::CheckAppResume() {
   const auto onReply = [this, now](const Json&) {
     isReportingResume_ = false;
     LastResume::store(now);
-    LoginManager::Instance().LearnReturnReward();
+    LoginManager::Instance().LearnWhatIsNew();
   };
   APICallManager::Instance().Ask({"user/get-resume", {{"ignore", "ignore"}, {"type", "resume"}}}, {*this, onReply},
                                  {*this, [this](const QString&) { isReportingResume_ = false; }});

@@ -219,12 +219,13 @@ void LoginManager::TakeReturnReward(const Json& data) {
   hasReturnReward = Members(data).ifReadable("welcome_back_reward", rewards) && !rewards.empty();
 }
 
-void LoginManager::LearnReturnReward() {
+void LoginManager::LearnWhatIsNew() {
   APICallManager::Call login = LoginCall();
   login.isSilent = true;
   const auto onReply = [this](const Json& reply) {
     TakeReturnReward(dataOf(reply));
     if (hasReturnReward) comesDueIn(0);  // home shows it
+    takeOwnClub(dataOf(reply));
   };
   APICallManager::Instance().Ask(login, {*this, onReply});
 }

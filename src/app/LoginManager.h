@@ -41,8 +41,9 @@ class LoginManager : public Owner {
   void CreateClub(const Zarvo::Club& club, OnClubCreated callback);
   static constexpr auto foundsClub = "user/create-club-2";
   static APICallManager::Call FoundingCall(const Zarvo::Club& club);
-  /// Asks for the reward for coming back. The game may have slept for weeks, and then goes on without a login.
-  void LearnReturnReward();
+  /// The game may have slept for weeks, and goes on without a login. This takes over what the next one would tell: the
+  /// reward for coming back, and the club, which may be another one by now.
+  void LearnWhatIsNew();
   /// The user has given up his club for another one, which the next login brings. What is still under way was for the
   /// old one.
   void LeaveClub();

@@ -26,9 +26,9 @@
 
 namespace {
 
-/// How far the user had come when his login expired. He goes on there after the next one.
+/// How far the user had come when an expired login or a message led him away. He goes on there when he is back.
 struct Draft {
-  qint64 old = 0;  // the club that he had then
+  qint64 old = 0;  // the club that he has meanwhile
   int step = 0;
   Zarvo::Club club = {};
   QString suggestedName = {};
@@ -62,9 +62,7 @@ void CreateClub_Slide::OnShow() {
 
 void CreateClub_Slide::onDisable() {
   PageManager::Instance().interceptBack = nullptr;
-  if (club_.kit && !LoginManager::Instance().isConnected) {
-    *draft = {ownClub().id, step_, club_, suggested_, hasTouchedName_};
-  }
+  if (club_.kit) *draft = {old_, step_, club_, suggested_, hasTouchedName_};
   if (ownClub().id != 0) takeOwnClub(Zarvo::Club(ownClub()));  // its colours, too
   Slide::onDisable();
 }
@@ -76,7 +74,8 @@ void CreateClub_Slide::ShowData(const ClubSuggestion& suggestion) {
   clubNameMedium->onChanged.set(*this, [this](const QString& name) { club_.nameMed = name; });
   for (InputField* field : {clubNameInput, clubNameMedium}) field->onSubmit.set(*this, [this] { ShowStep(Kit); });
   kitSelector->SetSelector({});
-  *draft && (*draft)->old == ownClub().id ? GoOnWithDraft() : BeginWith(suggestion);
+  old_ = ownClub().id;
+  *draft && (*draft)->old == old_ ? GoOnWithDraft() : BeginWith(suggestion);
   playerModel->SetPlayer3DCard(ScriptForDefaultZarvoSelectionModel::Player());
   BindSteps();
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 10);

@@ -72,6 +72,7 @@ class CreateClub_Slide : public Slide {
 
   void ConfirmSelection();
 
+  qint64 old_ = 0;  // the club that the user has until this one is founded
   int step_ = Hello;
   std::array<bool, Confirm> said_{};
   std::vector<QString> offered_;  // country codes
