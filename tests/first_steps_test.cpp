@@ -151,6 +151,17 @@ TEST_F(ChoosingAClub, IsNotDisturbedByMessages) {
   EXPECT_TRUE(passUntil([&] { return greetings() == 3; })) << "the letters, and the president's";
 }
 
+/// He has tapped a message that his club is waiting.
+TEST_F(ChoosingAClub, IsNotFollowedByAnotherOne) {
+  PushService::Message invitation;
+  invitation.Clicked = true;
+  invitation.Data = {{"p", "Page_ClubCreate"}};
+  AppManager::Instance().OnPushMessageReceived(invitation);
+  choose(0);
+  confirm();
+  EXPECT_TRUE(entersTheGame());
+}
+
 /// A new user founds a club of his own.
 class FoundingAClub : public NewManager {
  protected:

@@ -84,6 +84,7 @@ void AppManager::OpenPushedPage(PageState page, const PageOptions& options) {
   if (page == PageState::Page_Empty) return;
   const LoginManager& login = LoginManager::Instance();
   if (login.isClubLoaded && login.isConnected) return PageManager::Instance().ShowPage(page, options);
+  if (login.isConnected && page == PageState::Page_ClubCreate) return;  // he is getting his first one
   FirstPageAfterLogin = page;
   FirstPageOptionsAfterLogin = options;
 }
