@@ -118,6 +118,14 @@ TEST_F(StadiumTest, APanelThatIsOpenedWhileItClosesStaysOpen) {
   EXPECT_TRUE(slide()->panel->isActiveInScene());
 }
 
+TEST_F(StadiumTest, AllThatAnUpgradeNeedsIsSeenAtOnce) {
+  seeLastPicture();
+  slide()->Open(UpgradeType::VIP);
+  live(1);
+  EXPECT_EQ(slide()->panel->requirements->text().count("<br>"), 4) << "the five first facilities";
+  EXPECT_FALSE(slide()->panel->needs->goesOn());
+}
+
 TEST_F(StadiumTest, BackClosesThePanelHoweverOftenItIsPressed) {
   openSeats();
   for (int i = 0; i < 2; ++i) pressKey(Qt::Key_Back);  // the second time it is still sliding away

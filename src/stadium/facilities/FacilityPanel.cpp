@@ -8,12 +8,12 @@ using LocalizeHelper::Labelled;
 
 QString FacilityPanel::GetFacilityRequirementsString(const Facility& facility) {
   if (!facility.upgrade_requirements) return {};
-  QString lines;
+  QStringList lines;
   for (const auto& [isMet, what] : facility.upgrade_requirements->lines()) {
     const char* mark = isMet ? "<sprite=33> <color=#999999>" : "<sprite=34> <color=#EC5A01>";
-    lines += mark + ("- " + what) + "</color></color><br>";
+    lines += mark + ("- " + what) + "</color></color>";
   }
-  return lines;
+  return lines.join("<br>");
 }
 
 void FacilityPanel::UpdateSlideoverObject(UpgradeType type, const StadiumReply& stadium) {
