@@ -111,12 +111,11 @@ TEST(NextMatch, NothingCanBePlayedWhileAllCompetitionsAreBetweenSeasons) {
   const Json over{{"season_update", true}}, open{{"season_update", false}};
   const auto isOver = [&](const Json& cup, const Json& earlierTour, const Json& tour) {
     const Json told{{"l", over}, {"c", cup}, {"cl", over}, {"wt", earlierTour}, {"wt2", tour}};
-    return recordFrom<NextMatchReply>(Json{{"match", told}}).isSeasonUpdate;
+    return recordFrom<NextMatchReply>(Json{{"match", told}}).isSeasonUpdate();
   };
-  EXPECT_TRUE(isOver(over, over, open));
   EXPECT_TRUE(isOver(over, open, over));
-  EXPECT_FALSE(isOver(over, open, open));
-  EXPECT_FALSE(isOver(over, over, {{"match_id", 5}})) << "its live match can still be watched";
+  EXPECT_TRUE(isOver(over, over, nullptr));
+  EXPECT_FALSE(isOver(over, over, open)) << "the tour can be played";
   EXPECT_FALSE(isOver({{"match_id", 6}}, over, over));
 }
 

@@ -10,6 +10,12 @@ NextMatchReply::LeagueStatus NextMatchReply::leagueStatus() const {
   return hasEarnedIt ? LeagueStatus::WAITING : LeagueStatus::NOT_AVAILABLE;
 }
 
+bool NextMatchReply::isSeasonUpdate() const {
+  const auto isOver = [this](Competition one) { return match(one) && match(one)->isSeasonUpdate; };
+  return worldTour == WorldTourStatus::SEASON_UPDATE && isOver(Competition::League) && isOver(Competition::Cup) &&
+         isOver(Competition::ChampionsLeague);
+}
+
 static void readPlayInfo(const Json& json, ComingMatch& match) {
   const Members member(json);
   member("play_now", match.playNow);
@@ -59,14 +65,6 @@ static void readWorldTour(const Json& json, NextMatchReply& reply) {
                                                                : READY;
 }
 
-/// Whether nothing can be played. A live match of the tour can still be watched.
-static bool isBetweenSeasons(const NextMatchReply& reply, bool isTourUpdate) {
-  using enum NextMatchReply::WorldTourStatus;
-  const auto isUpdate = [&](Competition one) { return reply.match(one) && reply.match(one)->isSeasonUpdate; };
-  return (reply.worldTour == SEASON_UPDATE || (isTourUpdate && reply.worldTour != LIVE)) &&
-         isUpdate(Competition::League) && isUpdate(Competition::Cup) && isUpdate(Competition::ChampionsLeague);
-}
-
 static Competition tabOf(const QString& code) {
   if (code == "c") return Competition::Cup;
   if (code == "cl") return Competition::ChampionsLeague;
@@ -86,6 +84,9 @@ void read(const Json& json, NextMatchReply& reply) {
   member("match_status", "l", reply.leagueDay);
   member("match_status", "c", reply.cupStatus);
   member("match_status", "cl", reply.championsLeagueStatus);
+  bool isEarlierTourOver = false;
+  member("wt", "season_update", isEarlierTourOver);
+  if (isEarlierTourOver) reply.worldTour = NextMatchReply::WorldTourStatus::SEASON_UPDATE;
   if (Json tour; member.filled("wt2", tour)) readWorldTour(tour, reply);
 
   // A match that cannot be read counts as none: the other tabs still have theirs.
@@ -95,7 +96,4 @@ void read(const Json& json, NextMatchReply& reply) {
       if (std::optional<ComingMatch> match; member.filled(keys[i], match)) reply.matches[i] = match;
     });
   }
-  bool isTourUpdate = false;
-  member("wt", "season_update", isTourUpdate);
-  reply.isSeasonUpdate = isBetweenSeasons(reply, isTourUpdate);
 }

@@ -39,7 +39,6 @@ struct NextMatchReply {
   };
 
   bool hasMatch = false;
-  bool isSeasonUpdate = false;  // of all competitions at once: there is nothing to play
   Competition firstTab = Competition::League;
   QString leagueDay, cupStatus, championsLeagueStatus;  // a number, or what became of the club
   QString seasonDay;                                    // of the world tour; "season_done" after the last
@@ -52,6 +51,8 @@ struct NextMatchReply {
 
   const std::optional<ComingMatch>& match(Competition competition) const { return matches[std::size_t(competition)]; }
   LeagueStatus leagueStatus() const;
+  /// Of all competitions at once: there is nothing to play.
+  bool isSeasonUpdate() const;
 };
 
 void read(const Json& json, NextMatchReply& reply);

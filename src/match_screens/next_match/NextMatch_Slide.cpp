@@ -132,7 +132,7 @@ void NextMatch_Slide::OnData(const NextMatchReply& reply) {
   const bool isVisit = !std::exchange(isVisited_, true);
   if (!reply.hasMatch) {
     waiting->ShowEmpty(text("Matches/NextMatch/No More Matches This Season"));
-  } else if (reply.isSeasonUpdate) {
+  } else if (reply.isSeasonUpdate()) {
     waiting->ShowEmpty(text("Tournaments/season_update"));
   } else {
     UpdateLeagueStatus();
