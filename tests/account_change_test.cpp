@@ -5,6 +5,7 @@
 #include "app/AccountClosing_ModalContent.h"
 #include "core/config/PageState.h"
 #include "core/sound/SoundManager.h"
+#include "new_client.h"
 #include "practice_server/world/World.h"
 #include "services/messages/LocalNotificationHelper.h"
 #include "services/messages/ReminderScheduler.h"
@@ -124,4 +125,21 @@ TEST_F(AccountChange, ANewManagerHearsNothingOfTheOneBefore) {
   live(1);
   EXPECT_FALSE(opened<StaffSpeech>());
   EXPECT_FALSE(isDone(TutorialEvent::YOUTHPULL_EVENT)) << "he has his own lessons";
+}
+
+/// The answers to both were lost: to the closing, and to the question whether it has worked, which began a new account.
+TEST_F(AccountChange, WhoHasClosedTheGameBeforeHeHeardOfItsEndBeginsAnew) {
+  TutorialProgress::MarkALLEventsAsCompleted();
+  preferences().setText("his own", "kept");
+  server.change([](World& world) {
+    const std::string token = DataManager::ApiToken().toStdString();
+    world.users().erase(token);
+    world.signup = World::ChoosesTeam;
+    world.addUser(QString::fromStdString(token));
+  });
+  endProgram();
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Login_Select_Team; }));
+  EXPECT_FALSE(isDone(TutorialEvent::YOUTHPULL_EVENT)) << "he has his own lessons";
+  EXPECT_FALSE(preferences().has("his own"));
 }

@@ -221,11 +221,12 @@ User* World::user(const QString& token) {
 }
 
 User& World::addUser(const QString& token) {
-  qint64 last = firstUserId;  // some before him may have closed their accounts
-  for (const auto& [key, other] : users()) last = std::max(last, other.profile.id);
+  qint64& last = state_.lastUser;
+  last = std::max(last, firstUserId);
+  for (const auto& [key, other] : users()) last = std::max(last, other.profile.id);  // earlier worlds didn't keep it
   User& user = users()[token.toStdString()] = {};
   user.credits = 250;
-  user.profile.id = last + 1;
+  user.profile.id = ++last;
   user.profile.created = now();
   user.profile.hasDoneTutorial = signup == GivesClub;  // a new user without a club is shown around
   if (signup == GivesClub) giveClub(user);

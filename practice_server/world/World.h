@@ -34,6 +34,7 @@ class World {
     std::vector<qint64> starts;  // the same of the last rounds, up to this one
     qint64 ahead = 0;            // seconds that tests have skipped
     qint64 lastId = lastIdBefore;
+    qint64 lastUser = 0;  // who may have closed his account: nobody gets his id
     std::vector<Club> clubs;
     std::vector<Match> matches;                 // of this season
     std::vector<Transfer> transfers;            // the newest last
@@ -44,8 +45,9 @@ class World {
     static void members(auto&& each, auto& self) {
       each("form", self.form), each("dice", self.dice.state), each("round", self.round),
           each("roundStarted", self.roundStarted), each("starts", self.starts);
-      each("ahead", self.ahead), each("lastId", self.lastId), each("clubs", self.clubs);
-      each("matches", self.matches), each("transfers", self.transfers), each("retired", self.retired);
+      each("ahead", self.ahead), each("lastId", self.lastId), each("lastUser", self.lastUser);
+      each("clubs", self.clubs), each("matches", self.matches), each("transfers", self.transfers),
+          each("retired", self.retired);
       each("franchises", self.franchises), each("users", self.users), each("images", self.images);
     }
   };

@@ -1,5 +1,7 @@
 #include "app/LoginManager.h"
 
+#include <QCryptographicHash>
+
 #include "account/ChosenLanguage.h"
 #include "account/ChosenName.h"
 #include "account/DataManager.h"
@@ -37,13 +39,16 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
-StoredOnce wasAnswered{"LoginAnswered"};  // on this device
-
 /// The president has yet to greet the user. The game may be closed while the new club is celebrated.
 StoredOfClub<int> isNewcomer{"newcomer"};
 
-/// The club that was played on this device last; "0" if its user had none, and empty before the first login.
-StoredText lastClub{"RemindedClub"};
+/// Who has signed in on this device last: by which token, which is kept as a hash, as which user, and with which club
+/// ("0" for none). Empty before the first login.
+StoredText lastToken{"LastToken"}, lastUser{"LastUser"}, lastClub{"RemindedClub"};
+
+QString hashOf(const QString& token) {
+  return QString::fromLatin1(QCryptographicHash::hash(token.toUtf8(), QCryptographicHash::Sha256).toHex());
+}
 
 /// Who has signed in, compared with who was here before, be it at an earlier start.
 enum class Visitor {
@@ -53,14 +58,11 @@ enum class Visitor {
   AfterClosing      // The account was closed, here (and the answer was lost) or on another device: this is a new one.
 };
 
-Visitor visitorWith(const QString& token, const std::optional<Zarvo::User>& user, qint64 club, bool isNewUser) {
-  const qint64 before = DataManager::Instance().USERID;
-  const bool isKnownToken = token == DataManager::ApiToken();
-  const bool leadsElsewhere = isKnownToken && before != 0 && user && user->id != before;
-  if (leadsElsewhere || (isNewUser && wasAnswered)) return Visitor::AfterClosing;
-  if (!isKnownToken) return Visitor::SomebodyElse;
-  const QString last = lastClub;
-  return last.isEmpty() || last == QString::number(club) ? Visitor::Same : Visitor::WithAnotherClub;
+Visitor visitorWith(const QString& token, const std::optional<Zarvo::User>& user, qint64 club) {
+  if (QString(lastUser).isEmpty()) return Visitor::Same;
+  if (lastToken != hashOf(token)) return Visitor::SomebodyElse;
+  if (user && lastUser != QString::number(user->id)) return Visitor::AfterClosing;
+  return lastClub == QString::number(club) ? Visitor::Same : Visitor::WithAnotherClub;
 }
 
 /// Forgets the previous user, but for two things: the login to the social network, which may have led to this account,
@@ -196,9 +198,10 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
 
   bool isNewUser = false;
   member.ifReadable("new_user", isNewUser);
-  const Visitor visitor = visitorWith(token, user, club ? club->id : 0, isNewUser);
+  const Visitor visitor = visitorWith(token, user, club ? club->id : 0);
   if (std::exchange(DataManager::ApiToken(), token) != token) OrvaneGames::TokenStores::SaveToken(token);
   makeRoomFor(visitor);
+  lastToken = hashOf(token);
   member.ifReadable("staff", StaffMembers::hired());
   member.ifReadable("club_deleted", wasClubDeleted);
   member.ifReadable("sl_enabled", *isSuperLeagueOpen);
@@ -253,7 +256,8 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
   noClub = !hasClub;
   // A new user keeps the device's language, also when the answer to his first login was lost. The server is told it
   // with his first club.
-  const bool isFirstLogin = wasAnswered.isFirst();
+  const bool isFirstLogin = QString(lastUser).isEmpty();
+  lastUser = QString::number(user.id);
   if (!isNewUser && !isFirstLogin && hasClub && !ChosenLanguage::isUntold()) {
     state.LANGUAGE = user.language;
     if (!user.language.isEmpty()) translations().setLanguage(user.language);
