@@ -73,8 +73,10 @@ Json duel(const World& world, const User& user, const std::vector<Fans>& all, Fa
           {"franchises", {*own->franchise, *rival.franchise}}};
 }
 
+/// Who has been promoted since he began is no new manager any more.
 Json newestOf(const World& world, const Fans& fans) {
   std::vector<const Club*> clubs = fans.clubs;
+  std::erase_if(clubs, [](const Club* club) { return club->league > Rules::firstLeague; });
   std::ranges::stable_sort(clubs, std::greater(), [](const Club* club) { return club->card["created"].get<qint64>(); });
   Json cards = Json::array();
   for (const Club* club : clubs) cards.push_back(rivalCard(world, *club));

@@ -203,6 +203,12 @@ TEST_F(RouterTest, FansMeetTheSameRivalsForASeason) {
   EXPECT_NE(rivals[0], rivals[1]);
 }
 
+TEST_F(RouterTest, NoChampionIsANewManager) {
+  const Json newest = data("club/get-club-fan-ranks2")["new_clubs"];
+  EXPECT_FALSE(newest.empty());
+  for (const Json& club : newest) EXPECT_LE(world.findClub(club["id"])->league, Rules::firstLeague);
+}
+
 TEST_F(RouterTest, AWonDuelBringsItsChestWhenTheSeasonEnds) {
   const auto isWon = [this] {
     return data("club/get-club-fan-ranks2")["quest_info"]["rewards"][0]["claimable"] == true;

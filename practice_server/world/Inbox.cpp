@@ -12,7 +12,6 @@ int speakerOf(News news) {
   switch (news) {
     case News::Injured:
       return physio;
-    case News::Sold:
     case News::Signed:
     case News::Retired:
       return sportingDirector;

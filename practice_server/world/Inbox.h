@@ -12,7 +12,6 @@ enum class News {
   Promotion = 3,
   Relegation = 4,
   SponsorGone = 7,
-  Sold = 9,
   Signed = 10,
   Retired = 11,
   Injured = 12,

@@ -130,7 +130,6 @@ void transfer(World& world, Club& from, qint64 id, Club& to, qint64 price) {
   fillPlace(world, from, place);
   pay(to, TransferOut, -price);
   pay(from, TransferIn, price);
-  Inbox::fromStaff(world, from, Inbox::News::Sold, id, price);
   Inbox::fromStaff(world, to, Inbox::News::Signed, id);
   world.transfers().push_back({id, from.id(), to.id(), price, world.now()});
 }

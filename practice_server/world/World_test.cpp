@@ -234,7 +234,7 @@ TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
   ASSERT_TRUE(Market::sell(world, own, striker->id));
   EXPECT_EQ(std::ranges::find(own.squad, place, &Player::position)->id, onlyFitOne);
   for (Player& player : own.squad) player.fitAgain = 0;
-  EXPECT_EQ(own.messages.size(), 2u) << "who has left, and who stepped in";
+  EXPECT_EQ(own.messages.size(), 1u) << "who stepped in: he has sold the other one himself";
   for (Player& player : own.squad) {
     if (isOnPitch(player.position) && !player.isKeeper()) player.ban = 1;
   }
