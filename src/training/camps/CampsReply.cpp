@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "core/util/DateAndTimeHelper.h"
+#include "core/util/LocalizeHelper.h"
 #include "platform/Translations.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -74,9 +76,10 @@ void CampsReply::endOffer() {
   }
 }
 
-QString CampsReply::opensIn() const {
+QString campsOpenIn(qint64 seconds) {
   constexpr qint64 day = 24 * 3600;
-  const bool isSoon = nextSeason < 2 * day;
-  return text(isSoon ? "Players/Training/ReOpens_soon" : "Players/Training/ReOpens_inXdays")
-      .replace("[days]", QString::number(nextSeason / day));
+  if (seconds >= 2 * day)
+    return text("Players/Training/ReOpens_inXdays").replace("[days]", QString::number(seconds / day));
+  const QString soon = text("Players/Training/ReOpens_soon");
+  return seconds > 0 ? LocalizeHelper::Labelled(soon, DateAndTimeHelper::SecondsToHours(seconds)) : soon;
 }

@@ -31,9 +31,10 @@ struct CampsReply {
   qint64 offerExpiresIn = 0;  // seconds; 0 without an offer
   std::optional<BonusPack> bonusPack;
 
-  /// When closed camps open, in words.
-  QString opensIn() const;
   void endOffer();
 };
+
+/// When closed camps open, in words.
+QString campsOpenIn(qint64 seconds);
 
 void read(const Json& json, CampsReply& reply);

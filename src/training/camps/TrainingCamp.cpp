@@ -3,7 +3,7 @@
 #include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
 
-void TrainingCamp::Show(const CampsReply::Camp& camp, const QString& opensIn, const std::function<void()>& onStart) {
+void TrainingCamp::Show(const CampsReply::Camp& camp, const std::function<void()>& onStart) {
   isOpen_ = camp.isOpen;
   isFree_ = camp.isOpen && camp.price == 0;
   balls_ = QList<int>(camp.balls.begin(), camp.balls.end());
@@ -19,6 +19,5 @@ void TrainingCamp::Show(const CampsReply::Camp& camp, const QString& opensIn, co
   oldPrice->setActive(isReduced);
   oldPrice->setText(SpriteHelper::CREDIT_PRICE + QString::number(camp.price));
   inactive->setActive(!isOpen_);
-  inactive->setText(opensIn);
   Q_EMIT changed();
 }

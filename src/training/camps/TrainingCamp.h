@@ -19,7 +19,7 @@ class TrainingCamp : public SceneItem {
   Q_PROPERTY(QString offer MEMBER offer_ NOTIFY changed)
 
  public:
-  void Show(const CampsReply::Camp& camp, const QString& opensIn, const std::function<void()>& onStart);
+  void Show(const CampsReply::Camp& camp, const std::function<void()>& onStart);
 
  Q_SIGNALS:
   void changed();

@@ -1,14 +1,18 @@
 #include "training/camps/TrainingCamp_Slide.h"
 
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/refreshWhenDue.h"
 
 void TrainingCamp_Slide::OnShow() {
+  tween::every(*this, 1, 1, [this] { TellWait(); });
   waiting->Load<CampsReply>([this](const CampsReply& reply) {
     wonCamp_ = reply.bonusPack ? reply.bonusPack->campId : 0;
     Q_EMIT wonCampChanged();
+    openAt_ = gameClock().unixTime() + reply.nextSeason;
+    TellWait();
     reply.bonusPack ? ShowWonCamp(reply) : ShowCamps(reply);
     ShowOffer(reply);
     if (!std::exchange(isIn_, true)) SlideIn();
@@ -23,13 +27,18 @@ void TrainingCamp_Slide::SlideIn() {
   tween::fadeTo(*frame, 1, 0.2);
 }
 
+void TrainingCamp_Slide::TellWait() {
+  const QString words = campsOpenIn(openAt_ - gameClock().unixTime());
+  for (const TrainingCamp* camp : {campLeft, campMiddle, campRight}) camp->inactive->setText(words);
+}
+
 void TrainingCamp_Slide::ShowCamps(const CampsReply& reply) {
   int number = 0;
   for (TrainingCamp* camp : {campLeft, campMiddle, campRight}) {
     ++number;
     const CampsReply::Camp& offered = reply.camps[std::size_t(number - 1)];
     const SquadTraining::Plan plan{.camp = number, .price = offered.reducedPrice(), .boost = offered.boost};
-    camp->Show(offered, reply.opensIn(), [this, plan] { StartCamp(plan); });
+    camp->Show(offered, [this, plan] { StartCamp(plan); });
   }
 }
 
@@ -37,7 +46,7 @@ void TrainingCamp_Slide::ShowCamps(const CampsReply& reply) {
 void TrainingCamp_Slide::ShowWonCamp(const CampsReply& reply) {
   TrainingCamp* const camps[] = {campLeft, campMiddle, campRight};
   const auto number = std::size_t(wonCamp_ - 1);
-  camps[number]->Show({.isOpen = true, .balls = reply.camps[number].balls}, {},
+  camps[number]->Show({.isOpen = true, .balls = reply.camps[number].balls},
                       [this, pack = *reply.bonusPack] { StartCamp({.camp = pack.campId, .bonusPack = pack.id}); });
 }
 

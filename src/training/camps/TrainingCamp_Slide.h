@@ -28,11 +28,13 @@ class TrainingCamp_Slide : public Slide {
 
  private:
   void SlideIn();
+  void TellWait();
   void ShowCamps(const CampsReply& reply);
   void ShowWonCamp(const CampsReply& reply);
   void ShowOffer(CampsReply reply);
   void StartCamp(const SquadTraining::Plan& plan);
 
   int wonCamp_ = 0;
+  qint64 openAt_ = 0;  // Unix time, of closed camps
   bool isIn_ = false;
 };
