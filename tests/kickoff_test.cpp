@@ -135,6 +135,15 @@ TEST_F(KickoffTest, TheEndOfACountdownShowsTheKickOff) {
   EXPECT_EQ(next->timeLeftText->text().left(3), "59:");
 
   say({{"play_now", true}, {"play_before", 0}});
+  const auto isWritten = [&](const QString& words, const QString& time) {
+    pass(1.1);  // in which no answer comes, as offline
+    return next->stateLabel->text() == words && next->timeLeftText->text() == time;
+  };
+  gameClock().setWallTime(gameClock().utcNow().addSecs(3595));
+  EXPECT_TRUE(isWritten(text("Matches/NextMatch/KickOffSoon"), ""));
+  gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
+  EXPECT_TRUE(isWritten("", "VS")) << "nobody can tell";
+
   const std::size_t asked = server.requests("match/get-next-match").size();
   gameClock().setWallTime(gameClock().utcNow().addDays(3));  // as after a long time in the background
   ASSERT_TRUE(passUntil([&] { return next->mainActionButton->labelText->text() != button; }));

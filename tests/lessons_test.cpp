@@ -187,4 +187,42 @@ INSTANTIATE_TEST_SUITE_P(Table, Lessons,
                                           testing::Values(Trouble::IsRefused, Trouble::IsCut, Trouble::IsLate)),
                          nameOf);
 
+/// Advice counts as given when it was read.
+struct Advice {
+  PageState page;
+  TutorialEvent event;
+};
+void PrintTo(const Advice& advice, std::ostream* stream) { *stream << "page " << int(advice.page); }
+
+class AdviceTest : public HubTest, public testing::WithParamInterface<Advice> {
+ protected:
+  void leaveFor(PageState page) {
+    PageManager::Instance().ShowPage(page);
+    ASSERT_TRUE(passUntil([] { return !PageManager::Instance().IsLoading(); }));
+    live(2);
+  }
+};
+
+TEST_P(AdviceTest, IsGivenAgainToWhoLeavesBeforeHeHasReadIt) {
+  const auto [page, event] = GetParam();
+  TutorialProgress::MarkEventAsUncompleted(event);
+  for (int visit = 0; visit < 2; ++visit) {
+    leaveFor(page);
+    ASSERT_TRUE(opened<StaffSpeech>()) << visit;
+    EXPECT_FALSE(isDone(event));
+    if (visit == 0) leaveFor(PageState::Page_Club_Own_Hub);
+  }
+  PageManager::Instance().ReloadPage();  // below him, as after an order
+  for (int messages = 0; messages < 3 && opened<StaffSpeech>(); ++messages) {
+    PageManager::Instance().modal->GoBack();
+    live(2);
+  }
+  EXPECT_TRUE(isDone(event));
+}
+
+INSTANTIATE_TEST_SUITE_P(, AdviceTest,
+                         testing::Values(Advice{PageState::Page_Tournaments_League, LEAGUE_EVENT},
+                                         Advice{PageState::Page_FanSection, FANSECTION_EVENT},
+                                         Advice{PageState::Page_Fan_League, FANLEAGUE_EVENT}));
+
 }  // namespace

@@ -345,6 +345,17 @@ TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToABetterOne) {
             server.requests("player/buy-player").back()["player_id"]);
 }
 
+TEST_F(FirstTransferTest, TheWeakestPlayerCanBeChosenThoughHeIsInjured) {
+  server.change([](World& world) {
+    std::vector<::Player>& squad = world.clubOf(*world.user(DataManager::ApiToken())).squad;
+    const auto weakest = std::ranges::min_element(squad, {}, [](const ::Player& player) {
+      return isOnPitch(player.position) ? skillSumOf(player).best() : 1000;
+    });
+    weakest->fitAgain = world.round() + 5;
+  });
+  chooseWeakest();
+}
+
 TEST_F(FirstTransferTest, SetsTheSearchFreeWhenNobodyIsBetter) {
   chooseWeakest();
   server.fail("transfer/get-transfer-list", {.body = R"({"data": {"transfers": []}})"});

@@ -7,7 +7,7 @@
 #include "ui/chrome/Reminders.h"
 #include "ui/chrome/TimeChecker.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -62,7 +62,7 @@ TEST_F(MenuTest, LiesAboveWhatAPageHasLifted) {
 TEST_F(MenuTest, AdviceAboutThePageWaitsUntilItIsClosed) {
   openMenu();
   ModalConfig::PopStaffModal(0, "The younger, the better");
-  for (int i = 0; i < 2; ++i) sayOnce(pages, PlayerPrefsEvent::TACTICS_FULL_ATTACK, 0, "Attack!");
+  for (int i = 0; i < 2; ++i) sayOnce(PlayerPrefsEvent::TACTICS_FULL_ATTACK, 0, "Attack!");
   pass(1);
   EXPECT_TRUE(menu.MenuIsOpen());
   EXPECT_FALSE(Modal::Instance().IsVisible());

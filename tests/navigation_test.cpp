@@ -66,13 +66,10 @@ TEST_F(NavigationTest, WhoComesRoundInACircleDoesNotGoBackToWhereHeIs) {
   EXPECT_EQ(manager.CurrentPageState, PageState::Page_Club);
 }
 
-TEST_F(NavigationTest, TheTutorialAndThePageCanForbidGoingBack) {
+TEST_F(NavigationTest, TheTutorialForbidsGoingBack) {
   manager.ClearHistory();
   EXPECT_FALSE(manager.GoBackHistory());
   open(second);
-  manager.BlockBackButton = true;
-  EXPECT_TRUE(manager.GoBackHistory());
-  manager.BlockBackButton = false;
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::TRANSFER_TUTORIAL_4);
   EXPECT_TRUE(manager.GoBackHistory());
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::TRANSFER_TUTORIAL_4);

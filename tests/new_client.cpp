@@ -54,7 +54,6 @@ void closeScreens() {
   pages.ClearHistory();
   pages.CurrentPageState = PageState::Page_Empty;
   pages.interceptBack = nullptr;
-  pages.BlockBackButton = false;
 }
 
 void leave() {

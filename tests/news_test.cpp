@@ -5,6 +5,7 @@
 #include "new_client.h"
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "squad/Squad_Slide.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 /// What has happened stays until the user has seen it.
 class NewsTest : public HubTest {
@@ -42,6 +43,16 @@ TEST_F(NewsTest, OutliveTheGame) {
   ASSERT_TRUE(passUntil([this] { return hub(); }));
   live(5);
   EXPECT_FALSE(opened<Rewards_ModalContent>()) << "he has seen it";
+}
+
+TEST_F(NewsTest, FollowEachOtherAtTheNextStartToo) {
+  News::keep(StaffNews{staffNews(0, "Spend it well!")});
+  endProgram();
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(isTold());
+  EXPECT_FALSE(opened<StaffModal_ModalContent>()) << "first the reward";
+  read();
+  EXPECT_TRUE(passUntil([] { return opened<StaffModal_ModalContent>(); }));
 }
 
 TEST_F(NewsTest, WaitForTheirUser) {

@@ -9,6 +9,7 @@
 #include "app/OutsideServices.h"
 #include "club/achievements/AchievementUnlocked_ModalContent.h"
 #include "core/config/PageState.h"
+#include "new_client.h"
 #include "platform/Translations.h"
 #include "platform/device/DataFolder.h"
 #include "platform/scene/childrenOf.h"
@@ -253,6 +254,15 @@ TEST_F(ServicesTest, AMessageDuringTheGameIsToldByTheSecretary) {
   EXPECT_EQ(said->mainButton->labelText->text(), "Thanks!");  // the page is none
   said->Close();
   pass(1);
+
+  push(R"({"title": "Scout", "body": "A letter", "data": {"p": "Page_Club", "o": "club_id:7"}})");
+  ASSERT_TRUE(passUntil([] { return opened<StaffSpeech>(); }));
+  endProgram();
+  ASSERT_TRUE(logIn());
+  ASSERT_TRUE(passUntil([] { return opened<StaffModal_ModalContent>(); })) << "he hasn't read it";
+  opened<StaffModal_ModalContent>()->mainButton->ButtonClick();
+  ASSERT_TRUE(comesTo(PageState::Page_Club));
+  EXPECT_EQ(PageManager::Instance().GetPageOptions().Get<ClubPage>().club, 7);
 
   // When the login has expired meanwhile, his answer leads on after the next one.
   server.fail("user/get-settings", {.status = 403, .body = R"({"status": 403})"});

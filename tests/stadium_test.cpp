@@ -165,6 +165,11 @@ TEST_F(StadiumTest, WhatWasBuiltWhileTheProgramWasClosedIsToldAndCelebrated) {
   openSeats();
   upgrade();
   ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
+  const auto revenue = [] {
+    return slide()->banner->boosts->childItems().front()->property("value").value<Label*>()->text();
+  };
+  const QString before = revenue();
+  EXPECT_NE(before, "+0%");
   endProgram();
   ReminderScheduler::restart();
   QStringList reminders;
@@ -175,7 +180,9 @@ TEST_F(StadiumTest, WhatWasBuiltWhileTheProgramWasClosedIsToldAndCelebrated) {
   HubTest::SetUp();
   live(2);
   EXPECT_EQ(reminders, QStringList(text("Push/stadium_upgraded")));
-  open();
+  PageManager::Instance().ShowPage(PageState::Page_Club_Stadium);
+  ASSERT_TRUE(passUntil([] { return slide() && slide()->upgradeDoneBanner->isActive(); }));
+  EXPECT_EQ(revenue(), before) << "it counts up from what he knows";
   EXPECT_EQ(doneLabel(), text("Clubs/Upgrade completed"));
   EXPECT_EQ(slide()->LabelOf(UpgradeType::SEATS)->levelText->text(), "2");
   EXPECT_EQ(upgradesAsked(), 1u);

@@ -73,6 +73,20 @@ TEST_F(TrainingTest, TheTeamTrainsOnceAndTheReportTellsWhatItGained) {
   ASSERT_TRUE(reportIsThere());
 }
 
+TEST_F(TrainingTest, BackLeadsOnFromTheResultAndNotFromThePageBelow) {
+  openTraining();
+  tap(*shown<Training_Slide>()->startDailyTrainingMainButton);
+  ASSERT_TRUE(passUntil([] { return result(); }));
+  for (const bool isOver : {false, true}) {
+    PageManager::Instance().GoBackHistory();
+    live(1);
+    EXPECT_EQ(shown<Training_Slide>() == nullptr, isOver);
+    pass(9);  // the show
+    Modal::Instance().Reset();
+  }
+  EXPECT_TRUE(reportIsThere());
+}
+
 TEST_F(TrainingTest, TheReportShowsPlayersAsTheyAreNow) {
   openTraining();
   tap(*shown<Training_Slide>()->startDailyTrainingMainButton);

@@ -358,8 +358,8 @@ TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
     return passUntil([&, part] { return (tour = shown<WorldTour_Slide>()) && (tour->*part)->isActiveInScene(); });
   };
   ASSERT_TRUE(comes(&WorldTour_Slide::startButton));
-  Modal::Instance().Hide();  // the greeting
-  pass(0.5);
+  Modal::Instance().GoBack();  // the greeting
+  live(1);
   tap(*tour->startButton);
   EXPECT_TRUE(comes(&WorldTour_Slide::travel)) << "the flight to the first country";
   ASSERT_TRUE(passUntil([&] { return !tour->travel->isActive() && tour->rival->isActiveInScene(); }));

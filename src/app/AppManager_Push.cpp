@@ -69,9 +69,10 @@ void AppManager::OnPushMessageReceived(const PushService::Message& message) {
   words += wordsOf(message.Body, message.BodyLocalizationKey, message.BodyLocalizationArgs);
   if (words.isEmpty()) return;
   const bool leadsOn = page != PageState::Page_Empty;
-  StaffModal news = staffNews(StaffMembers::SECRETARY, words);
+  StaffNews news{staffNews(StaffMembers::SECRETARY, words)};
   news.buttonText = text(leadsOn ? "Misc/Buttons/Proceed" : "Misc/Buttons/Thanks");
-  if (leadsOn) news.onAnswer = {*this, [=, this] { OpenPushedPage(page, options); }};
+  news.pageStateLink = page;
+  news.pageOptions = options;
   openModal(news);
 }
 

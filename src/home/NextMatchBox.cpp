@@ -2,12 +2,12 @@
 
 #include "account/OwnClub.h"
 #include "core/config/PageState.h"
-#include "core/util/DateAndTimeHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "records/clubColour.h"
 #include "ui/navigation/goTo.h"
+#include "ui/widgets/timeToMatch.h"
 
 void NextMatchBox::Show(const HubReply& reply) {
   tweens().cancelCalls(*this);  // the clock of the match before
@@ -52,18 +52,11 @@ void NextMatchBox::UpdateCounters() {
     return countdownWords->setTerm("Matches/NextMatch/NextMatch");
   }
   const qint64 seconds = endsAt_ - gameClock().unixTime();
-  constexpr qint64 longSilence = -120;  // no reply tells what has become of it: the device is offline
-  if (seconds < longSilence) return matchCountdown->setText("VS");
-  if (next_->isLive) return matchCountdown->setTerm("Matches/Live");
-
-  // The time stands large below the words, wherever a language has it.
+  const bool isOpen = !isLongOver(seconds);
+  if (next_->isLive && isOpen) return matchCountdown->setTerm("Matches/Live");
   const QString words = text(next_->countdownTerm());
   const bool hasTime = words.contains("[countdown]") || next_->matchType.is(MatchType::ChampionsLeague);
-  if (hasTime && seconds <= 0) {
-    matchCountdown->setText({});
-    return countdownWords->setTerm("Matches/NextMatch/KickOffSoon");
-  }
-  const QString left = DateAndTimeHelper::SecondsToHours(seconds);
-  matchCountdown->setText(hasTime ? left : QString());
-  countdownWords->setText(QString(words).remove("[countdown]").remove(':').simplified());
+  const TimeToMatch told = timeToMatch(words, isOpen && !hasTime ? std::nullopt : std::optional(seconds));
+  countdownWords->setText(told.words);
+  matchCountdown->setText(told.time);
 }

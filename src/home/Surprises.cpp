@@ -43,7 +43,7 @@ void keepLostReport() {
   StaffNews told{staffNews(lostReport.speaker, lostReport.inWords())};
   told.buttonText = text("Game/Shop/Show me");
   told.pageStateLink = lostReport.page;
-  News::keep(StaffNews::news, toJson(told));
+  News::keep(told);
 }
 
 }  // namespace

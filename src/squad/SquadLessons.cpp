@@ -9,35 +9,38 @@
 #include "players/binder/PlayerOrder.h"
 #include "players/card/CardLessons.h"
 #include "ui/chrome/Alerts.h"
-#include "ui/lessons/TutorialProgress.h"
-#include "ui/modals/Messages.h"
+#include "ui/lessons/sayOnce.h"
 
 namespace {
 
 using enum TutorialEvent;
 using Players = std::vector<Zarvo::Player>;
 
-void say(int personnelType, const char* term, const Zarvo::Player& player, const char* answer) {
-  ModalConfig::PopStaffModal(personnelType, text(term).replace("[player]", player.name.lastName), text(answer));
+QString wordsAbout(const Zarvo::Player& player, const char* term) {
+  return text(term).replace("[player]", player.name.lastName);
 }
 
 qint64 teachSelling(const Players& players) {
   const Zarvo::Player* chosen = SquadLessons::playerToSell(players);
   if (!chosen) {
-    markDone(SQUAD_CHECK_SELLPLAYER_EVENT);
-    markDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
+    for (const TutorialEvent event :
+         {SQUAD_CHECK_SELLPLAYER_NOTIF, SQUAD_CHECK_SELLPLAYER_EVENT, SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD}) {
+      markDone(event);
+    }
     return 0;
   }
   CardLessons::playerToSellID = chosen->id;
-  say(StaffMembers::SPORTING_DIRECTOR, "Staff/Staff_modals/sell_player", *chosen, "Misc/Buttons/Okay");
-  markDone(SQUAD_CHECK_SELLPLAYER_EVENT);
+  sayOnce(SQUAD_CHECK_SELLPLAYER_EVENT, StaffMembers::SPORTING_DIRECTOR,
+          wordsAbout(*chosen, "Staff/Staff_modals/sell_player"), "Misc/Buttons/Okay",
+          [] { markDone(SQUAD_CHECK_SELLPLAYER_NOTIF); });
   return chosen->id;
 }
 
 qint64 teachTraining(const Players& players) {
   CardLessons::playerToTrainID = players.front().id;
-  say(StaffMembers::ASSISTANT_MANAGER, "Staff/Staff_modals/pt_player", players.front(), "Misc/Buttons/Got It");
-  markDone(SQUAD_CHECK_PT_EVENT);
+  sayOnce(SQUAD_CHECK_PT_EVENT, StaffMembers::ASSISTANT_MANAGER,
+          wordsAbout(players.front(), "Staff/Staff_modals/pt_player"), "Misc/Buttons/Got It",
+          [] { markDone(SQUAD_CHECK_PT_NOTIF); });
   return players.front().id;
 }
 
@@ -67,19 +70,14 @@ qint64 SquadLessons::begin(Players players) {
   sortPlayers(players, SortingOption::QUALITY);
   const bool hasBegunSelling = isDone(SQUAD_CHECK_SELLPLAYER_EVENT) || isDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD) ||
                                isDone(SQUAD_CHECK_SELLPLAYER_NOTIF);
-  if (!hasBegunSelling) {
-    markDone(SQUAD_CHECK_SELLPLAYER_NOTIF);
-    return teachSelling(players);
-  }
+  if (!hasBegunSelling) return teachSelling(players);
   markDone(SQUAD_CHECK_SELLPLAYER_EVENT);
   markDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
   if (isDone(SQUAD_CHECK_PT_EVENT) || isDone(SQUAD_CHECK_PT_EVENT_OPENCARD) || isDone(PERSONAL_TRAINING_DONE)) return 0;
-  markDone(SQUAD_CHECK_PT_NOTIF);
   return teachTraining(players);
 }
 
 void SquadLessons::firstPageTurned() {
-  if (!isFirstTime(SQUAD_EVENT)) return;
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                             text("Staff/Staff_modals/Improve team by transfer or youth"), text("Misc/Buttons/Got It"));
+  sayOnce(SQUAD_EVENT, StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/Improve team by transfer or youth"),
+          "Misc/Buttons/Got It");
 }

@@ -6,8 +6,7 @@
 #include "platform/scene/Templates.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/effects/ConfettiController.h"
-#include "ui/lessons/TutorialProgress.h"
-#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/lessons/sayOnce.h"
 
 namespace {
 
@@ -142,11 +141,8 @@ void YouthCards::ExplainFirstPulls() {
     Orvane_DeltaDNA::SendTutEvent("tut_youthPull ");
     Orvane_DeltaDNA::SendTutorialEvent(3, 4, 10);
   }
-  tween::after(*this, 1, [this, lesson = *next, showWayOn] {
+  tween::after(*this, 1, [lesson = *next, showWayOn] {
     showWayOn();
-    openModal(StaffModal{.personnelType = StaffMembers::YOUTH_ACADEMY_COACH,
-                         .mainText = text(lesson.text),
-                         .buttonText = text(lesson.answer)},
-              {*this, [lesson] { markDone(lesson.event); }});
+    sayOnce(lesson.event, StaffMembers::YOUTH_ACADEMY_COACH, text(lesson.text), lesson.answer);
   });
 }

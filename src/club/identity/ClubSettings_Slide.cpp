@@ -12,6 +12,7 @@
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -82,10 +83,8 @@ void ClubSettings_Slide::onEnable() {
   using DateAndTimeHelper::NewUserTimeSpan;
   const bool isNew =
       DateAndTimeHelper::IsNewUser(NewUserTimeSpan::NEWER_THAN_HOUR_2, DataManager::Instance().CREATED_DATE);
-  if (PlayerPrefsHelper::IsNotComplete(PlayerPrefsEvent::SETTINGS_VISITED) && !isNew) {
-    ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/settings_firstvisit"));
-  }
-  PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SETTINGS_VISITED);
+  if (isNew) return PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SETTINGS_VISITED);
+  sayOnce(PlayerPrefsEvent::SETTINGS_VISITED, StaffMembers::SECRETARY, text("Staff/Staff_modals/settings_firstvisit"));
 }
 
 /// The club and its manager, whom he may have changed on another device.

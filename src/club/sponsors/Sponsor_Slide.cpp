@@ -17,7 +17,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/lessons/TutorialProgress.h"
-#include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/refreshWhenDue.h"
 
@@ -296,13 +296,11 @@ void Sponsor_Slide::OnSignSuccess(qint64 duration, bool bringsCredits) {
     if (isFirstTime(FINANCES_ARROW_HELPONE)) {
       topBar().ActivateTutorialArrow();
     }
-    if (isDone(SPONSORSIGN_EVENT)) return;
+    if (!isFirstTime(SPONSORSIGN_EVENT)) return;
     Orvane_DeltaDNA::SendTutEvent("tut_sponsorSign");
-    markDone(SPONSORSIGN_EVENT);
     Orvane_DeltaDNA::SendTutorialEvent(3, 3, 20);
-    ModalConfig::PopStaffModal(StaffMembers::FINANCIAL_DIRECTOR,
-                               text("Staff/Staff_modals/sign new sponsor deal once old expires"),
-                               text("Misc/Buttons/Okay"));
+    openModal(StaffNews{staffNews(StaffMembers::FINANCIAL_DIRECTOR,
+                                  text("Staff/Staff_modals/sign new sponsor deal once old expires"))});
   });
 }
 

@@ -18,7 +18,7 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/effects/ParticleSpawner.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/whenUncovered.h"
 #include "ui/orders/LevelUp.h"
@@ -66,11 +66,10 @@ const ProofFor hires{"personnel/hire-personnel", isInClub, [](const Order& order
                      }};
 
 void explainBoosters() {
-  if (!isFirstTime(TutorialEvent::CLUB_STAFF)) return;
-  ModalConfig::PopStaffModal(
-      SECRETARY,
+  sayOnce(
+      TutorialEvent::CLUB_STAFF, SECRETARY,
       text("Staff/Staff_modals/The secretary booster gives you").replace("[creditsicon]", SpriteHelper::CREDIT_COIN),
-      text("Misc/Buttons/Great"));
+      "Misc/Buttons/Great");
 }
 
 }  // namespace

@@ -17,7 +17,7 @@ MessagePaneBehaviour {
     component WayOn: MainButton {
         readonly property alias photo: photo
 
-        before: photo.visible ? photo.x + photo.width - 8 : 0
+        before: photo.visible ? photo.width : 0
 
         PlayerPicture { id: photo; x: 8; y: 4; width: height; height: parent.height - 12 }
     }

@@ -16,9 +16,10 @@
 #include "services/offers/DeltaDNA_Engage.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/Alerts.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/modals/LeagueModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/whenUncovered.h"
 
 using enum TutorialEvent;
 
@@ -32,11 +33,10 @@ void offer() {
 
 /// The second message follows when the first one has been answered.
 void FirstTimeModal(const Slide& slide, int seasonDay) {
+  if (isDone(LEAGUE_EVENT)) return;
   const auto goOn = [] {
-    markDone(LEAGUE_EVENT);
-    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/Finish top 7"),
-                               text("Misc/Buttons/Okay"));
-    Orvane_DeltaDNA::SendTutorialEvent(3, 9, 10);
+    sayOnce(LEAGUE_EVENT, StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/Finish top 7"), "Misc/Buttons/Okay",
+            [] { Orvane_DeltaDNA::SendTutorialEvent(3, 9, 10); });
   };
   openModal(
       StaffModal{.personnelType = StaffMembers::ASSISTANT_MANAGER,
@@ -59,10 +59,17 @@ bool mayLoseClub() {
 
 void remindToConnect() {
   static OfUser<bool> isReminded;
-  if (Modal::Instance().IsVisible() || std::exchange(*isReminded, true) || !mayLoseClub()) return;
-  markDone(LEAGUE_CONNECT_EVENT_ONCE);
-  ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Users/Settings/Connect to never lose your club"),
-                             text("Users/Connect"), PageState::Page_Settings, 1);
+  if (Modal::Instance().IsVisible() || *isReminded || !mayLoseClub()) return;
+  const auto count = [](const SceneItem&) {
+    *isReminded = true;
+    markDone(LEAGUE_CONNECT_EVENT_ONCE);
+  };
+  openModal(StaffModal{.personnelType = StaffMembers::SECRETARY,
+                       .mainText = text("Users/Settings/Connect to never lose your club"),
+                       .buttonText = text("Users/Connect"),
+                       .pageStateLink = PageState::Page_Settings,
+                       .slideNumber = 1,
+                       .onLeaving = count});
 }
 
 /// The leagues count upwards, the Super League downwards to its first division.
@@ -105,15 +112,14 @@ void begin(const ShownLeague& league) {
 void speak(const Slide& slide, const ShownLeague& league, bool hasTable, int seasonDay) {
   if (league.isOwn && hasTable) tellOfNewLeague(league);
   if (!league.isAboveNormal()) {
-    if (hasTable && !isDone(LEAGUE_EVENT)) FirstTimeModal(slide, seasonDay);
+    if (hasTable) whenUncovered(slide, [&slide, seasonDay] { FirstTimeModal(slide, seasonDay); });
     return remindToConnect();
   }
   if (!hasTable) return;
   const bool isOutside = ownClub().league_type <= ShownLeague::Level::normal;
   if (isOutside && Alerts::IsSuperLeagueNews()) {
-    StaffNews told{staffNews(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Super League"))};
-    told.buttonText = text("Players/Training/MiniGame/Cool");
-    openModal(told);
+    openModal(StaffNews{
+        staffNews(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Super League"), "Players/Training/MiniGame/Cool")});
   }
   PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SUPERLEAGUE_VISITED);
 }

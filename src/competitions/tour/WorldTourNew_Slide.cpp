@@ -18,7 +18,7 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -164,7 +164,7 @@ void WorldTourNew_Slide::ShowTour(const WorldTour& tour) {
 }
 
 void WorldTourNew_Slide::TellOfFirstLoss() {
-  sayOnce(*this, FIRST_LOSS_WORLD_TOUR_STAFF_SHOWN, StaffMembers::ASSISTANT_MANAGER,
+  sayOnce(FIRST_LOSS_WORLD_TOUR_STAFF_SHOWN, StaffMembers::ASSISTANT_MANAGER,
           text("Tournaments/worldtour_buyplayerblock"));
 }
 
@@ -262,6 +262,14 @@ void WorldTourNew_Slide::ShowSeasonRewards() {
             {*this, goOn});
 }
 
+/// For after the reward.
+static void keepAdviceOn(int points) {
+  if (points == 2) News::keep(StaffNews{staffNews(StaffMembers::SECRETARY, text("Staff/Staff_modals/wt_firstclaim"))});
+  if (points != 75 || isDone(TutorialEvent::TRAINING_REPORT_EVENT_THREE)) return;
+  News::keep(
+      StaffNews{staffNews(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/wt_75p"), "Misc/Buttons/Got It")});
+}
+
 void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainButton& button) {
   const auto reveal = [reward](const Json& reply) {
     static constexpr std::array playersForTheLineUp{25, 60, 110, 130};
@@ -270,7 +278,8 @@ void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainB
                            .rarity = reward.isChest() ? reward.rarity : 1,
                            .isForTactics = std::ranges::count(playersForTheLineUp, reward.points) > 0,
                            .leadsOn = false},
-              {PageManager::Instance(), [points = reward.points] { PostClaim(points); }});
+              PostClaim);
+    keepAdviceOn(reward.points);
   };
   // Another device may have claimed it, and this one would open the next.
   placeOrder({.call = {"world-tour/claim-lifetime-reward"},
@@ -282,15 +291,10 @@ void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainB
               .brings = reveal});
 }
 
-void WorldTourNew_Slide::PostClaim(int points) {
+void WorldTourNew_Slide::PostClaim() {
   PageManager& pages = PageManager::Instance();
   if (pages.CurrentPageState == PageState::Page_New_World_Tour) pages.ReloadPage();
-  if (points == 2) ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/wt_firstclaim"));
-  const bool knowsTraining = isDone(TutorialEvent::TRAINING_REPORT_EVENT_THREE);
-  if (points == 75 && !knowsTraining) {
-    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/wt_75p"),
-                               text("Misc/Buttons/Got It"));
-  }
+  News::openNext();
 }
 
 // --- The flight ---

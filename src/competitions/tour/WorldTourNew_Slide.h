@@ -68,7 +68,7 @@ class WorldTourNew_Slide : public Slide {
   void ShowSeasonRewards();
   void PointAtSeasonRewards();
   void ClaimLifetimeReward(const LifetimeReward& reward, MainButton& button);
-  static void PostClaim(int points);
+  static void PostClaim();
 
   void SetupTravelScreen();
   /// The user has played the whole country, and taken its prizes.

@@ -13,7 +13,7 @@
 #include "fans/support/ownPlace.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
@@ -57,9 +57,7 @@ void FanLeague_Slide::OnData(const FanLeagueReply& reply) {
 }
 
 void FanLeague_Slide::Welcome() const {
-  if (!isFirstTime(TutorialEvent::FANLEAGUE_EVENT)) return;
-  ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/fanleague_new"),
-                             text("Misc/Buttons/Okay"));
+  sayOnce(TutorialEvent::FANLEAGUE_EVENT, StaffMembers::SECRETARY, text("Staff/Staff_modals/fanleague_new"));
 }
 
 void FanLeague_Slide::ShowData(const FanLeagueReply& reply) {

@@ -8,7 +8,7 @@
 #include "fans/support/fanReply.h"
 #include "platform/items/RichText.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/PageValues.h"
 
@@ -40,11 +40,9 @@ void FanSection_Slide::OnShow() {
 }
 
 void FanSection_Slide::Welcome() const {
-  if (!isFirstTime(TutorialEvent::FANSECTION_EVENT)) return;
-  ModalConfig::PopStaffModal(
-      StaffMembers::SECRETARY,
-      text("Staff/Staff_modals/fansection_new").replace("[franchise_medium]", ownFranchise().nameMed),
-      text("Players/Training/MiniGame/Cool"));
+  sayOnce(TutorialEvent::FANSECTION_EVENT, StaffMembers::SECRETARY,
+          text("Staff/Staff_modals/fansection_new").replace("[franchise_medium]", ownFranchise().nameMed),
+          "Players/Training/MiniGame/Cool");
 }
 
 void FanSection_Slide::OfferBetaNotice() {

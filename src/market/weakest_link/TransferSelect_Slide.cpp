@@ -47,7 +47,7 @@ void TransferSelect_Slide::BeginLesson() {
   std::erase_if(starters, [](const auto* player) { return player->status.red > 0 || player->status.injury > 0; });
   const auto weakest = std::ranges::min_element(starters, {}, &LineUp::Player::TopSkillValue);
   if (weakest == starters.end()) return FirstTransfer::goOnWith(FirstTransfer::Step::Search);
-  matchIdToClick_ = (*weakest)->id;
+  weakest_ = (*weakest)->TopSkillValue();
   currentSelectedPlayer_.reset();
   const FieldPositionBox* place = playersOnField->At((*weakest)->fieldPositionEnum);
   const auto showHim = [this, place] {
@@ -66,11 +66,11 @@ void TransferSelect_Slide::EndLesson() {
 }
 
 void TransferSelect_Slide::SelectPlayer(const Zarvo::Player& player) {
-  if (matchIdToClick_ && player.id != matchIdToClick_) return;
+  if (weakest_ && player.TopSkillValue() > *weakest_) return;
   sounds().generalClickOnButtonDown.Play();
   currentSelectedPlayer_ = player;
   ShowChoice();
-  if (matchIdToClick_) EndLesson();
+  if (weakest_) EndLesson();
 }
 
 void TransferSelect_Slide::ShowChoice() {

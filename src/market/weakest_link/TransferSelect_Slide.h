@@ -33,12 +33,12 @@ class TransferSelect_Slide : public Slide {
   void ShowTeam(const TacticsReply& reply);
   void ShowChoice();
   void PointAt(FieldPositionBox& place);
-  /// New managers are led to their weakest player, and can choose nobody else.
+  /// New managers are led to the weakest player who is fit, and can choose nobody who is stronger.
   void BeginLesson();
   void EndLesson();
 
   qint64 suggested_ = 0;
   std::optional<Zarvo::Player> currentSelectedPlayer_;
-  qint64 matchIdToClick_ = 0;  // the player of the lesson; 0 without one
+  std::optional<int> weakest_;  // the skill of the lesson's player; none without a lesson
   TutorialHand hand_;
 };

@@ -16,19 +16,18 @@
 #include "platform/motion/FrameLoop.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/chrome/BurgerMenu.h"
-#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/refreshWhenDue.h"
+#include "ui/widgets/timeToMatch.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
-
-constexpr auto countdownMark = "[countdown]";
 
 QString nameOf(const Zarvo::Club& club) {
   return RichText::plain(club.nameMed.isEmpty() ? club.name : club.nameMed) + InlineFlags::getFlag(club.country);
@@ -171,10 +170,10 @@ void NextMatch_Slide::LeagueSelection(Competition competition) {
 void NextMatch_Slide::UpdateMatchInfo(const MatchPanel& panel) {
   const CompetitionTabText tab = tabTextOf(reply_, *shown_);
   stageLabel->setText("<uppercase>" + (panel.hasMatch() && !tab.status.isEmpty() ? tab.status : text(tab.name)));
-  // The time stands large below the words, wherever a language has it.
-  stateLabel->setText(QString(panel.words).remove(countdownMark).remove(':').simplified());
+  stateLabel->setText(timeToMatch(panel.words, {}).words);
   cl2ndLegLabel->setText(panel.note);
   timeLeftText->setText(panel.figure);
+  words_ = panel.words;
   endsAt_ = panel.seconds ? timeOfData_ + *panel.seconds : 0;
   TrainingTimer();
 
@@ -205,9 +204,12 @@ void NextMatch_Slide::TrainingTimer() {
   if (campaignWTLabel->isActive()) {
     campaignWTLabel->setText(text("Tournaments/worldtour_pointscampaigntxt")
                                  .replace("[amount]", QString::number(campaign->multiplier))
-                                 .replace(countdownMark, DateAndTimeHelper::SecondsToHours(campaignLeft)));
+                                 .replace("[countdown]", DateAndTimeHelper::SecondsToHours(campaignLeft)));
   }
-  if (endsAt_ != 0) timeLeftText->setText(DateAndTimeHelper::SecondsToHours(qMax<qint64>(0, endsAt_ - now)));
+  if (endsAt_ == 0) return;
+  const TimeToMatch told = timeToMatch(words_, endsAt_ - now);
+  stateLabel->setText(told.words);
+  timeLeftText->setText(told.time);
 }
 
 void NextMatch_Slide::ShowClubs(const ComingMatch& match) {
@@ -291,7 +293,7 @@ void NextMatch_Slide::FirstRunCheck() {
   const bool hadOffer = PlayerPrefsHelper::IsComplete(FIRST_OFFER_HAS_POPPED);
   if (!hadOffer && PlayerPrefsHelper::IsNotComplete(AFTER_TUT_FIRST_VISIT_NEXT_MATCH)) {
     PageManager::Instance().burgerMenu->ShowNotifications();
-    return sayOnce(*this, AFTER_TUT_FIRST_VISIT_NEXT_MATCH, StaffMembers::ASSISTANT_MANAGER,
+    return sayOnce(AFTER_TUT_FIRST_VISIT_NEXT_MATCH, StaffMembers::ASSISTANT_MANAGER,
                    text("Staff/Staff_modals/firstnextmatchtxt"), "Misc/Buttons/Got It");
   }
   constexpr qint64 lastMinutes = 120;  // seconds before a kick-off: the match comes first
@@ -304,6 +306,6 @@ void NextMatch_Slide::FirstRunCheck() {
 }
 
 void NextMatch_Slide::FirstVisitOfWorldTour() {
-  sayOnce(*this, PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_WORLD_TOUR, StaffMembers::ASSISTANT_MANAGER,
+  sayOnce(PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_WORLD_TOUR, StaffMembers::ASSISTANT_MANAGER,
           text("Staff/Staff_modals/firstworldtourtabvisit"));
 }

@@ -75,6 +75,7 @@ class NextMatch_Slide : public Slide {
   bool isVisited_ = false;
   // Unix times, so that they stay right while the program is away.
   qint64 timeOfData_ = 0;
+  QString words_;      // about the match that is shown
   qint64 endsAt_ = 0;  // 0: no countdown
   QString wayIcon_;
   TutorialHand hand_;

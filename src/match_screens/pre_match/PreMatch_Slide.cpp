@@ -50,7 +50,7 @@ void PreMatch_Page::OnShow() {
   _matchId = told.match;
   const APICallManager::Call question{"match/get-match-info", {{"match_id", QString::number(_matchId)}}};
   const auto refresh = wholeTo<MatchInfo>([this](const MatchInfo& match) {
-    OnNews(match);
+    Refresh(match);
     return whenDue(match);
   });
   const auto show = wholeTo<MatchInfo>([this, question, refresh](const MatchInfo& match) {
@@ -65,8 +65,8 @@ void PreMatch_Page::OnShow() {
   });
 }
 
-void PreMatch_Page::OnNews(const MatchInfo& match) {
-  if (match.isAhead && !match.isBegun) return prematchSlide->OnNews(match);
+void PreMatch_Page::Refresh(const MatchInfo& match) {
+  if (match.isAhead && !match.isBegun) return prematchSlide->Refresh(match);
   // It has begun before the user's eyes: he has yet to see how it ends.
   if (match.isBegun && prematchSlide->IsOwnMatch()) UntoldMatch::begin(_matchId);
   OnMatchInfo(match);
@@ -139,7 +139,7 @@ void PreMatch_Slide::OnData(const MatchInfo& match, qint64 matchId) {
   EntryAnimation();
 }
 
-void PreMatch_Slide::OnNews(const MatchInfo& match) {
+void PreMatch_Slide::Refresh(const MatchInfo& match) {
   match_ = match;
   const int ofHome = homeField->teamStrength, ofAway = awayField->teamStrength;
   homeField->InitField(match_.preMatch.clubs.home);

@@ -25,7 +25,7 @@ class PreMatch_Page : public OrvanePage {
  private:
   void OnMatchInfo(const MatchInfo& match);
   /// The page stands already: only what it says of the kick-off changes.
-  void OnNews(const MatchInfo& match);
+  void Refresh(const MatchInfo& match);
 
   qint64 _matchId = 0;
 };
@@ -81,7 +81,7 @@ class PreMatch_Slide : public Slide {
 
   void OnData(const MatchInfo& match, qint64 matchId);
   /// The kick-off may have opened meanwhile, and somebody may have been trained.
-  void OnNews(const MatchInfo& match);
+  void Refresh(const MatchInfo& match);
 
   bool IsOwnMatch() const { return StateOfKickoff() != Kickoff::NotYourMatch; }
 

@@ -86,9 +86,9 @@ void CardLessons::playerTrained() {
 void CardLessons::praiseFirstTraining(const Zarvo::Player& player) {
   markDone(SQUAD_CHECK_PT_EVENT);
   if (!isFirstTime(PERSONAL_TRAINING_DONE)) return;
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                             text("Staff/Staff_modals/first_pt_done").replace("[player]", player.name.lastName),
-                             text("Misc/Buttons/Awesome"));
+  openModal(StaffNews{staffNews(StaffMembers::ASSISTANT_MANAGER,
+                                text("Staff/Staff_modals/first_pt_done").replace("[player]", player.name.lastName),
+                                "Misc/Buttons/Awesome")});
 }
 
 /// Marks the step of the lesson, which goes on in the line-up, and reports each of the first three signings.

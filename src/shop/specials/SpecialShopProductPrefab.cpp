@@ -13,6 +13,7 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
 #include "ui/orders/Order.h"
@@ -130,17 +131,15 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
       topBar().AnimateZarvoLabel(topBar().buttonZarvo->currentlyDisplayed() - offer.cost);
     const bool isFirst = PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
     if (isFirst) markDone(TutorialEvent::SHOP_REWARD_EVENT);
-    const auto adviseFirst = [isFirst] {
-      if (!isFirst) return;
-      ModalConfig::PopStaffModal(StaffMembers::SECRETARY, ::text("Staff/Staff_modals/use_credits"),
-                                 ::text("Misc/Buttons/Got It"));
-    };
     openModal(RewardsModal{.data = reply,
                            .chestAmount = offer.key == "gift1" ? 0 : 3,
                            .rarity = qMax(1, offer.rarity),
                            .leadsOn = false},
-              {PageManager::Instance(), adviseFirst});
-    if (isFirst) Shop_Modal::LoadAgain(ShopSection::FIRST);
+              News::openNext);
+    if (!isFirst) return;
+    News::keep(
+        StaffNews{staffNews(StaffMembers::SECRETARY, ::text("Staff/Staff_modals/use_credits"), "Misc/Buttons/Got It")});
+    Shop_Modal::LoadAgain(ShopSection::FIRST);
   };
   const auto isAsGood = [shown = offer_](const ShopReply& now) {
     const SpecialOffer* chest = now.special(shown.key);

@@ -7,8 +7,7 @@
 #include "stadium/StadiumReply.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
-#include "ui/lessons/TutorialProgress.h"
-#include "ui/modals/Messages.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/orders/LevelUp.h"
 
@@ -117,11 +116,7 @@ void Builders::Refused(const Order::Refusal& refusal) {
 
 void welcomeToStadium() {
   using enum TutorialEvent;
-  if (!isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) || !isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED) ||
-      isDone(STADIUM_AFTER_TRANSFER_TWO_DONE)) {
-    return;
-  }
-  markDone(STADIUM_AFTER_TRANSFER_TWO_DONE);
-  Alerts::HideStadiumNotif();
-  ModalConfig::PopStaffModal(StaffMembers::STADIUM_MANAGER, text("Staff/Staff_modals/stadium"));
+  if (!isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) || !isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) return;
+  sayOnce(STADIUM_AFTER_TRANSFER_TWO_DONE, StaffMembers::STADIUM_MANAGER, text("Staff/Staff_modals/stadium"),
+          "Misc/Buttons/Okay", Alerts::HideStadiumNotif);
 }

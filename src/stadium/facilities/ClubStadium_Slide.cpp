@@ -63,10 +63,8 @@ void ClubStadium_Slide::componentComplete() {
     builders_.SkipUpgrade(ConvertUpgradeTypeToString(panel->Type()),
                           stadiumData_.of(panel->Type()).instant_upgrade_cost);
   };
-  builders_.OnCame.add(*this, [this](const QString&) {
-    RememberBoosts();
-    UpgradeNotes::facility = "";  // it is celebrated here, not in the list
-  });
+  // It is celebrated here, not in the list.
+  builders_.OnCame.add(*this, [](const QString&) { UpgradeNotes::facility = ""; });
   builders_.OnAnswered.add(*this, [this] { RefreshData(); });
   stage().resized.add(*this, [this] { FitPanel(); });
   mainCountdown->OnCountdownUpdate.add(*this, [this](double) { ShowTimeLeft(); });
@@ -86,11 +84,11 @@ void ClubStadium_Slide::onDisable() {
 // --- What the server tells ---
 
 void ClubStadium_Slide::LoadData() {
-  waiting->Load<StadiumReply>([this](const StadiumReply& reply) { view->world() ? OnNews(reply) : ParseData(reply); });
+  waiting->Load<StadiumReply>([this](const StadiumReply& reply) { view->world() ? Refresh(reply) : ParseData(reply); });
 }
 
 /// Keeps the world and an open panel, unless the builders have finished.
-void ClubStadium_Slide::OnNews(const StadiumReply& reply) {
+void ClubStadium_Slide::Refresh(const StadiumReply& reply) {
   if (stadiumData_.upgrading() && !reply.upgrading()) return PageManager::Instance().ReloadPage();
   SetupCurrentValues(reply);
   if (isFacilityShowing_) panel->UpdateSlideoverObject(panel->Type(), stadiumData_);
@@ -101,7 +99,7 @@ void ClubStadium_Slide::OnNews(const StadiumReply& reply) {
 void ClubStadium_Slide::RefreshData() {
   const auto onReply = [this](const Json& reply) {
     const auto stadium = dataIn<StadiumReply>(reply);
-    stadium ? OnNews(*stadium) : LoadData();
+    stadium ? Refresh(*stadium) : LoadData();
   };
   APICallManager::Instance().Ask({StadiumReply::call}, {*this, onReply},
                                  {*this, [this](const QString&) { LoadData(); }});
@@ -111,7 +109,6 @@ void ClubStadium_Slide::ParseData(const StadiumReply& reply) {
   if (isFacilityShowing_) ToggleLayout();
   controls->setActive(reply.appearance.has_value());
   if (!reply.appearance) {
-    RememberBoosts();
     stadiumData_.appearance = StadiumAppearance();
     return SetupFirstVisit(FirstVisit::Send);
   }

@@ -47,7 +47,7 @@ class ClubStadium_Slide : public Slide {
  private:
   void LoadData();
   void RefreshData();
-  void OnNews(const StadiumReply& reply);
+  void Refresh(const StadiumReply& reply);
   void ParseData(const StadiumReply& reply);
   void SetupCurrentValues(const StadiumReply& reply);
   void ShowWorld(std::shared_ptr<StadiumWorld> world);
@@ -68,11 +68,10 @@ class ClubStadium_Slide : public Slide {
   void ShowControls(bool isShown, double seconds);
 
   // Upgrades: ClubStadium_Slide_upgrades.cpp
-  void RememberBoosts() const;
   void UpgradeCheck();
   void SetTimerSeconds(double seconds);
   void ShowTimeLeft();
-  void UpgradeCompletedAnimation();
+  void UpgradeCompletedAnimation(const Boosts& before);
 
   StadiumReply stadiumData_;
   Builders builders_;

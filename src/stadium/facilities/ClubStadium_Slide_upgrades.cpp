@@ -1,4 +1,4 @@
-#include "account/OfUser.h"
+#include "account/StoredOf.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "stadium/facilities/ClubStadium_Slide.h"
@@ -6,12 +6,28 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/widgets/refreshWhenDue.h"
 
-/// What the stadium was worth when the builders came.
-static OfUser<Boosts> boostsBefore;
+namespace {
 
-void ClubStadium_Slide::RememberBoosts() const { *boostsBefore = stadiumData_.boosts; }
+/// What the stadium was worth when the user looked at it last.
+struct SeenBoosts {
+  Boosts boosts;
+};
+
+Json toJson(const SeenBoosts& seen) {
+  Json boosts = Json::array();
+  for (const std::optional<double>& boost : seen.boosts) boosts.push_back(boost ? Json(*boost) : Json());
+  return {{"boosts", boosts}};
+}
+
+void read(const Json& json, SeenBoosts& seen) { Members{json}("boosts", seen.boosts); }
+
+StoredOfClub<SeenBoosts> seenBoosts{"stadium-boosts-seen"};
+
+}  // namespace
 
 void ClubStadium_Slide::UpgradeCheck() {
+  const Boosts before = seenBoosts.value().boosts;
+  seenBoosts = {stadiumData_.boosts};
   const std::optional<UpgradeType> upgrading = stadiumData_.upgrading();
   const double seconds = upgrading ? stadiumData_.of(*upgrading).upgrade_finished : 0;
   builders_.Saw(upgrading ? ConvertUpgradeTypeToString(*upgrading) : QString(), seconds);
@@ -27,7 +43,7 @@ void ClubStadium_Slide::UpgradeCheck() {
     view->camera.UpdateHorizontalCameraPosition(0, StadiumCamera::CameraHorizontalPostion::POS2);
   }
   Reminders::areBuildersBusy = false;
-  UpgradeCompletedAnimation();
+  UpgradeCompletedAnimation(before);
 }
 
 void ClubStadium_Slide::SetTimerSeconds(double seconds) {
@@ -46,10 +62,10 @@ void ClubStadium_Slide::ShowTimeLeft() {
   if (panel->Type() == *upgrading) panel->ShowTimeLeft(time);
 }
 
-void ClubStadium_Slide::UpgradeCompletedAnimation() {
+void ClubStadium_Slide::UpgradeCompletedAnimation(const Boosts& before) {
   sounds().stadiumUpgradeStampAndCountingUp.Play();
   topBar().SetTopBarBlocking(true);
   upgradeDoneBanner->celebrate([] { topBar().SetTopBarBlocking(false); });
-  banner->celebrate(*boostsBefore, stadiumData_.boosts);
+  banner->celebrate(before, stadiumData_.boosts);
   topBar().buttonBack->setActive(true);
 }

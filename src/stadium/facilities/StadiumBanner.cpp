@@ -21,7 +21,7 @@ void StadiumBanner::show(const Boosts& now) {
 void StadiumBanner::celebrate(const Boosts& before, const Boosts& now) {
   const std::vector<BoostCounter*> counters = childrenOf<BoostCounter>(*boosts);
   for (std::size_t i = 0; i < boostKinds; ++i) {
-    const double start = before[i].value_or(0), end = now[i].value_or(0);
+    const double end = now[i].value_or(0), start = before[i].value_or(end);
     if (float(start) != float(end)) counters.at(i)->AnimateStadiumBoostValues(start, end);
   }
 }

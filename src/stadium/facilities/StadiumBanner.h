@@ -16,7 +16,7 @@ class StadiumBanner : public SceneItem {
   explicit StadiumBanner(QQuickItem* parent = nullptr);
 
   void show(const Boosts& now);
-  /// The figures that have changed run up.
+  /// The figures that are known to have changed run up.
   void celebrate(const Boosts& before, const Boosts& now);
 
  private:

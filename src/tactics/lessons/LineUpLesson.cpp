@@ -6,22 +6,14 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/FirstDay.h"
-#include "ui/lessons/TutorialProgress.h"
 #include "ui/lessons/closeInLesson.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/controls/Tabs.h"
 
 using enum TutorialEvent;
-
-static void say(const char* term, const char* answer, MainButton* pointsAt = nullptr, Callback<> onRead = {}) {
-  openModal(StaffModal{.personnelType = StaffMembers::ASSISTANT_MANAGER,
-                       .mainText = text(term),
-                       .buttonText = text(answer),
-                       .pointsAt = pointsAt},
-            std::move(onRead));
-}
 
 static void markTeamSet() {
   for (const TutorialEvent event :
@@ -46,7 +38,10 @@ void LineUpLesson::begin(MainButton& wayToTeam, std::vector<QQuickItem*> others)
   others_ = std::move(others);
   others_.push_back(PageManager::Instance().CurrentPage->tabs);
   hold(true);
-  say("Staff/Staff_modals/Lets prepare for our next match", "Misc/Buttons/Got It", &wayToTeam);
+  openModal(StaffModal{.personnelType = StaffMembers::ASSISTANT_MANAGER,
+                       .mainText = text("Staff/Staff_modals/Lets prepare for our next match"),
+                       .buttonText = text("Misc/Buttons/Got It"),
+                       .pointsAt = &wayToTeam});
   Orvane_DeltaDNA::SendTutorialEvent(2, 2, 10);
   showWay();
 }
@@ -78,11 +73,11 @@ void LineUpLesson::teamIsSet() {
   });
 }
 
-/// Once: at the next visit, if the user leaves before he has read it, unless he has played a match by then.
+/// Unless he has played a match by then.
 void LineUpLesson::showWayOn() {
   if (isDone(TACTICS_LONGPRESS_TUTORIAL_B) || isDone(FIRST_MATCH_DONE)) return;
-  say("Staff/Staff_modals/When you are ready lets play a match", "Misc/Buttons/Okay", nullptr,
-      {*this, [] { markDone(TACTICS_LONGPRESS_TUTORIAL_B); }});
+  sayOnce(TACTICS_LONGPRESS_TUTORIAL_B, StaffMembers::ASSISTANT_MANAGER,
+          text("Staff/Staff_modals/When you are ready lets play a match"));
   topBar().ActivateTutorialArrow();
 }
 

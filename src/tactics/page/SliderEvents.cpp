@@ -6,6 +6,7 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "tactics/lineup/LineUpSaver.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 
 namespace {
@@ -13,10 +14,10 @@ namespace {
 constexpr int allOutAttack = 7;
 
 /// The assistant manager warns once.
-void adviseAllOutAttack(const SceneItem& slider) {
+void adviseAllOutAttack() {
   if (PlayerPrefsHelper::IsComplete(PlayerPrefsEvent::TACTICS_FULL_ATTACK)) return;
   pointer().letGo();
-  sayOnce(slider, PlayerPrefsEvent::TACTICS_FULL_ATTACK, StaffMembers::ASSISTANT_MANAGER,
+  sayOnce(PlayerPrefsEvent::TACTICS_FULL_ATTACK, StaffMembers::ASSISTANT_MANAGER,
           text("Staff/Staff_modals/alloutattackadvice"), "Misc/Buttons/Got It");
 }
 
@@ -42,7 +43,7 @@ void SliderEvents::Change(int mentality) {
   text_Stance->setText(LocalizeHelper::Mentality(mentality));
   if (OnStance) OnStance(mentality);
   if (liveMatch_ && OnChange) OnChange(mentality);
-  if (!liveMatch_ && mentality == allOutAttack) adviseAllOutAttack(*this);
+  if (!liveMatch_ && mentality == allOutAttack) adviseAllOutAttack();
 }
 
 void SliderEvents::Save() {

@@ -4,6 +4,7 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "tactics/lineup/LineUpSaver.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 
 void Tactics_Page::OnShow() {
@@ -24,8 +25,8 @@ void Tactics_Page::LoadData() {
   const bool isOld = LineUpSaver::Instance().IsLate();  // the line-up that the server has
   waiting->Load<TacticsReply>([this, isOld](const TacticsReply& reply) {
     if (row->isEnabled()) {
-      if (!tacticsSlide->OnNews(reply)) return;
-      style->OnNews(reply.tactics);
+      if (!tacticsSlide->Refresh(reply)) return;
+      style->Refresh(reply.tactics);
       return LineUpSaver::Instance().Learn(reply);
     }
     if (isOld && !std::exchange(hasSavedAgain_, true)) return SaveAndLoad();  // the server can be reached again
@@ -44,10 +45,10 @@ void Tactics_Page::LoadData() {
 /// Once for each cup: before its final the team should be set in good time.
 void Tactics_Page::ShowFinalNotice(const TacticsReply& reply) {
   if (LineUpLesson::beginsEmpty()) return;
-  const auto notify = [this](bool isAhead, PlayerPrefsEvent notice, const char* cup) {
+  const auto notify = [](bool isAhead, PlayerPrefsEvent notice, const char* cup) {
     if (!isAhead || PlayerPrefsHelper::IsComplete(notice)) return false;
     const QString words = text("Matches/Tactics/cupfinal_notice").replace("[tournament]", text(cup));
-    sayOnce(*this, notice, StaffMembers::ASSISTANT_MANAGER, words, "Misc/Buttons/Got It");
+    sayOnce(notice, StaffMembers::ASSISTANT_MANAGER, words, "Misc/Buttons/Got It");
     return true;
   };
   using enum PlayerPrefsEvent;

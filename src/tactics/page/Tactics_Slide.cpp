@@ -75,7 +75,7 @@ static bool isSameTeam(const LineUp& one, const LineUp& other) {
   return std::ranges::equal(one.squad(), other.squad(), {}, shown, shown);
 }
 
-bool Tactics_Slide::OnNews(const TacticsReply& reply) {
+bool Tactics_Slide::Refresh(const TacticsReply& reply) {
   if (LineUpSaver::Instance().IsBusy() || newPlayer_ || lineUpLesson_.isRunning()) return false;
   LineUp now(reply.players);
   if (picked_ && isSameTeam(now, tacticsField->GetLineUp())) return false;  // nothing moves beside the open panel

@@ -34,7 +34,7 @@ class Tactics_Slide : public Slide {
   void OnData(const TacticsReply& reply);
   /// What has happened to the players meanwhile, and who has stepped in for them. False while the user changes his
   /// team.
-  bool OnNews(const TacticsReply& reply);
+  bool Refresh(const TacticsReply& reply);
   /// Whether the team could play as it is.
   bool isReady() const { return tacticsField && tacticsField->GetLineUp().isReady(); }
   /// Nothing is selected any more; the player stays in his place.

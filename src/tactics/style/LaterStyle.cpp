@@ -10,7 +10,7 @@ void LaterStyle::OnData(const LineUp& lineUp, const Tactics& tactics) {
   if (style_) style_->OnData(lineUp, tactics);
 }
 
-void LaterStyle::OnNews(const Tactics& told) {
+void LaterStyle::Refresh(const Tactics& told) {
   tactics_ = told;
   if (style_) style_->Show(told);
 }
@@ -25,7 +25,7 @@ void LaterStyle::LearnRoles() {
   const auto onReply = [this, changes = LineUpSaver::Instance().ChangeCount()](const Json& reply) {
     const auto now = dataIn<TacticsReply>(reply);
     if (now && LineUpSaver::Instance().ChangeCount() == changes)
-      OnNews(now->tactics);  // else it may be older than his choice
+      Refresh(now->tactics);  // else it may be older than his choice
   };
   APICallManager::Instance().Ask({TacticsReply::call}, {*this, onReply});
 }

@@ -9,7 +9,7 @@ class LaterStyle : public SlideContainer {
 
  public:
   void OnData(const LineUp& lineUp, const Tactics& tactics);
-  void OnNews(const Tactics& told);
+  void Refresh(const Tactics& told);
 
  protected:
   void OnShow() override;

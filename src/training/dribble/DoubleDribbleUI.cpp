@@ -71,10 +71,6 @@ void DoubleDribbleUI::onEnable() {
     if (MayTryAgain()) SquadTraining::Start({.score = result_}, {*this, [](SquadTraining::Outcome) {}});
     Close();
   });
-  pages.interceptBack = [this] {
-    MayTryAgain() ? ProceedGame() : Close();  // to the page that the game was opened on
-    return true;
-  };
   frameLoop().wasAway.add(*this, [this](double) { Pause(); });
   payToWinBtn->ButtonClick = [this] { SkipGame(); };
   retryBtn->ButtonClick = [this] { StartGame(false); };
@@ -87,9 +83,12 @@ void DoubleDribbleUI::onDisable() {
   if (!PageManager::IsInstantiated()) return;
   PageManager& pages = PageManager::Instance();
   pages.OnPageLeave.remove(*this);
-  pages.interceptBack = nullptr;
   pages.panelScreen->setActive(true);
   pages.topAppBar->LiftTopBarDown();
+}
+
+void DoubleDribbleUI::GoBack() {
+  MayTryAgain() ? ProceedGame() : Close();  // to the page that the game was opened on
 }
 
 void DoubleDribbleUI::Close() {

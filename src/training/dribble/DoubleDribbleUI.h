@@ -7,12 +7,13 @@
 #include "training/result/SquadTraining.h"
 #include "ui/effects/ParticleSystem.h"
 #include "ui/navigation/PageHold.h"
+#include "ui/navigation/PageOverlay.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// The dribbling game before a daily training: tapping fills the pulse, a tap on the free half dodges, and at the
 /// finish the pulse is the bonus, up to 20 per cent. The first run teaches, and may be repeated. The game waits while
 /// something lies over it, such as the shop, and when the program was away.
-class DoubleDribbleUI : public SceneItem {
+class DoubleDribbleUI : public SceneItem, public PageOverlay {
   Q_OBJECT
   QML_NAMED_ELEMENT(DoubleDribbleUIBehaviour)
   WIDGET(DribblePitch, pitch)
@@ -42,6 +43,7 @@ class DoubleDribbleUI : public SceneItem {
 
   /// Above the page. Going on without the game costs so many credits.
   static void Open(int skipCost, bool withLessons);
+  void GoBack() override;
 
   const DribbleRun& CurrentRun() const { return *run_; }
   double pulse() const;

@@ -6,8 +6,7 @@
 #include "platform/Translations.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/lessons/TutorialProgress.h"
-#include "ui/modals/Messages.h"
+#include "ui/lessons/sayOnce.h"
 
 namespace {
 
@@ -38,9 +37,9 @@ void ReportLessons::afterTraining(bool isFromCamp) {
     return !isDone(lesson.event) && (isFromCamp || lesson.event != TRAINING_CAMP_EVENT);
   });
   if (next != lessons.end()) {
-    if (next->event == TRAINING_REPORT_EVENT) Orvane_DeltaDNA::SendTutEvent("tut_training");
-    markDone(next->event);
-    ModalConfig::PopStaffModal(next->speaker, text(next->term), text(next->answer));
+    sayOnce(next->event, next->speaker, text(next->term), next->answer, [event = next->event] {
+      if (event == TRAINING_REPORT_EVENT) Orvane_DeltaDNA::SendTutEvent("tut_training");
+    });
   }
   if (!isFirstTime(TRAINING_REPORT_ARROW)) return;
   topBar().ActivateTutorialArrow();

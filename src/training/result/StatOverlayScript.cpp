@@ -13,8 +13,7 @@
 #include "platform/scene/Templates.h"
 #include "training/report/TrainingReport_Slide.h"
 #include "ui/effects/Shaking.h"
-#include "ui/lessons/TutorialProgress.h"
-#include "ui/modals/Messages.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/navigation/PageManager.h"
 
 void StatOverlayScript::Open(const TrainedSquad& squad, int score) {
@@ -26,7 +25,6 @@ void StatOverlayScript::Open(const TrainedSquad& squad, int score) {
 void StatOverlayScript::onEnable() {
   PageManager& pages = PageManager::Instance();
   pages.ShowTopBar(false);
-  pages.BlockBackButton = true;
   pageHold_.set(true);
   // Ends when the page changes, a tapped push message for example.
   pages.OnPageLeave.add(*this, [this] {
@@ -41,7 +39,10 @@ void StatOverlayScript::onDisable() {
   PageManager& pages = PageManager::Instance();
   pages.OnPageLeave.remove(*this);
   pages.ShowTopBar(true);
-  pages.BlockBackButton = false;
+}
+
+void StatOverlayScript::GoBack() {
+  if (proceedButton->isActive() && !proceedButton->isBusy()) Proceed();
 }
 
 void StatOverlayScript::StartOverlay(const TrainedSquad& squad, int score) {
@@ -88,7 +89,6 @@ Routine StatOverlayScript::Play() {
     co_await seconds(0.3);
   }
   ShowTutorialPrompt();
-  PageManager::Instance().BlockBackButton = false;
   proceedButton->setActive(true);
   proceedButton->setOpacity(0);
   tween::fadeTo(*proceedButton, 1, 0.3);
@@ -133,13 +133,13 @@ void StatOverlayScript::Explode() {
 }
 
 void StatOverlayScript::ShowTutorialPrompt() {
-  if (stars_.empty() || !isFirstTime(TutorialEvent::TRAINING_MODAL_EVENT)) return;
+  if (stars_.empty()) return;
   const auto potential = [](const TrainingStar* star) { return star->GetPlayer().potentialLeft; };
   const Zarvo::Player::Name& name = (*std::ranges::max_element(stars_, {}, potential))->GetPlayer().name;
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                             text("Staff/Staff_modals/Great training. Train every day")
-                                 .replace("[player]", name.firstName + " " + name.lastName),
-                             text("Misc/Buttons/Got It"));
+  sayOnce(TutorialEvent::TRAINING_MODAL_EVENT, StaffMembers::ASSISTANT_MANAGER,
+          text("Staff/Staff_modals/Great training. Train every day")
+              .replace("[player]", name.firstName + " " + name.lastName),
+          "Misc/Buttons/Got It");
 }
 
 /// If the call fails, the report opens all the same: it loads again and shows the reason.

@@ -4,11 +4,12 @@
 #include "training/result/TrainedSquad.h"
 #include "training/result/TrainingStar.h"
 #include "ui/navigation/PageHold.h"
+#include "ui/navigation/PageOverlay.h"
 
 /// The show after every training of the whole team: what it gained counts up, the three who gained most get a visit
 /// from the trainer, and a button leads on to the report. Until then there is no other way, so that button always
 /// comes.
-class StatOverlayScript : public SceneItem {
+class StatOverlayScript : public SceneItem, public PageOverlay {
   Q_OBJECT
   QML_NAMED_ELEMENT(StatOverlayScriptBehaviour)
   WIDGET(SceneItem, movementHolder)  // trembles when a card lands
@@ -24,6 +25,8 @@ class StatOverlayScript : public SceneItem {
  public:
   /// With the score of the dribbling game: from 100 up to 120 per cent.
   static void Open(const TrainedSquad& squad, int score);
+  /// Leads on, as the button does, and nowhere until that is there.
+  void GoBack() override;
 
  protected:
   void onEnable() override;

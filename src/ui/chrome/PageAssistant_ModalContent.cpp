@@ -9,6 +9,7 @@
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/chrome/VisitedHelp.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -48,12 +49,13 @@ bool PageAssistant_ModalContent::PageAssistantShownBefore(PageState page, SlideS
 }
 
 void PageAssistant_ModalContent::PopPageAssistant(const ContentPointer& content) {
-  if (!PlayerPrefsHelper::IsFirstTime(PlayerPrefsEvent::PAGE_ASSISTANT_FIRST_TIME_SHOWN)) {
-    return openModal(PageAssistantModal{content});
-  }
-  ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Help/Advice_explainintro"),
-                             text("Help/I am ready to learn"),
-                             {Modal::Instance(), [content] { openModal(PageAssistantModal{content}); }});
+  constexpr auto introduced = PlayerPrefsEvent::PAGE_ASSISTANT_FIRST_TIME_SHOWN;
+  if (PlayerPrefsHelper::IsComplete(introduced)) return openModal(PageAssistantModal{content});
+  openModal(StaffModal{.personnelType = StaffMembers::PRESIDENT,
+                       .mainText = text("Help/Advice_explainintro"),
+                       .buttonText = text("Help/I am ready to learn"),
+                       .onAnswer = {Modal::Instance(), [content] { openModal(PageAssistantModal{content}); }},
+                       .onLeaving = [](const SceneItem&) { PlayerPrefsHelper::MarkAsComplete(introduced); }});
 }
 
 void PageAssistant_ModalContent::Set(const PageAssistantModal& help) {

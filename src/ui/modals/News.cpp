@@ -1,5 +1,7 @@
 #include "ui/modals/News.h"
 
+#include <QScopeGuard>
+
 #include "account/StoredOf.h"
 #include "ui/modals/Modal.h"
 
@@ -26,6 +28,7 @@ void read(const Json& json, Kept& news) {
 }
 
 StoredOfUser<std::vector<Kept>> untold{"news-untold"};
+std::optional<Kept> opening;  // keeps its place among the others
 
 /// The first that isn't open, of one kind or of any.
 std::optional<Kept> next(const char* kind = nullptr) {
@@ -47,6 +50,10 @@ std::map<QString, Open>& kinds() {
 }
 
 int keep(const char* kind, const Json& value) {
+  if (opening && opening->kind == kind) {
+    const int number = std::exchange(opening, {})->number;
+    return change(number, value), number;
+  }
   std::vector<Kept> all = untold;
   const int number = all.empty() ? 1 : all.back().number + 1;
   all.push_back({number, kind, value});
@@ -71,10 +78,13 @@ void forget(int number) {
 bool areWaiting() { return next().has_value(); }
 
 void openNext() {
-  const std::optional<Kept> news = next();
-  if (!news) return;
-  forget(news->number);  // it is kept again as soon as it is open
-  kinds().at(news->kind)(news->value);
+  opening = next();
+  if (!opening) return;
+  const auto forgetUnlessOpen = qScopeGuard([] {
+    if (opening) forget(std::exchange(opening, {})->number);
+  });
+  const Kept news = *opening;
+  kinds().at(news.kind)(news.value);
 }
 
 std::optional<Json> take(const char* kind) {

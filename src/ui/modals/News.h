@@ -21,6 +21,11 @@ concept Kind = requires {
 
 /// Returns its number.
 int keep(const char* kind, const Json& value);
+/// For its turn, such as advice about a reward that is still being shown.
+template <Kind Value>
+void keep(const Value& value) {
+  keep(Value::news, toJson(value));
+}
 /// The user has seen a part of it.
 void change(int number, const Json& value);
 /// The user has closed it.

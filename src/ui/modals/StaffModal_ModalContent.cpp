@@ -55,17 +55,14 @@ void StaffSpeech::Close() {
   tween::fadeTo(*staffMember, 0, 0.2).delay(0.1).ease(ease::outCubic).onEnd([this] { DisableStaffModal(); });
 }
 
-StaffModal staffNews(int personnelType, const QString& mainText) {
-  return {
-      .personnelType = personnelType, .mainText = mainText, .buttonText = text("Misc/Buttons/Okay"), .isNews = true};
+StaffModal staffNews(int personnelType, const QString& mainText, const char* answer) {
+  return {.personnelType = personnelType, .mainText = mainText, .buttonText = text(answer), .isNews = true};
 }
 
 Json toJson(const StaffNews& told) {
-  return {{"speaker", told.personnelType},
-          {"words", told.mainText.toStdString()},
-          {"answer", told.buttonText.toStdString()},
-          {"page", int(told.pageStateLink)},
-          {"slide", told.slideNumber}};
+  return {{"speaker", told.personnelType},           {"words", told.mainText.toStdString()},
+          {"answer", told.buttonText.toStdString()}, {"page", int(told.pageStateLink)},
+          {"options", toJson(told.pageOptions)},     {"slide", told.slideNumber}};
 }
 
 void read(const Json& json, StaffNews& told) {
@@ -76,26 +73,19 @@ void read(const Json& json, StaffNews& told) {
   int page = 0;
   member("page", page);
   told.pageStateLink = PageState(page);
+  member("options", told.pageOptions);
   member("slide", told.slideNumber);
   told.isNews = true;
 }
 
-static bool isBehindMenu(const OrvanePage* page) { return page && PageManager::Instance().burgerMenu->MenuIsOpen(); }
-
-void openModal(const StaffModal& message, Callback<> onClosed) {
-  const OrvanePage* page = PageManager::Instance().CurrentPage;
-  if (message.isNews || !isBehindMenu(page)) return openModal<StaffModal>(message, std::move(onClosed));
-  whenUncovered(*page, [=] { openModal(message, onClosed); });
+bool isBehindMenu() {
+  const PageManager& pages = PageManager::Instance();
+  return pages.CurrentPage && pages.burgerMenu->MenuIsOpen();
 }
 
-void sayOnce(const Owner& page, PlayerPrefsEvent event, int personnelType, const QString& mainText,
-             const char* answer) {
-  if (PlayerPrefsHelper::IsComplete(event)) return;
-  if (isBehindMenu(PageManager::Instance().CurrentPage)) {  // until then the page may want to say it several times
-    return whenUncovered(page, [=, &page] { sayOnce(page, event, personnelType, mainText, answer); });
-  }
-  openOnce(StaffModal{.personnelType = personnelType, .mainText = mainText, .buttonText = text(answer)},
-           {page, [event] { PlayerPrefsHelper::MarkAsComplete(event); }});
+void openModal(const StaffModal& message, Callback<> onClosed) {
+  if (message.isNews || !isBehindMenu()) return openModal<StaffModal>(message, std::move(onClosed));
+  whenUncovered(*PageManager::Instance().CurrentPage, [=] { openModal(message, onClosed); });
 }
 
 void StaffModal_ModalContent::Set(const StaffModal& message) {
@@ -140,7 +130,7 @@ void StaffModal_ModalContent::Close() {
 void StaffModal_ModalContent::DisableStaffModal() {
   StaffSpeech::DisableStaffModal();
   if (isAnswered_ && message_.pageStateLink != PageState::Page_Empty) {
-    PageManager::Instance().ShowPage(message_.pageStateLink, {}, true, message_.slideNumber);
+    PageManager::Instance().ShowPage(message_.pageStateLink, message_.pageOptions, true, message_.slideNumber);
   }
 }
 

@@ -2,11 +2,11 @@
 
 #include <functional>
 
-#include "account/PlayerPrefsHelper.h"
 #include "core/config/PageStateForward.h"
 #include "platform/Callback.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
+#include "ui/navigation/PageOptions.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// A member of the club's staff who rises from below and says something; his speech frame slides in beside him.
@@ -46,6 +46,7 @@ struct StaffModal {
   QString buttonText;
   PageState pageStateLink = {};
   int slideNumber = 0;
+  PageOptions pageOptions = {};
   ModalConfig::Action onAnswer = {};
   Callback<const SceneItem&> onLeaving = {};  // as the words begin to slide away: what they bring flies from them
   bool isNews = false;                        // stays when another page comes; advice goes with its page
@@ -54,9 +55,10 @@ struct StaffModal {
 
 /// Advice is about the page: while the menu hides that, it waits, and goes when the user does.
 void openModal(const StaffModal& message, Callback<> onClosed = {});
+bool isBehindMenu();
 
-/// News that stay open when the page changes, with "OK" as their only answer.
-StaffModal staffNews(int personnelType, const QString& mainText);
+/// News that stay open when the page changes, with one answer.
+StaffModal staffNews(int personnelType, const QString& mainText, const char* answer = "Misc/Buttons/Okay");
 
 /// What has become of something, and is told only once: it stays until he has read it, also when he closes the game.
 /// What its answer does besides leading to a page is lost then.
@@ -65,10 +67,6 @@ struct StaffNews : StaffModal {
 };
 Json toJson(const StaffNews& told);
 void read(const Json& json, StaffNews& told);
-
-/// Says it once on this device: again, if the user leaves the page or the game before he has closed it.
-void sayOnce(const Owner& page, PlayerPrefsEvent event, int personnelType, const QString& mainText,
-             const char* answer = "Misc/Buttons/Okay");
 
 class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffModal>, public ModalContent<StaffNews> {
   Q_OBJECT

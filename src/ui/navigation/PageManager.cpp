@@ -17,6 +17,7 @@
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageHold.h"
+#include "ui/navigation/PageOverlay.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
@@ -94,6 +95,15 @@ Routine PageManager::SwapPage(const PageUIDefinition& definition) {
   }
 }
 
+PageOverlay* PageManager::Overlay() const {
+  PageOverlay* uppermost = nullptr;
+  for (QQuickItem* item : topView->childItems()) {
+    auto* overlay = dynamic_cast<PageOverlay*>(item);
+    if (overlay && item->isVisible()) uppermost = overlay;
+  }
+  return uppermost;
+}
+
 /// Keeps the options, so the page is about the same match, club or person.
 void PageManager::ReloadPage() { OpenPage(CurrentPageState, currentPageOptions_, false, CurrentSlideIndex); }
 
@@ -103,6 +113,7 @@ bool PageManager::GoBackHistory(bool force) {
     ShowLastOfHistory();
     return true;
   }
+  if (PageOverlay* overlay = Overlay()) return overlay->GoBack(), true;
   const MainButton* cross = CurrentSlide ? shownCross(*CurrentSlide) : nullptr;
   if (cross) return cross->ButtonClick(), true;
   // Where the top bar shows no way back, the back key opens the menu if there is one.
@@ -113,7 +124,7 @@ bool PageManager::GoBackHistory(bool force) {
     OnUserLeaves.raise();
     return true;
   }
-  if (goesByMenu || BlockBackButton) return true;
+  if (goesByMenu) return true;
   if (!HistoryExists()) return false;
   ShowLastOfHistory();
   OnUserLeaves.raise();

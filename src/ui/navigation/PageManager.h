@@ -16,6 +16,7 @@ class BurgerMenu;
 class LoadingSpinner;
 class Modal;
 class OrvanePage;
+class PageOverlay;
 class Slide;
 class TopAppBar;
 class UI_Page;
@@ -63,7 +64,7 @@ class PageManager : public SceneItem {
   void ShowPage(PageState pageState, PageOptions options = {}, bool addHistory = true, int startAtSlide = 0);
   /// The same page anew, below whatever is open.
   void ReloadPage();
-  /// Closes a panel that lies over the page, or goes to the page before. False when there is neither. With `force`
+  /// Closes what lies over the page, or goes to the page before. False when there is neither. With `force`
   /// nothing can prevent the change of page.
   bool GoBackHistory(bool force = false);
   void GoToSlide(int index, bool animate);
@@ -107,9 +108,6 @@ class PageManager : public SceneItem {
   /// True only while the page lays its slides out anew.
   bool PageSlidesUpdated = false;
 
-  /// Set by pages that must not be left by the back key.
-  bool BlockBackButton = false;
-
   Event<> PageDataUpdated;
   /// How far the row has moved from the slide the swipe began on, in slides, and the number of that slide.
   Event<double, int> OnSwipe;
@@ -131,6 +129,8 @@ class PageManager : public SceneItem {
  private:
   void OpenPage(PageState pageState, std::shared_ptr<PageOptions> options, bool addHistory, int startAtSlide);
   void CreatePage();
+  /// What covers the page, if anything does.
+  PageOverlay* Overlay() const;
   Routine SwapPage(const PageUIDefinition& definition);
   void ShowLastOfHistory();
 

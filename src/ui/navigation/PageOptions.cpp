@@ -8,6 +8,16 @@ PageOptions& PageOptions::Add(const QString& name, const QString& text) {
   return *this;
 }
 
+Json toJson(const PageOptions& options) {
+  return {{"texts", options.outside_}, {"slide", options.slide_.toStdString()}};
+}
+
+void read(const Json& json, PageOptions& options) {
+  const Members member(json);
+  member("texts", options.outside_);
+  member("slide", options.slide_);
+}
+
 PageOptions& PageOptions::SetSlide(const QString& slide) {
   slide_ = slide;
   return *this;

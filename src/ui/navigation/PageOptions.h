@@ -42,6 +42,10 @@ class PageOptions {
   QString SlideWithHierarchyName() const { return lastSlide_; }
   PageOptions& SetCurrentSlide();
 
+  /// What has come from outside, for the device to keep: a value ends with the program.
+  friend Json toJson(const PageOptions& options);
+  friend void read(const Json& json, PageOptions& options);
+
  private:
   template <class Value>
   Value FromOutside() const {

@@ -12,6 +12,7 @@
 #include "platform/scene/Templates.h"
 #include "platform/scene/TransformExtension.h"
 #include "platform/scene/childrenOf.h"
+#include "ui/lessons/sayOnce.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -83,7 +84,7 @@ void WorldTour_Slide::Load(bool startsTour) {
   waiting->LoadOnce<EarlierTourReply>({EarlierTourReply::call, fields}, [this, refresh](const EarlierTourReply& reply) {
     refreshWhenDue(*waiting, {EarlierTourReply::call}, refresh, soonest({reply.nextTourIn}));
     ShowTour(reply);
-    sayOnce(*this, PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_WORLD_TOUR, StaffMembers::ASSISTANT_MANAGER,
+    sayOnce(PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_WORLD_TOUR, StaffMembers::ASSISTANT_MANAGER,
             text("Staff/Staff_modals/earlier world tour"));
   });
 }
