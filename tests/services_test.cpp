@@ -552,28 +552,28 @@ TEST_F(ServicesTest, TheTenthTransferIsReportedOnce) {
 
 TEST_F(ServicesTest, WhoComesBackThreeDaysInARowIsAskedForARating) {
   using OrvaneGames::AppRating;
-  AppRating& prompt = *AppRating::Create(stage().canvas());
-  prompt.dailyResumesInARow = 3;
+  const std::unique_ptr<AppRating> prompt(AppRating::Create(stage().canvas()));
+  prompt->dailyResumesInARow = 3;
   QDateTime day = QDateTime::currentDateTimeUtc();
   const auto comesBack = [&](int daysLater) {
     day = day.addDays(daysLater);
     gameClock().setWallTime(day);
-    prompt.Init();
-    return prompt.Run("ZYK", "xx-XX");
+    prompt->Init();
+    return prompt->Run("ZYK", "xx-XX");
   };
   EXPECT_FALSE(comesBack(0));
   EXPECT_FALSE(comesBack(1));
   EXPECT_FALSE(comesBack(2));  // a day was left out
   EXPECT_FALSE(comesBack(1));
   ASSERT_TRUE(comesBack(1));
-  EXPECT_EQ(prompt.headerText->text(), "Rate ZYK");
+  EXPECT_EQ(prompt->headerText->text(), "Rate ZYK");
   std::optional<AppRating::Response> response;
-  prompt.OnRespond = [&](AppRating::Response said) { response = said; };
+  prompt->OnRespond = [&](AppRating::Response said) { response = said; };
   pass(0.1);
-  tap(*prompt.rateBtn);
+  tap(*prompt->rateBtn);
   pass(1);
   EXPECT_EQ(response, AppRating::Response::YES);
-  EXPECT_FALSE(prompt.isActive());
+  EXPECT_FALSE(prompt->isActive());
   for (int i = 0; i < 4; ++i) EXPECT_FALSE(comesBack(1)) << "he has answered";
   gameClock().setWallTime({});
 }
