@@ -62,8 +62,7 @@ const ProofFor searches{
 
 /// The user has left before their cards had turned.
 void tellOfNewPlayers(const Order& search) {
-  StaffModal news = staffNews(newPlayers.speaker, newPlayers.inWords());
-  news.buttonText = text("Game/Shop/Show me");
+  StaffModal news = staffNews(newPlayers.speaker, newPlayers.inWords(), "Game/Shop/Show me");
   news.pageStateLink = newPlayers.page;
   openModal(news, {PageManager::Instance(), [search] { UntoldOrders::forget(search); }});
 }

@@ -69,8 +69,7 @@ void AppManager::OnPushMessageReceived(const PushService::Message& message) {
   words += wordsOf(message.Body, message.BodyLocalizationKey, message.BodyLocalizationArgs);
   if (words.isEmpty()) return;
   const bool leadsOn = page != PageState::Page_Empty;
-  StaffNews news{staffNews(StaffMembers::SECRETARY, words)};
-  news.buttonText = text(leadsOn ? "Misc/Buttons/Proceed" : "Misc/Buttons/Thanks");
+  StaffNews news{staffNews(StaffMembers::SECRETARY, words, leadsOn ? "Misc/Buttons/Proceed" : "Misc/Buttons/Thanks")};
   news.pageStateLink = page;
   news.pageOptions = options;
   openModal(news);

@@ -7,7 +7,6 @@
 #include "core/util/StaffMembers.h"
 #include "home/WelcomeBack_ModalContent.h"
 #include "home/season/SeasonEvaluation_Modal.h"
-#include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "ui/chrome/TopAppBar.h"
@@ -40,8 +39,7 @@ void keepSeason(Json evaluation) {
 const ToldLater lostReport{.words = "Game/Orders/Season unheard", .page = PageState::Page_Club_HistoryStats};
 
 void keepLostReport() {
-  StaffNews told{staffNews(lostReport.speaker, lostReport.inWords())};
-  told.buttonText = text("Game/Shop/Show me");
+  StaffNews told{staffNews(lostReport.speaker, lostReport.inWords(), "Game/Shop/Show me")};
   told.pageStateLink = lostReport.page;
   News::keep(told);
 }

@@ -24,8 +24,7 @@ StoredOfClub<qint64> firstDefeat{"first-defeat"};
 
 /// Owned by the page manager, so that the message comes even when the match page is left.
 void say(int who, const QString& words, const char* answer, const Callback<>& onRead) {
-  StaffModal news = staffNews(who, words);
-  news.buttonText = text(answer);
+  const StaffModal news = staffNews(who, words, answer);
   tween::after(PageManager::Instance(), afterTheResult, [news, onRead] { openModal(news, onRead); });
 }
 

@@ -285,8 +285,8 @@ bool PlacedOrder::isScreenGone() const {
 void PlacedOrder::tellFromAfar(const Json& reply) const {
   const qint64 match = recordFrom<ArrangedMatch>(dataOf(reply)).id;
   if (match == 0) return UntoldOrders::tellDone(order_, place_);
-  StaffModal news = staffNews(StaffMembers::ASSISTANT_MANAGER, text("Game/Orders/Match"));
-  news.buttonText = text("Matches/NextMatch/GoToMatch");
+  StaffModal news =
+      staffNews(StaffMembers::ASSISTANT_MANAGER, text("Game/Orders/Match"), "Matches/NextMatch/GoToMatch");
   news.onAnswer = {PageManager::Instance(), [match] { goToMatch(match); }};
   openModal(news);
 }
