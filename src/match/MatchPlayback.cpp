@@ -96,7 +96,7 @@ void MatchPlayback::QueueActions(const MatchMinute& minute) {
       // The server sends the same whistle effect before extra time or a shoot-out as at the end.
       const bool goesOn = NextMinute() || NeedsExtraTime();
       if (action.effect == MatchEffect::REFBLOW && goesOn) action.effect = MatchEffect::HALFTIME;
-      if (action.vid.id == "refblow") CastWhistle(action);
+      if (action.vid.id == "refblow") CastWhistle(action, minute);
     }
     ++number;
     waiting_.insert(waiting_.end(), actions.begin(), actions.end());
@@ -107,10 +107,10 @@ void MatchPlayback::QueueActions(const MatchMinute& minute) {
 }
 
 /// The same clip is sent for every whistle. Before a break and after a draw nobody cheers, else those who have won.
-void MatchPlayback::CastWhistle(MatchAction& action) const {
+void MatchPlayback::CastWhistle(MatchAction& action, const MatchMinute& minute) const {
   const Zarvo::MatchClub* winner = Leader();
   if (action.effect != MatchEffect::REFBLOW)
-    action.vid.id = "refblow_break";
+    action.vid.id = minute.state() == MatchState::SECONDEXTRATIME ? "refblow_penalties" : "refblow_break";
   else if (!winner)
     action.vid.id = "refblow_draw";
   else if (match.clubs.FindPlayerClubId(action.vid.att.front()) != winner->id)

@@ -83,7 +83,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   void SetClock(const MatchMinute& minute);
   void TellBoosts(const MatchMinute& minute, bool isPast);
   void QueueActions(const MatchMinute& minute);
-  void CastWhistle(MatchAction& action) const;
+  void CastWhistle(MatchAction& action, const MatchMinute& minute) const;
   void StartClips();
   Routine ReplaceClips();
   Routine TakeNewSpeed();

@@ -25,7 +25,7 @@ QStringList clipsOfEvents() {
 
 TEST(StoryBookTest, EveryClipCanBeToldAndHasItsCuesOnTheWay) {
   const StoryBook& book = StoryBook::Instance();
-  EXPECT_EQ(clipsOfEvents().size(), 167);
+  EXPECT_EQ(clipsOfEvents().size(), 168);
   for (const QString& clip : book.clips()) {
     const Story story = book.story(clip);
     const ClipCues cues = book.cues(clip);
@@ -216,8 +216,8 @@ TEST_F(MatchSequenceTest, AtTheFinalWhistleThoseCheerWhoHaveWon) {
   open(match(), true);
   const Json ours = event(homeId, "!", goalOf(striker, homeId)), theirs = event(awayId, "!", goalOf(rival, awayId));
   int number = 60;
-  const auto play = [&](const std::vector<Json>& events) {
-    controller.LiveConnectionOnMessage(minute(++number, events, "half2"));
+  const auto play = [&](const std::vector<Json>& events, const char* phase = "half2") {
+    controller.LiveConnectionOnMessage(minute(++number, events, phase));
     pass(0.3);
   };
   play({whistle("whistle")});
@@ -234,6 +234,8 @@ TEST_F(MatchSequenceTest, AtTheFinalWhistleThoseCheerWhoHaveWon) {
   controller.firstLeg.reset();
   controller.matchType = MatchType::of("c");
   play({ours, whistle("whistle")});
-  EXPECT_THAT(seen, ElementsAre("refblow home", "refblow away", "refblow_break home", "refblow_break home"))
-      << "over both legs, by goals away from home, and before extra time";
+  play({whistle("halftime")}, "extra_half2");
+  EXPECT_THAT(seen, ElementsAre("refblow home", "refblow away", "refblow_break home", "refblow_break home",
+                                "refblow_penalties home"))
+      << "over both legs, by goals away from home, before extra time and before a shoot-out";
 }

@@ -92,6 +92,7 @@ const Stadium& Stadium::Instance() {
 Stadium::Stadium()
     : props_{{"yellow", cardShape({1, 0.86f, 0.10f})},
              {"red", cardShape({0.90f, 0.10f, 0.12f})},
+             {"whistle", whistleShape()},
              {"bag", bagShape()},
              {"stretcher", stretcherShape()}},
       ball_(footballShape()),
