@@ -13,7 +13,7 @@ MovingClip::MovingClip(const QString& name, const Staging& staging)
   if (story_.hasBall) ball_.emplace(*plan_, actors_);
   const Performance play = performance();
   for (auto shot = story_.shots.cbegin(); shot != story_.shots.cend(); ++shot) {
-    constexpr double lastOne = 2.5;  // seconds
+    constexpr double lastOne = 3.5;  // seconds
     const double until = shot + 1 == story_.shots.cend() ? shot->from + lastOne : (shot + 1)->from;
     inTheWay_.push_back(Director::Instance().inTheWay(*shot, until, play));
   }
