@@ -45,7 +45,7 @@ class LiveTacticsTest : public WatchingTest {
   }
   /// Where he stands in the match itself.
   LineUp::Position placeOf(qint64 player) const {
-    const auto& players = controller().OwnClub().players;
+    const auto& players = controller().MyTeam().players;
     return std::ranges::find(players, player, &Player::id)->matchPositionEnum;
   }
 
@@ -97,7 +97,7 @@ TEST_F(LiveTacticsTest, AllThatIsChangedIsOneOrderAndTheNextMinuteTellsOfIt) {
   EXPECT_EQ(placeOf(forward), Player::SUB5);
   EXPECT_EQ(placeOf(leftBack), Player::DR);
   EXPECT_EQ(placeOf(rightBack), Player::DL);
-  EXPECT_EQ(controller().OwnClub().matchData.mentality, 6);
+  EXPECT_EQ(controller().MyTeam().matchData.mentality, 6);
 
   ASSERT_TRUE(openTactics());
   EXPECT_EQ(left(), "5/5, 1") << "new moves, and what is left of the substitutions";

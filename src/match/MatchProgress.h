@@ -50,7 +50,7 @@ class MatchProgress {
 
   bool IsMyTeamPlaying() const { return IsOwn(match.clubs.home.id) || IsOwn(match.clubs.away.id); }
   /// As long as it plays.
-  const Zarvo::MatchClub& OwnClub() const { return IsOwn(match.clubs.home.id) ? match.clubs.home : match.clubs.away; }
+  const Zarvo::MatchClub& MyTeam() const { return IsOwn(match.clubs.home.id) ? match.clubs.home : match.clubs.away; }
   /// As it stands now, such as "1 - 0", or "0 - 0 (4 - 3)" on penalties.
   QString Score() const;
   /// The club that is ahead, over both legs and by kicks after a shoot-out; null when none is.

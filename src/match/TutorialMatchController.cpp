@@ -86,7 +86,7 @@ bool TutorialMatchController::CanTeach(Lesson lesson) const {
 }
 
 const Zarvo::MatchPlayer* TutorialMatchController::PlayerAt(Zarvo::MatchPlayer::FieldPositions place) const {
-  const auto& players = OwnClub().players;
+  const auto& players = MyTeam().players;
   const auto found = std::ranges::find(players, place, &Zarvo::MatchPlayer::matchPositionEnum);
   return found == players.end() || found->subbedOut ? nullptr : &*found;
 }
@@ -109,13 +109,13 @@ void TutorialMatchController::GiveOrders(const std::vector<MatchOrder>& orders, 
     for (auto& [number, events] : match.report.half1) {
       for (auto& event : events) {
         for (auto& change : event.parameters) {
-          if (change.boost && change.boost->team == OwnClub().id) change.boost->type = card;
+          if (change.boost && change.boost->team == MyTeam().id) change.boost->type = card;
         }
       }
     }
   }
   onAnswer(true);
   OnLearnt.raise(learnt);
-  if (learnt == Lesson::Mentality) OnPauseMatch.raise(OwnClub().id);  // as in a live match, the commentary mentions it
+  if (learnt == Lesson::Mentality) OnPauseMatch.raise(MyTeam().id);  // as in a live match, the commentary mentions it
   ContinueWithMatch();
 }

@@ -32,7 +32,7 @@ std::vector<QString> namesOf(QString (*nameOf)(int), int count) {
 void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
   opened_ = opened;
   MatchController& match = *opened.match;
-  const Zarvo::MatchClub& club = match.OwnClub();
+  const Zarvo::MatchClub& club = match.MyTeam();
   wanted_ = club.matchData;
   bar->SetMatchBar(match, *opened.commentary);
   bar->buttonBack->ButtonClick = [this] { Close(); };
@@ -87,7 +87,7 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
 /// What is planned is dropped when the team stands or plays differently by now, be it by an order from another device,
 /// or when the match can no longer be changed.
 void LiveTactics_ModalContent::Follow(MatchController& match) {
-  const Zarvo::MatchClub& club = match.OwnClub();
+  const Zarvo::MatchClub& club = match.MyTeam();
   match.OnNewMinute.add(*this, [this, &club, before = standing(club), tactics = club.matchData] {
     // A question is open: the change waits for the answer.
     const bool isAsked = Modal::Instance().CurrentContent() != this;
@@ -112,7 +112,7 @@ void LiveTactics_ModalContent::Refresh(bool wasReset) {
 void LiveTactics_ModalContent::Submit() {
   isSent_ = true;
   PageManager::Instance().loadingSpinner->ShowUntilHidden();
-  const auto orders = ordersFor(moves_, opened_.match->OwnClub().matchData, wanted_);
+  const auto orders = ordersFor(moves_, opened_.match->MyTeam().matchData, wanted_);
   // The modal may be closed by the end of the match before the answer comes.
   opened_.match->GiveOrders(orders, {PageManager::Instance(), [content = QPointer(this)](bool) {
                                        PageManager::HideLoadingOverlay();
@@ -171,7 +171,7 @@ void LiveTactics_ModalContent::ShowChanges() {
 
 void LiveTactics_ModalContent::LeadOn() {
   if (!IsOpen()) return;  // a player who was being carried is put down
-  const bool hasOrders = !ordersFor(moves_, opened_.match->OwnClub().matchData, wanted_).empty();
+  const bool hasOrders = !ordersFor(moves_, opened_.match->MyTeam().matchData, wanted_).empty();
   submit->SetInteractable(opened_.teach ? opened_.teach(*this) : hasOrders);
 }
 

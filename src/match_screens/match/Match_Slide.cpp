@@ -65,7 +65,7 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
     rendertexture->showGreeting(controller_->Leader());  // and from now on
   }
   const bool hasOwnScored = action.effect == MatchEffect::GOAL && controller_->matchState != MatchState::PENALTIES &&
-                            controller_->IsMyTeamPlaying() && action.actionClub == controller_->OwnClub().id;
+                            controller_->IsMyTeamPlaying() && action.actionClub == controller_->MyTeam().id;
   if (hasOwnScored) confetti->StartEmission();
   figures->showPlayers(action, controller_->match.clubs,
                        [this](const auto& player, qint64 club) { return boosters->ShineOf(player, club); });
