@@ -157,6 +157,19 @@ TEST_F(OrderTest, ChecksAnOfferAgainThatHasEndedMeanwhile) {
   EXPECT_EQ(sent(), 1u);
 }
 
+TEST_F(OrderTest, LooksAgainWhenTheServerTakesItsOfferForAnOldOne) {
+  const Answer over{.body = R"({"error": "offer_over"})"};
+  server.fail(path, over);
+  buyAtItsPrice();
+  ASSERT_TRUE(isOver());
+  EXPECT_EQ(granted_, 1);
+  EXPECT_EQ(sent(), 2u);
+  server.fail(path, over, PracticeServer::always);
+  buyAtItsPrice();
+  ASSERT_TRUE(passUntil([this] { return !refused_.isEmpty(); }));
+  EXPECT_EQ(refused_, QStringList{"offer_over"}) << "not for ever";
+}
+
 TEST_F(OrderTest, ThatHasNotLeftTheDeviceIsKnownToHaveFailed) {
   server.plug(false);
   buy("chest1", proofFromCredits(price));

@@ -285,6 +285,20 @@ TEST_F(MoreTrainingTest, APersonalTrainingAddsToTheChosenPlayerForThePriceShown)
   EXPECT_EQ(chosen().player.id, before.id);
 }
 
+/// His thumb taps twice, and the answer comes between the taps.
+TEST_F(MoreTrainingTest, TwoQuickTapsTrainOnce) {
+  open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
+  MainButton& button = *shown<TrainingPersonal_Slide>()->chosen->buttonUpgrade;
+  tap(button);
+  ASSERT_TRUE(passUntil([&] { return !button.isBusy(); }));
+  pass(MainButton::SUBMIT_COOLDOWN);
+  tap(button);
+  live(2);
+  EXPECT_EQ(server.requests("training/extra-train-player").size(), 1u);
+  tap(button);
+  EXPECT_TRUE(passUntil([this] { return server.requests("training/extra-train-player").size() == 2; }));
+}
+
 TEST_F(MoreTrainingTest, AnOfferOfAnyKindMayLowerThePricesOfTheSquad) {
   server.rework([](const Request& request, Answer answer) {
     if (!request.path.endsWith("get-extra-training-squad-cost") && !request.path.endsWith("get-player")) return answer;

@@ -28,7 +28,7 @@ void DealCorner::showTimer(qint64 seconds, const QString& words, std::function<v
   timer->setActive(seconds > 0);
   timeLeft->OnCountdownEnd.set(*this, [this, onEnd](double) {
     timer->setActive(false);
-    if (onEnd) onEnd();
+    if (onEnd && !button->isBusy()) onEnd();
   });
   timeLeft->SetTextAround(words).ResetSeconds(double(seconds)).Play();
 }

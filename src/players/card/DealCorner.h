@@ -19,7 +19,8 @@ class DealCorner : public SceneItem {
   /// "go", or "danger" for selling.
   void offer(const QString& kind, const QString& term, std::function<void()> onClick);
   void offerNothing() { setActive(false); }
-  /// Counts down beside the button; then it is gone, and `onEnd` runs.
+  /// Counts down beside the button; then it is gone, and `onEnd` runs. Not for who has tapped in the last seconds: the
+  /// answer says what holds.
   void showTimer(qint64 seconds, const QString& words = {}, std::function<void()> onEnd = {});
   /// In the place of the countdown.
   void say(const QString& words);

@@ -113,7 +113,6 @@ void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
   // On the market the price falls until the end: who waits for the lowest must know that the player goes then, too.
   const QString words = isInShop ? QString() : text("Players/Transfer/minpricein");
   deal.showTimer(end - gameClock().unixTime(), words, [&deal] {
-    if (deal.button->isBusy()) return;  // bought in the last seconds: the answer says whether it worked
     deal.button->SetInteractable(false);
     deal.say(text("Game/Shop/Not for sale now"));
   });

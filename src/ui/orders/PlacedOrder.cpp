@@ -3,6 +3,7 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
+#include "platform/motion/Tween.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/LoadingSpinner.h"
@@ -138,7 +139,20 @@ void PlacedOrder::onReply(const Json& reply) {
                                                  [&](const char* part) { return CheckIfJTokenExists(reply, part); });
   if (!saysSomething && order_.ifLost.way == Way::AskServer) return onLost({});
   const std::optional<Order::Refusal> refusal = Order::Refusal::in(reply);
-  refusal ? refuse(*refusal) : grant(reply);
+  if (!refusal) return grant(reply);
+  // A round has ended on the way, and what he has seen may hold all the same. The server counts whole seconds.
+  const bool mayStillHold = refusal->says("offer_over") && order_.onlyIf.holds && !isLate_;
+  if (!mayStillHold) return refuse(*refusal);
+  takeBack();
+  constexpr double wholeSecond = 1;
+  tween::after(*this, wholeSecond, [this] { begin(); });
+}
+
+/// The server has done nothing, and the order will be sent anew.
+void PlacedOrder::takeBack() {
+  forget();
+  UntoldOrders::keepUnsent(order_, place_);
+  isLate_ = true;
 }
 
 void PlacedOrder::onLost(const QString& why) {
@@ -146,10 +160,8 @@ void PlacedOrder::onLost(const QString& why) {
   // During maintenance, as the user has read. What he has earned comes after it; what he buys, he may no longer want.
   const bool isEarned = isKept_ && order_.ifLost.way != Way::AskServer;
   if (why == APICallManager::stopped && !isEarned) return refuse({.why = Told});
-  if (why == APICallManager::signedOut) {  // the server has done nothing: it is sent after the next login
-    forget();
-    UntoldOrders::keepUnsent(order_, place_);
-    isLate_ = true;
+  if (why == APICallManager::signedOut) {
+    takeBack();
     return onceSignedIn(*this, [this] { begin(); });
   }
   const bool mayHaveArrived = why != APICallManager::unsent;

@@ -67,6 +67,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   void setBusy(bool isBusy);
   void send(const Json& told);
   void leave();
+  void takeBack();
   void onLost(const QString& why);
   void end(bool hasWorked, const std::function<void()>& tell);
   void onEarlierEnd(const PlacedOrder& earlier, bool hasWorked);
@@ -88,7 +89,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   bool isNeedless_ = false;               // if the earlier one has worked
 
   bool isOfEarlierStart_ = false;
-  bool isLate_ = false;     // sent after a new login
+  bool isLate_ = false;     // sent anew: after a login, or a round that has ended on the way
   bool hadButton_ = false;  // it may have gone with its window
   PageState page_{};
   UntoldOrders::Place place_;

@@ -13,7 +13,6 @@ namespace {
 
 constexpr auto confirmTimeOut = "confirm time-out";
 constexpr auto confirmCooldown = "confirm cooldown";
-constexpr auto submitCooldown = "submit cooldown";
 
 /// Chosen buttons are white.
 QColor colourOf(MainButton::ButtonColors color) {
@@ -84,9 +83,11 @@ void MainButton::SetInteractable(bool isInteractable) {
   Q_EMIT interactableChanged();
 }
 
+/// Who taps again as the answer comes hasn't seen what his first tap has brought: he would pay for it twice.
 void MainButton::SetBusy(bool isBusy) {
   if (isBusy_ == isBusy) return;
   isBusy_ = isBusy;
+  if (!isBusy) RestFor(READING_TIME);
   Q_EMIT busyChanged();
 }
 
@@ -101,7 +102,7 @@ void MainButton::SetLabel(const QString& text) { labelText->setText(text); }
 /// The first press agreed to the price that stood there, or to a lower one.
 void MainButton::TakePrice(qint64 price) {
   if (std::exchange(price_, price) >= price) return;
-  isPricedSince_ = gameClock().unscaledTime() - (isTappedBeside(*this) ? READING_TIME : 0);
+  if (!isTappedBeside(*this)) RestFor(READING_TIME);
   CancelConfirmAnimation(true);
 }
 
@@ -124,20 +125,19 @@ void MainButton::SetLabelRealMoney(const QString& text) {
 
 void MainButton::pointerDown(const PointerEvent&) {
   if (!isInteractable_ || isBusy_) return;
-  pressedDuringCooldown_ = submitCooldownOn_;
-  if (submitCooldownOn_) return;
+  pressedDuringRest_ = IsResting();
+  if (pressedDuringRest_) return;
   SetPressed(useTweenOnPress);
   if (playSound) sounds().generalClickOnButtonDown.Play();
 }
 
 void MainButton::pointerClick(const PointerEvent&) {
-  const bool isRead = price_ <= 0 || useConfirm || gameClock().unscaledTime() - isPricedSince_ >= READING_TIME;
-  if (isInteractable_ && !isBusy_ && isRead) RunConfirm();
+  if (isInteractable_ && !isBusy_) RunConfirm();
 }
 
 void MainButton::RunConfirm() {
   const UI_Page* page = PageManager::IsInstantiated() ? PageManager::Instance().CurrentUI_Page.data() : nullptr;
-  if (isAnimating_ || submitCooldownOn_ || pressedDuringCooldown_ || (page && page->SwipeInProgress())) return;
+  if (isAnimating_ || IsResting() || pressedDuringRest_ || (page && page->SwipeInProgress())) return;
   if (useConfirm && !confirmOn_) return FlipToConfirm();
   if (ButtonClick) RunClick();
   if (!confirmOn_) return;
@@ -150,12 +150,17 @@ void MainButton::RunConfirm() {
 
 void MainButton::RunClick() {
   if (playSound) sounds().generalClickOnButtonConfirm.Play();
-  if (useSubmitCooldown) {
-    submitCooldownOn_ = true;
-    tween::after(*this, SUBMIT_COOLDOWN, [this] { submitCooldownOn_ = false; }).named(submitCooldown);
-  }
+  if (useSubmitCooldown) RestFor(SUBMIT_COOLDOWN);
   const auto click = ButtonClick;  // the handler may assign another
   click();
+}
+
+void MainButton::RestFor(double seconds) { restsUntil_ = std::max(restsUntil_, gameClock().unscaledTime() + seconds); }
+
+/// The press that only asks is taken at any time.
+bool MainButton::IsResting() const {
+  const bool onlyAsks = useConfirm && !confirmOn_;
+  return !onlyAsks && !gameClock().hasReached(restsUntil_, true);
 }
 
 void MainButton::Flip(std::function<void()> atMidpoint) {
@@ -212,8 +217,9 @@ void MainButton::CancelConfirmAnimation(bool doInstantly) {
 }
 
 void MainButton::onEnable() {
-  submitCooldownOn_ = pressedDuringCooldown_ = false;
-  isPricedSince_ = gameClock().unscaledTime();
+  restsUntil_ = 0;
+  pressedDuringRest_ = false;
+  if (price_ > 0) RestFor(READING_TIME);
 }
 
 void MainButton::onDisable() { CancelConfirmAnimation(true); }

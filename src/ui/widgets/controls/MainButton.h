@@ -57,7 +57,7 @@ class MainButton : public SceneItem, public PressHandler {
   static constexpr double CONFIRM_TIME_OUT = 15;   // seconds
   static constexpr double CONFIRM_COOLDOWN = 1;    // seconds
   static constexpr double SUBMIT_COOLDOWN = 0.25;  // seconds
-  static constexpr double READING_TIME = 0.5;      // seconds until a price that has come can be paid
+  static constexpr double READING_TIME = 0.5;      // seconds until he has seen a new price, or what his tap has brought
   static constexpr int MIN_ZARVO_PRICE_FOR_CONFIRM = 100;
 
   /// What the button does. A screen assigns it; a button without one does nothing.
@@ -118,6 +118,9 @@ class MainButton : public SceneItem, public PressHandler {
   void SetPressed(bool isPressed);
   void TakePrice(qint64 price);
   void RunClick();
+  /// Takes no press meanwhile.
+  void RestFor(double seconds);
+  bool IsResting() const;
   void FlipToConfirm();
   void FlipBack();
   void ShowDefaultFace();
@@ -126,7 +129,6 @@ class MainButton : public SceneItem, public PressHandler {
 
   Label* labelTextCurrency = nullptr;
   qint64 price_ = 0;
-  double isPricedSince_ = 0;
   bool isInteractable_ = true;
   bool isBusy_ = false;
   bool isPressed_ = false;
@@ -135,6 +137,6 @@ class MainButton : public SceneItem, public PressHandler {
   bool showsConfirmFace_ = false;
   bool confirmOn_ = false;
   bool isAnimating_ = false;
-  bool submitCooldownOn_ = false;
-  bool pressedDuringCooldown_ = false;
+  double restsUntil_ = 0;
+  bool pressedDuringRest_ = false;
 };
