@@ -22,7 +22,6 @@ OrderProof proofFromCredits(qint64 price) {
 /// The shop has declared one.
 const OrderProof declared;
 
-/// What the line may do to the answer of an order that was carried out.
 /// The server's word, or what the client knows by itself.
 QString nameOf(const Order::Refusal& refusal) {
   using enum Order::Refusal::Why;

@@ -14,29 +14,30 @@
 #include "ui/widgets/refreshWhenDue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
+using State = OrderState;
 using Way = OrderProof::Way;
 using enum Order::Refusal::Why;
 
+// --- The tap ---
+
+void placeOrder(Order order) {
+  if (order.ifLost.way == Way::AskServer && !order.ifLost.holds) order.ifLost = ProofFor::find(order);
+  if (order.ifLost.way == Way::AskServer && !order.ifLost.holds) {
+    qCritical("%s has neither an ifLost nor a ProofFor (Order.h): what if its answer is lost?",
+              qPrintable(order.call.path));
+  }
+  auto& line = PlacedOrder::underWay();
+  std::erase_if(line, [](const auto& placed) { return placed->isOver(); });
+  const auto same = std::ranges::find_if(line, [&](const auto& placed) { return placed->isRepeatedBy(order); });
+  if (same != line.end()) return (*same)->take(std::move(order));
+  const auto isEarlier = [&](const auto& placed) { return placed->goesBefore(order); };
+  const auto earlier = std::ranges::find_if(line.rbegin(), line.rend(), isEarlier);
+  const PlacedOrder* const first = earlier == line.rend() ? nullptr : earlier->get();
+  PlacedOrder& placed = *line.emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
+  first ? placed.waitFor(*first) : placed.begin();
+}
+
 PlacedOrder::PlacedOrder(Order order) : order_(order) { take(std::move(order)); }
-
-std::vector<std::shared_ptr<PlacedOrder>>& PlacedOrder::underWay() {
-  static std::vector<std::shared_ptr<PlacedOrder>> orders;
-  return orders;
-}
-
-bool PlacedOrder::isUnderWay(const Order& order) {
-  const auto isIt = [&](const auto& placed) { return !placed->isOver() && placed->order().isSame(order); };
-  return std::ranges::any_of(underWay(), isIt);
-}
-
-bool PlacedOrder::resume(Order order, const OrderProof::Before& before, bool wasSent) {
-  if (isUnderWay(order)) return false;
-  PlacedOrder& placed = *underWay().emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
-  placed.before_ = before;
-  placed.isKept_ = placed.isOfEarlierStart_ = true;
-  wasSent ? placed.onLost({}) : placed.begin();
-  return true;
-}
 
 void PlacedOrder::take(Order order) {
   if (order_.button && order_.button != order.button) order_.button->SetBusy(false);
@@ -54,14 +55,30 @@ void PlacedOrder::setBusy(bool isBusy) {
   isBusy ? void(wait_ = overlay.ShowUntilHidden()) : overlay.EndWait(wait_);
 }
 
+/// The device follows, so that the next start knows as much.
+void PlacedOrder::enter(OrderState state) {
+  const State past = std::exchange(state_, state);
+  if (state == State::Lost || state == State::PutOff) return;  // kept as it was sent
+  // One that wasn't sent must not hide that an earlier one was, of which nobody has heard yet.
+  past < State::Sent ? UntoldOrders::forgetUnsent(order_) : UntoldOrders::forget(order_);
+  if (state != State::Over) UntoldOrders::keep(order_, state, before_, place_);
+}
+
 // --- Its place in the line ---
+
+std::vector<std::shared_ptr<PlacedOrder>>& PlacedOrder::underWay() {
+  static std::vector<std::shared_ptr<PlacedOrder>> orders;
+  return orders;
+}
 
 bool PlacedOrder::asksFor(const Order& other) const {
   return order_.call.path == other.call.path && order_.call.fields == other.call.fields;
 }
 
 bool PlacedOrder::isRepeatedBy(const Order& other) const {
-  const auto hasSetAnother = [this](const auto& later) { return later->earlier_ == this && !later->isNeedless_; };
+  const auto hasSetAnother = [this](const auto& later) {
+    return later->earlier_ == this && !makesNeedless(later->order_);
+  };
   return order_.isSame(other) && std::ranges::none_of(underWay(), hasSetAnother);
 }
 
@@ -80,8 +97,7 @@ bool PlacedOrder::goesBefore(const Order& other) const {
 
 void PlacedOrder::waitFor(const PlacedOrder& earlier) {
   earlier_ = &earlier;
-  isNeedless_ = earlier.makesNeedless(order_);
-  UntoldOrders::keepUnsent(order_, place_);
+  enter(State::InLine);
 }
 
 bool PlacedOrder::isWaitedFor() const {
@@ -91,9 +107,8 @@ bool PlacedOrder::isWaitedFor() const {
 void PlacedOrder::onEarlierEnd(const PlacedOrder& earlier, bool hasWorked) {
   if (earlier_ != &earlier) return;
   earlier_ = nullptr;
-  if (!hasWorked || !isNeedless_) return begin();
-  UntoldOrders::forgetUnsent(order_);
-  refuse({.why = Overtaken});
+  const bool isNeedless = hasWorked && earlier.makesNeedless(order_);
+  isNeedless ? refuse({.why = Overtaken}) : begin();
 }
 
 // --- It is sent ---
@@ -102,26 +117,21 @@ void PlacedOrder::begin() {
   if (isAbandoned()) return drop();
   begunAt_ = ++steps;
   setBusy(true);  // again: an earlier order of the same button has let go of it
-  if (order_.onlyIf.holds) UntoldOrders::keepUnsent(order_, place_);
+  enter(State::Checked);
   offerSeenAt_ = gameClock().unixTime();
   // On a slow line an offer ends while it is being checked.
   const auto onOffer = [this](const Json& told) { hasComeDueSince(offerSeenAt_) ? begin() : send(told); };
-  const auto onRefused = [this](const Order::Refusal& refusal) {
-    UntoldOrders::forgetUnsent(order_);
-    refuse(refusal);
-  };
-  checkOffer(order_.onlyIf, {*this, onOffer}, {*this, onRefused});
+  checkOffer(order_.onlyIf, {*this, onOffer}, {*this, [this](const Order::Refusal& refusal) { refuse(refusal); }});
 }
 
 void PlacedOrder::send(const Json& told) {
   if (isAbandoned()) return drop();
-  UntoldOrders::forgetUnsent(order_);
   sentAt_ = ++steps;
   before_ = {.purse = {}, .told = told};
-  isKept_ = UntoldOrders::keep(order_, before_, place_);
+  enter(State::Sent);
   if (order_.brings) topBar().HoldCurrencies();
   // The game may be killed as soon as the order has left: by then the device must know of it.
-  isKept_ ? onceSaved({*this, [this] { leave(); }}) : leave();
+  UntoldOrders::keeps(order_) ? onceSaved({*this, [this] { leave(); }}) : leave();
 }
 
 void PlacedOrder::leave() {
@@ -141,38 +151,38 @@ void PlacedOrder::onReply(const Json& reply) {
   const std::optional<Order::Refusal> refusal = Order::Refusal::in(reply);
   if (!refusal) return grant(reply);
   // A round has ended on the way, and what he has seen may hold all the same. The server counts whole seconds.
-  const bool mayStillHold = refusal->says("offer_over") && order_.onlyIf.holds && !isLate_;
+  const bool mayStillHold = refusal->says("offer_over") && order_.onlyIf.holds && !isSentAnew_;
   if (!mayStillHold) return refuse(*refusal);
-  takeBack();
+  goBack();
   constexpr double wholeSecond = 1;
   tween::after(*this, wholeSecond, [this] { begin(); });
 }
 
 /// The server has done nothing, and the order will be sent anew.
-void PlacedOrder::takeBack() {
-  forget();
-  UntoldOrders::keepUnsent(order_, place_);
-  isLate_ = true;
+void PlacedOrder::goBack() {
+  enter(State::InLine);
+  isSentAnew_ = true;
 }
 
 void PlacedOrder::onLost(const QString& why) {
-  if (isOver_) return;  // it is known, but its screen has failed
+  if (hasEnded()) return;  // it is known, but its screen has failed
   // During maintenance, as the user has read. What he has earned comes after it; what he buys, he may no longer want.
-  const bool isEarned = isKept_ && order_.ifLost.way != Way::AskServer;
+  const bool isEarned = UntoldOrders::keeps(order_) && order_.ifLost.way != Way::AskServer;
   if (why == APICallManager::stopped && !isEarned) return refuse({.why = Told});
   if (why == APICallManager::signedOut) {
-    takeBack();
+    goBack();
     return onceSignedIn(*this, [this] { begin(); });
   }
   const bool mayHaveArrived = why != APICallManager::unsent;
   if (!mayHaveArrived && order_.ifLost.way == Way::AskServer) return refuse({});
+  enter(State::Lost);
   lost_.emplace(*this, mayHaveArrived).findOutLater();
 }
 
 // --- Its result is known ---
 
 void PlacedOrder::grant(const Json& reply) {
-  end(true, [&] {
+  end(State::Granted, true, [&] {
     tellOthersPrice();
     if (order_.brings) order_.brings(reply);
     keepUntilSeen();
@@ -183,7 +193,7 @@ void PlacedOrder::grant(const Json& reply) {
 
 /// The balance doesn't tell what it has brought: a round or another device may have brought something, too.
 void PlacedOrder::grantLate(const Json& found) {
-  end(true, [&] {
+  end(State::Granted, true, [&] {
     keepUntilSeen();
     tellOthersPrice();
     if (order_.brings) {
@@ -197,11 +207,11 @@ void PlacedOrder::grantLate(const Json& found) {
 
 void PlacedOrder::refuse(Order::Refusal refusal) {
   refusal.isFree = !order_.onlyIf.holds;
-  end(refusal.why == Overtaken, [&] {
-    const bool isFar = isKept_ && hasLeft() && UntoldOrders::explain(refusal, place_, order_.reward);
-    if (refusal.why != NoAnswer) forget();
+  const bool wasSent = state_ >= State::Sent || isSentAnew_;
+  end(refusal.why == NoAnswer ? State::PutOff : State::Over, refusal.why == Overtaken, [&] {
     if (order_.brings) topBar().ResumeCurrencies();
-    if (isFar) return;
+    const bool isFar = wasSent && UntoldOrders::keeps(order_) && hasLeft();
+    if (isFar && UntoldOrders::explain(refusal, place_, order_.reward)) return;
     if (order_.onRefused && !order_.onRefused.isOrphaned()) return order_.onRefused(refusal);
     if (refusal.isNews()) closeWindow();
     refusal.tell();
@@ -209,25 +219,21 @@ void PlacedOrder::refuse(Order::Refusal refusal) {
 }
 
 /// What it has brought is kept by now, unless the screen says when he has seen it.
-void PlacedOrder::keepUntilSeen() const {
-  order_.isSeenLater && !isScreenGone() ? UntoldOrders::keepGranted(order_) : forget();
-}
-
-/// One that wasn't sent must not hide that an earlier one was, of which nobody has heard yet.
-void PlacedOrder::forget() const {
-  if (isKept_) UntoldOrders::forget(order_);
+void PlacedOrder::keepUntilSeen() {
+  if (!order_.isSeenLater || isScreenGone()) enter(State::Over);
 }
 
 void PlacedOrder::drop() {
-  end(false, [] {});
+  end(State::PutOff, false, [] {});
 }
 
-void PlacedOrder::end(bool hasWorked, const std::function<void()>& tell) {
-  if (std::exchange(isOver_, true)) return;
+void PlacedOrder::end(OrderState last, bool hasWorked, const std::function<void()>& tell) {
+  if (hasEnded()) return;
+  enter(isAbandoned() ? State::PutOff : last);
   const auto self = shared_from_this();  // whoever is told may place another order, which clears the line
   setBusy(false);
   if (lost_) lost_->end();
-  if (isLate_ || (hasWorked && !isOnPage())) comesDueIn(0);  // the page still shows how things were before
+  if (isSentAnew_ || (hasWorked && !isOnPage())) comesDueIn(0);  // the page still shows how things were before
   if (hasWorked) orderHasWorked();
   std::exception_ptr problem;
   try {
@@ -242,6 +248,8 @@ void PlacedOrder::end(bool hasWorked, const std::function<void()>& tell) {
   for (const auto& next : std::vector(underWay())) next->onEarlierEnd(*this, hasWorked);
   if (problem) std::rethrow_exception(problem);  // whoever has asked the server reports it
 }
+
+// --- What it has cost, if another answer is lost ---
 
 /// What this order has cost or brought must not be taken for the price of another one, whose answer was lost, nor hide
 /// it. That is certain only if onlyIf has asked for the balance before it, and no other order was sent since.
@@ -268,7 +276,8 @@ void PlacedOrder::doubtSharedCredits() {
   const Purse shared = before_.purse;
   if (shared.credits <= Purse().credits) return;
   const auto sharesThem = [&](const auto& other) {
-    const bool isUnanswered = !other->isOver() && other->isKept_ && other->order_.ifLost.way == Way::AskServer;
+    const bool isUnanswered =
+        !other->isOver() && other->state_ >= State::Sent && other->order_.ifLost.way == Way::AskServer;
     return other.get() != this && isUnanswered && other->before_.purse.credits == shared.credits;
   };
   for (const auto& other : underWay() | std::views::filter(sharesThem)) {
@@ -280,6 +289,8 @@ void PlacedOrder::correct(const Purse& purse) {
   before_.purse = purse;
   UntoldOrders::correct(order_, purse);
 }
+
+// --- Where he is by now ---
 
 /// The user is no longer where he placed it.
 bool PlacedOrder::hasLeft() const {
@@ -326,21 +337,21 @@ void PlacedOrder::closeWindow() const {
 /// then.
 bool PlacedOrder::isOnPage() const { return hadButton_ ? order_.button && !window() : !order_.brings; }
 
-void placeOrder(Order order) {
-  if (order.ifLost.way == Way::AskServer && !order.ifLost.holds) order.ifLost = ProofFor::find(order);
-  if (order.ifLost.way == Way::AskServer && !order.ifLost.holds) {
-    qCritical("%s has neither an ifLost nor a ProofFor (Order.h): what if its answer is lost?",
-              qPrintable(order.call.path));
-  }
-  auto& line = PlacedOrder::underWay();
-  std::erase_if(line, [](const auto& placed) { return placed->isOver(); });
-  const auto same = std::ranges::find_if(line, [&](const auto& placed) { return placed->isRepeatedBy(order); });
-  if (same != line.end()) return (*same)->take(std::move(order));
-  const auto isEarlier = [&](const auto& placed) { return placed->goesBefore(order); };
-  const auto earlier = std::ranges::find_if(line.rbegin(), line.rend(), isEarlier);
-  const PlacedOrder* const first = earlier == line.rend() ? nullptr : earlier->get();
-  PlacedOrder& placed = *line.emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
-  first ? placed.waitFor(*first) : placed.begin();
+// --- For others ---
+
+bool PlacedOrder::resume(Order order, const OrderProof::Before& before, OrderState state) {
+  if (isUnderWay(order)) return false;
+  PlacedOrder& placed = *underWay().emplace_back(std::make_shared<PlacedOrder>(std::move(order)));
+  placed.before_ = before;
+  placed.state_ = state;
+  placed.isOfEarlierStart_ = true;
+  state < State::Sent ? placed.begin() : placed.onLost({});
+  return true;
+}
+
+bool PlacedOrder::isUnderWay(const Order& order) {
+  const auto isIt = [&](const auto& placed) { return !placed->isOver() && placed->order().isSame(order); };
+  return std::ranges::any_of(underWay(), isIt);
 }
 
 bool areOrdersUnderWay() {

@@ -6,20 +6,20 @@
 #include "core/config/PageStateForward.h"
 #include "ui/orders/LostAnswer.h"
 #include "ui/orders/Order.h"
+#include "ui/orders/OrderState.h"
 #include "ui/orders/UntoldOrders.h"
 
-/// An order from the tap until its result is known:
+/// An order from the tap until its result is known. Whatever happens to it, enter() says how far it has come:
 ///
-///     waits for an earlier one ── which has done the same ──────> refuse(Overtaken)
-///              │
-///           begin() ───────────── the offer has got worse ──────> refuse(Changed)
-///              │
-///            send() ───────────── the server says yes ──────────> grant()
-///              │         └─────── the server says no ───────────> refuse()
-///              │
-///         LostAnswer ──────────── he has it after all ──────────> grantLate()
-///                        ├─────── sent again, and answered ─────> grant() or refuse()
-///                        └─────── it came to nothing ───────────> refuse(), Unclear if nobody can tell
+///     Tapped   placeOrder()
+///     InLine   waitFor() ──────── the earlier one has done the same ──> refuse(Overtaken)
+///     Checked  begin() ────────── the offer has got worse ────────────> refuse(Changed)
+///     Sent     send() ─────────── the server says yes, or no ─────────> grant(), or refuse()
+///                └─────────────── the login had expired, or a round
+///                                 has ended on the way ───────────────> InLine again
+///     Lost     LostAnswer ─────── he has it after all ────────────────> grantLate()
+///                ├─────────────── sent again, and answered ───────────> grant(), or refuse()
+///                └─────────────── it came to nothing ─────────────────> refuse(), Unclear if nobody can tell
 ///
 /// It goes on when the screen that placed it is closed, and at the next start when the game is. When somebody else
 /// signs in, it is dropped.
@@ -32,11 +32,11 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
 
   explicit PlacedOrder(Order order);
   /// One of an earlier start, whose answer never came. False if he has placed it again since.
-  static bool resume(Order order, const OrderProof::Before& before, bool wasSent);
+  static bool resume(Order order, const OrderProof::Before& before, OrderState state);
 
   const Order& order() const { return order_; }
   const OrderProof::Before& before() const { return before_; }
-  bool isOver() const { return isOver_ || isAbandoned(); }
+  bool isOver() const { return hasEnded() || isAbandoned(); }
   bool isOfEarlierStart() const { return isOfEarlierStart_; }
 
   /// The user asks for the same again, and for nothing else in between that it would undo.
@@ -60,6 +60,8 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   void drop();
 
  private:
+  void enter(OrderState state);
+  bool hasEnded() const { return state_ >= OrderState::PutOff; }
   bool isAbandoned() const { return user_ != SignedIn::number; }
   bool asksFor(const Order& other) const;
   bool makesNeedless(const Order& other) const;
@@ -67,12 +69,11 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   void setBusy(bool isBusy);
   void send(const Json& told);
   void leave();
-  void takeBack();
+  void goBack();
   void onLost(const QString& why);
-  void end(bool hasWorked, const std::function<void()>& tell);
+  void end(OrderState last, bool hasWorked, const std::function<void()>& tell);
   void onEarlierEnd(const PlacedOrder& earlier, bool hasWorked);
-  void keepUntilSeen() const;
-  void forget() const;
+  void keepUntilSeen();
   void tellOthersPrice() const;
   void correct(const Purse& purse);
   bool hasLeft() const;
@@ -84,12 +85,12 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   bool isOnPage() const;
 
   Order order_;
+  OrderState state_ = OrderState::Tapped;
   int user_ = SignedIn::number;
   const PlacedOrder* earlier_ = nullptr;  // whose result has to be known first
-  bool isNeedless_ = false;               // if the earlier one has worked
-
+  bool isSentAnew_ = false;               // the server had done nothing the first time
   bool isOfEarlierStart_ = false;
-  bool isLate_ = false;     // sent anew: after a login, or a round that has ended on the way
+
   bool hadButton_ = false;  // it may have gone with its window
   PageState page_{};
   UntoldOrders::Place place_;
@@ -99,7 +100,5 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   int begunAt_ = 0, sentAt_ = 0;
   qint64 offerSeenAt_ = 0;  // Unix time
   OrderProof::Before before_;
-  bool isKept_ = false;  // on the device, too, until the user hears of it
   std::optional<LostAnswer> lost_;
-  bool isOver_ = false;
 };

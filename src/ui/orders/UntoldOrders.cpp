@@ -24,9 +24,8 @@ struct Untold {
   Order order{.call = {}, .ifLost = OrderProof()};
   OrderProof::Before before;
   Place place;
-  bool isSent = true;
+  OrderState state = OrderState::Lost;
   QString start = {};
-  bool isGranted = false;
 };
 
 /// Tells the orders of this start from earlier ones. When another user signs in, that counts as a new start.
@@ -52,7 +51,7 @@ QString titleOf(const char* title, const Place& place) {
 constexpr auto secret = "facebook_token";
 
 Json toJson(const Untold& untold) {
-  const auto& [order, before, place, isSent, start, isGranted] = untold;
+  const auto& [order, before, place, state, start] = untold;
   const ToldLater told = toldLater(order);
   Json fields = Json::object();
   for (const auto& [name, value] : order.call.fields) {
@@ -74,9 +73,9 @@ Json toJson(const Untold& untold) {
           {"speaker", told.speaker},
           {"amount", told.amount.toStdString()},
           {"seen_on", int(told.page)},
-          {"is_sent", isSent},
+          {"is_sent", state >= OrderState::Sent},
           {"start", start.toStdString()},
-          {"is_granted", isGranted}};
+          {"is_granted", state == OrderState::Granted}};
 }
 
 void read(const Json& json, Untold& untold) {
@@ -100,9 +99,11 @@ void read(const Json& json, Untold& untold) {
   member("slide", untold.place.slide);
   member("title", untold.place.title);
   member("reward", untold.order.reward);
-  member("is_sent", untold.isSent);
+  bool isSent = true, isGranted = false;
+  member("is_sent", isSent);
+  member("is_granted", isGranted);
+  untold.state = isGranted ? OrderState::Granted : isSent ? OrderState::Lost : OrderState::InLine;
   member("start", untold.start);
-  member("is_granted", untold.isGranted);
   ToldLater told = isInClub;
   member("words", told.words.name);
   member("speaker", told.speaker);
@@ -182,23 +183,8 @@ void findOut(Untold untold) {
   };
   order.onGranted = {PageManager::Instance(), show};
   order.onRefused = {PageManager::Instance(), explain};
-  const bool isResumed = PlacedOrder::resume(std::move(order), untold.before, untold.isSent);
+  const bool isResumed = PlacedOrder::resume(std::move(order), untold.before, untold.state);
   if (isResumed && !isAsked) topBar().HoldCurrencies();  // a reward flies there
-}
-
-bool isWorthTelling(const Order& order) {
-  if (order.ifLost.way == Way::AskServer) return bool(ProofFor::find(order).holds);
-  // The next start doesn't know onlyIf any more: the offer may have got worse by then.
-  return order.ifLost.told && !order.onlyIf.holds;
-}
-
-bool add(const Untold& untold) {
-  if (!isWorthTelling(untold.order) || !untold.order.call.token.isEmpty()) return false;
-  std::vector<Untold> orders = kept;
-  orders.push_back(untold);
-  orders.back().start = thisStart->id;
-  kept = orders;
-  return true;
 }
 
 }  // namespace
@@ -215,25 +201,26 @@ UntoldOrders::Place UntoldOrders::placeOf(const Order& order) {
   return place;
 }
 
-bool UntoldOrders::keep(const Order& order, const OrderProof::Before& before, const Place& place) {
-  return add({order, before, place});
+bool UntoldOrders::keeps(const Order& order) {
+  if (!order.call.token.isEmpty()) return false;
+  if (order.ifLost.way == Way::AskServer) return bool(ProofFor::find(order).holds);
+  // The next start doesn't know onlyIf any more: the offer may have got worse by then.
+  return order.ifLost.told && !order.onlyIf.holds;
 }
 
-void UntoldOrders::keepUnsent(const Order& order, const Place& place) {
-  forgetUnsent(order);
-  add({order, {}, place, false});
+void UntoldOrders::keep(const Order& order, OrderState state, const OrderProof::Before& before, const Place& place) {
+  if (!keeps(order)) return;
+  std::vector<Untold> orders = kept;
+  orders.push_back({order, before, place, state, thisStart->id});
+  kept = orders;
 }
 
 void UntoldOrders::forgetUnsent(const Order& order) {
   std::vector<Untold> orders = kept;
-  const auto isIt = [&](const Untold& untold) { return !untold.isSent && isSame(untold.order, order); };
+  const auto isIt = [&](const Untold& untold) {
+    return untold.state < OrderState::Sent && isSame(untold.order, order);
+  };
   if (std::erase_if(orders, isIt) > 0) keepOnly(orders);
-}
-
-void UntoldOrders::keepGranted(const Order& order) {
-  std::vector<Untold> orders = kept;
-  for (Untold& untold : orders) untold.isGranted |= isSame(untold.order, order);
-  keepOnly(orders);
 }
 
 void UntoldOrders::correct(const Order& order, const Purse& purse) {
@@ -281,9 +268,9 @@ void UntoldOrders::findOut() {
     if (untold.start == thisStart->id) continue;
     untold.place.title = titleOf(toldLater(untold.order).title, untold.place);
     const bool isClaim = untold.order.ifLost.way != Way::AskServer;  // which is sent now
-    if (untold.isGranted)
+    if (untold.state == OrderState::Granted)
       tellGranted(untold);
     else
-      untold.isSent || isClaim ? ::findOut(untold) : tellUnsent(untold);
+      untold.state >= OrderState::Sent || isClaim ? ::findOut(untold) : tellUnsent(untold);
   }
 }

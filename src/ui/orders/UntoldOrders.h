@@ -2,6 +2,7 @@
 
 #include "core/config/PageStateForward.h"
 #include "ui/orders/Order.h"
+#include "ui/orders/OrderState.h"
 
 /// Orders that cost or bring something, until their result is known. The device keeps them: the game may be closed
 /// before that, and then the user hears at the next start what has come of them.
@@ -16,14 +17,12 @@ struct Place {
 /// Of one that is placed now.
 Place placeOf(const Order& order);
 
-/// False if there is nothing to tell at the next start, as the order costs and brings nothing.
-bool keep(const Order& order, const OrderProof::Before& before, const Place& place);
-/// The server is asked first whether the offer still stands. If the game is closed meanwhile, the next start says that
-/// the order has not been sent.
-void keepUnsent(const Order& order, const Place& place);
+/// Whether there is something to tell at the next start: not of orders that cost and bring nothing.
+bool keeps(const Order& order);
+/// The next start finds out what has become of one that was sent, and tells what is known of any other: that it hasn't
+/// left the device, or that it has worked.
+void keep(const Order& order, OrderState state, const OrderProof::Before& before, const Place& place);
 void forgetUnsent(const Order& order);
-/// It has worked, but what it brings hasn't been seen yet: the next start needn't ask.
-void keepGranted(const Order& order);
 /// Another order has changed the balance since.
 void correct(const Order& order, const Purse& purse);
 void forget(const Order& order);
