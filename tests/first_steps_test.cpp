@@ -74,7 +74,6 @@ TEST_F(ChoosingAClub, SendsOnlyTheNameWhenTheClubIsThere) {
   confirm();
   ASSERT_TRUE(passUntil([] { return !question()->mistake().isEmpty(); }));
   EXPECT_EQ(question()->mistake(), text("Users/manager_name_refused"));
-  pass(MainButton::READING_TIME);  // he reads and types
   question()->playerName->setText("Ada");
   confirm();
   EXPECT_TRUE(entersTheGame());

@@ -23,7 +23,7 @@ QLocale localeOf(const User& user);
 /// For calls that need no answer.
 Json accept(World& world, User& user, const Request& request);
 /// For what costs less or brings more until the day ends, or the round: refuses an order that was on its way meanwhile.
-/// It names the time at which the user has seen the offer; the client looks whether that got worse, or sends it again.
+/// It names the time at which the user has seen the offer. The client orders again if that is still as good.
 void expectSameOffer(const World& world, const Request& request, int rounds = Rules::roundsInDay);
 /// Takes credits from the user, or refuses when there are too few.
 void charge(User& user, qint64 credits);

@@ -4,7 +4,7 @@
 /// something: when the game is closed, the next start goes on from there.
 enum class OrderState {
   Tapped,
-  InLine,   // an earlier order has to end first, or he has to be signed in again
+  InLine,   // until an earlier order has ended, or until it can be sent anew
   Checked,  // the server is asked whether the offer still stands
   Sent,     // from now on it may have been carried out
   Lost,     // the answer is: LostAnswer finds out what has become of the order

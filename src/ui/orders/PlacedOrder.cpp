@@ -276,9 +276,9 @@ void PlacedOrder::doubtSharedCredits() {
   const Purse shared = before_.purse;
   if (shared.credits <= Purse().credits) return;
   const auto sharesThem = [&](const auto& other) {
-    const bool isUnanswered =
-        !other->isOver() && other->state_ >= State::Sent && other->order_.ifLost.way == Way::AskServer;
-    return other.get() != this && isUnanswered && other->before_.purse.credits == shared.credits;
+    const bool isUnanswered = !other->isOver() && other->state_ >= State::Sent;
+    const bool mayHaveCost = other->order_.ifLost.way == Way::AskServer && UntoldOrders::keeps(other->order_);
+    return other.get() != this && isUnanswered && mayHaveCost && other->before_.purse.credits == shared.credits;
   };
   for (const auto& other : underWay() | std::views::filter(sharesThem)) {
     for (PlacedOrder* order : {this, other.get()}) order->correct({.time = order->before_.purse.time, .isMixed = true});

@@ -87,7 +87,7 @@ void MainButton::SetInteractable(bool isInteractable) {
 void MainButton::SetBusy(bool isBusy) {
   if (isBusy_ == isBusy) return;
   isBusy_ = isBusy;
-  if (!isBusy) RestFor(READING_TIME);
+  if (!isBusy && price_ > 0) RestFor(READING_TIME);
   Q_EMIT busyChanged();
 }
 
