@@ -6,9 +6,9 @@
 class ClipFilm;
 
 /// The television picture of a match: shows whatever clip is on, with the match's own players. After a clip the camera
-/// stays there until the next one, or until it is cleared; with "playsOn" the ball soon goes round again. Before the
-/// kick-off and after full time, the players greet the stands instead. A template gives the place, the screen's class
-/// the clips:
+/// stays there until the next one, or until it is cleared; with "playsOn" the ball soon goes round again, after a goal
+/// not before the kick-off. Before the match and after full time, the players greet the stands instead. A template gives
+/// the place, the screen's class the clips:
 ///
 ///     ClipScreen { id: rendertexture; anchors.fill: parent }
 ///
@@ -68,6 +68,7 @@ class ClipScreen : public SceneView {
   const int firstView_;
   QString ball_;
   bool isBallAtRest_ = false;
+  bool isBallInNet_ = false;  // somebody celebrates until the next minute
   const Zarvo::MatchClub* winner_ = nullptr;
   bool playsOn_ = false;
 };

@@ -48,7 +48,7 @@ class ClipViewer : public Owner {
   /// How long the clip has been on, in seconds.
   double Position() const;
   /// Those of the players: they would cover what a manager does.
-  bool HidesNames() const { return noNames_; }
+  bool HidesNames() const { return noNames_ || (current_ && current_->clipName.contains("manager")); }
 
   Event<const QString&> OnClipStarted;
   Event<const ClipAction&> OnClipTextStart, OnClipSound1Start, OnClipSound2Start;
