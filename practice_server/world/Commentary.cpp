@@ -32,6 +32,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::SecondYellow, {"SecondYellow", "a", "red"}},
                                              {Moment::Red, {"Red", "a", "red"}},
                                              {Moment::PenaltyGiven, {"PenaltyGiven", "a", "pen_given"}},
+                                             {Moment::PenaltyAwaited, {"PenaltyAwaited", "a"}},
                                              {Moment::PenaltyTaken, {"PenaltyTaken", "a", "goal"}},
                                              {Moment::PenaltyMissed, {"PenaltyMissed", "a", "pen_miss"}},
                                              {Moment::Joy, {"Joy", "a"}},
@@ -101,30 +102,52 @@ const Json& Commentator::nextLine(Moment moment, const Json& lines) {
     std::iota(left.begin(), left.end(), 0);
     std::shuffle(left.begin(), left.end(), dice_);
   }
-  const auto fits = [&](std::size_t line) { return !isNear_ || !lines[line].value("isFar", false); };
-  if (!fits(left.back())) std::swap(left.front(), left.back());
-  const Json& line = lines[left.back()];
-  left.pop_back();
+  const auto worth = [&](std::size_t line) {
+    return std::pair(isNear_ && lines[line].value("isFar", false), seenAt(lines[line]));
+  };
+  const auto next = std::ranges::min_element(left, {}, worth);
+  const Json& line = lines[*next];
+  left.erase(next);
   isNear_ = line.value("isNear", false);
   isHeld_ = line.value("isHeld", false);
   return line;
 }
 
-Json Commentator::tell(Moment moment, const Cast& cast, bool isHome) {
+int Commentator::seenAt(const Json& line) const {
+  int first = clipsSeen_;
+  for (const Json& clip : line["clips"]) {
+    const auto seen = clipsSeenAt_.find(clip);
+    first = std::min(first, seen == clipsSeenAt_.end() ? 0 : seen->second);
+  }
+  return first;
+}
+
+std::string Commentator::nextClip(const Json& line) {
+  std::vector<std::string> clips = line["clips"];
+  std::shuffle(clips.begin(), clips.end(), dice_);
+  const auto next = std::ranges::min_element(clips, {}, [&](const std::string& clip) { return clipsSeenAt_[clip]; });
+  clipsSeenAt_[*next] = ++clipsSeen_;
+  return *next;
+}
+
+Json Commentator::tell(Moment moment, Cast cast, bool isHome) {
   static const Json table = readTable("en-GB");
   const Telling& telling = tellingOf(moment);
   const Json& line = nextLine(moment, table.at(telling.name));
+  if (line.value("isPass", false)) {
+    std::swap(cast.main, cast.other);
+    std::swap(cast.attackers[0], cast.attackers[1]);
+  }
   const Json names{{"words", line["text"]}, {"main", cast.main}, {"other", cast.other}, {"minutes", cast.minutes}};
   Json text{{"text", filled(line["text"], names)}, {"team", line.value("team", telling.side)}, {"line", names}};
   if (*telling.effect) text["effect"] = telling.effect;
-  const Json& clips = line["clips"];
   // After a foul or a goal the others have the ball.
   const bool isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy);
   return {{"highlight", (isHomeOnBall ? "h" : "a") + std::to_string(depthOf(moment, line, dice_))},
           {"texts", Json::array({text})},
           {"ref_text", *telling.side == 0},
           {"boost", moment == Moment::Booster},
-          {"video", Json::array({clips.empty() ? Json() : clip(dice_.oneOf(clips), cast)})}};
+          {"video", Json::array({line["clips"].empty() ? Json() : clip(nextClip(line), cast)})}};
 }
 
 std::string translated(const std::string& text, const std::string& language) {

@@ -25,6 +25,7 @@ enum class Moment {
   SecondYellow,
   Red,
   PenaltyGiven,
+  PenaltyAwaited,
   PenaltyTaken,
   PenaltyMissed,
   Joy,
@@ -52,21 +53,28 @@ struct Cast {
   int minutes = 0;                                     // what the line or a sign in the clip tells
 };
 
-/// Tells one match. No line comes twice while others are left.
+/// Tells one match. No line comes twice while others are left, and of the clips that fit those come first that have
+/// never been seen, or not for long.
 class Commentator {
  public:
   explicit Commentator(std::uint64_t seed) : dice_{seed} {}
 
-  /// A content of a match report: one line and its clip.
-  Json tell(Moment moment, const Cast& cast, bool isHome);
+  /// A content of a match report: one line and its clip. Of a chance the main one is who shoots; before it the line may
+  /// be about the other one, who passes to him.
+  Json tell(Moment moment, Cast cast, bool isHome);
   /// Whether the last line has left the ball in the keeper's hands.
   bool isHeld() const { return isHeld_; }
 
  private:
   const Json& nextLine(Moment moment, const Json& lines);
+  /// When a line's clip was seen that is the newest to the viewer; 0 for never.
+  int seenAt(const Json& line) const;
+  std::string nextClip(const Json& line);
 
   Dice dice_;  // the words have their own, so that they never change what happens
   std::map<Moment, std::vector<std::size_t>> linesLeft_;
+  std::map<std::string, int> clipsSeenAt_;
+  int clipsSeen_ = 0;
   bool isNear_ = false;  // the last line has left somebody before the goal
   bool isHeld_ = false;
 };
