@@ -67,7 +67,7 @@ class Commentator {
 
  private:
   const Json& nextLine(Moment moment, const Json& lines);
-  /// When a line's clip was seen that is the newest to the viewer; 0 for never.
+  /// When its least familiar clip was seen; 0 for never.
   int seenAt(const Json& line) const;
   std::string nextClip(const Json& line);
 

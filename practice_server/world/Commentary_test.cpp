@@ -151,6 +151,45 @@ TEST_F(CommentaryTest, NobodyWhoIsAloneBeforeTheKeeperShootsFromFarAway) {
   EXPECT_GT(alone, 100);
 }
 
+TEST_F(CommentaryTest, WhoGetsThePassHasTheChance) {
+  int passes = 0;
+  for (unsigned seed = 0; seed < 100; ++seed) {
+    for (const Json& half : play(seed)) {
+      for (const Json& events : half) {
+        for (const Json& event : events) {
+          if (event["name"] != "goal" && event["name"] != "shot") continue;
+          const Json& before = event["content"][0]["video"][0];
+          const std::string name = before["v"];
+          const bool isReturned = name == "attack3" || name == "attack5";  // a one-two
+          const QString receiver = passIn(QString::fromStdString(name)).second;
+          if (receiver.isEmpty() || isReturned) continue;
+          ++passes;
+          EXPECT_EQ(before[(receiver.left(1) + receiver.right(1)).toStdString()],
+                    event["parameters"][0]["shot"]["player"])
+              << name;
+        }
+      }
+    }
+  }
+  EXPECT_GT(passes, 100);
+}
+
+TEST_F(CommentaryTest, NoMissLooksLikeAnotherWhileOthersAreLeft) {
+  int misses = 0, repeated = 0;
+  for (unsigned seed = 0; seed < 100; ++seed) {
+    std::set<std::string> seen;
+    visit(play(seed), [&](const Json& content) {
+      const Json& clip = content["video"][0];
+      const std::string name = clip.is_null() ? "" : clip["v"];
+      if (!name.starts_with("miss") || name == "miss10" || seen.size() == 9) return;  // that one is for long shots
+      ++misses;
+      repeated += !seen.insert(name).second;
+    });
+  }
+  EXPECT_GT(misses, 300);
+  EXPECT_EQ(repeated, 0);
+}
+
 TEST_F(CommentaryTest, NoLineComesTwiceWhileOthersAreLeft) {
   const Json english = tableOf("en-GB");
   for (unsigned seed = 0; seed < 20; ++seed) {

@@ -7,8 +7,8 @@ class ClipFilm;
 
 /// The television picture of a match: shows whatever clip is on, with the match's own players. After a clip the camera
 /// stays there until the next one, or until it is cleared; with "playsOn" the ball soon goes round again, after a goal
-/// not before the kick-off. Before the match and after full time, the players greet the stands instead. A template gives
-/// the place, the screen's class the clips:
+/// not before the kick-off. Before the match and after full time, the players greet the stands instead. A template
+/// gives the place, the screen's class the clips:
 ///
 ///     ClipScreen { id: rendertexture; anchors.fill: parent }
 ///
