@@ -7,6 +7,7 @@ ClubSelectionOverviewBehaviour {
     id: side
 
     property bool isPlayed: false
+    readonly property real third: (width - 56) / 3
 
     cash: cash.words
     credits: credits.words
@@ -19,7 +20,7 @@ ClubSelectionOverviewBehaviour {
         property alias words: words
         property alias term: name.term
 
-        width: (side.width - 56) / 3
+        width: side.third
         height: 68
 
         Plate { anchors.fill: parent; radius: 12; color: Look.night }
@@ -27,7 +28,7 @@ ClubSelectionOverviewBehaviour {
         Label { id: words; x: 64; y: 4; width: parent.width - 70; height: 34; font: Look.heading }
         Label { id: name; x: 64; y: 36; width: parent.width - 70; height: 26; font: Look.note; color: Look.quiet }
     }
-    component Place: SceneItem { width: (side.width - 56) / 3; height: 220 }
+    component Place: SceneItem { width: 200; height: 220 }  // one size in every window, since his card stays where it is
 
     Panel { anchors.fill: parent }
     Rectangle {
@@ -62,9 +63,9 @@ ClubSelectionOverviewBehaviour {
     Row {
         id: bestPlayers
 
-        x: 18
+        x: (side.width - width) / 2
         y: 180 + 68 + (side.height - 248 - 96 - 220) / 2
-        spacing: 10
+        spacing: side.third + 10 - 200
 
         Place {}
         Place {}

@@ -98,7 +98,7 @@ void Rewards_ModalContent::SetupRewardFlow(int chests) {
 void Rewards_ModalContent::SpawnGift(int chests) {
   sounds().trainingExplosion.Play();
   chestLabel->setText(LocalizeHelper::GetChestName(rarity_ + 1));
-  const double apart = width() * 0.29;
+  constexpr double apart = 400;
   const auto spawn = [this](RewardChest& gift, double x, double size, double delay) {
     gift.Spawn(rarity_, {x, -60}, size, delay);
     gift.OnButtonClick = [this, &gift] { OpenGift(gift); };
