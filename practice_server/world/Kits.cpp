@@ -37,6 +37,8 @@ void followShirt(Json& kit) {
   kit["two_colors_2"] = kit["shirt_color_2"];
 }
 
+constexpr int alike = 150;  // are two colours that are nearer to each other
+
 /// From 0 to three times 255.
 static int distance(const std::string& colour, const std::string& other) {
   const auto part = [](const std::string& from, std::size_t at) { return std::stoi(from.substr(at, 2), nullptr, 16); };
@@ -80,7 +82,6 @@ static std::array<int, 3> colourFromAfar(const Json& kit) {
 
 /// Screens show a club in the first colour of its shirt alone.
 bool lookAlike(const Json& kit, const Json& other) {
-  constexpr int alike = 150;  // of three times 255
   if (distance(kit["shirt_color_1"], other["shirt_color_1"]) < alike) return true;
   // Nor does black meet black and white.
   const auto isInPattern = [](const Json& one, const Json& striped) {
@@ -95,13 +96,17 @@ bool lookAlike(const Json& kit, const Json& other) {
 }
 
 Json keeperKitIn(const Club& club, const Json& team, const Json& other) {
+  constexpr auto referees = "000000";
   const Json usual = kitsOf(club)["keeper"];
-  if (!lookAlike(usual, other)) return usual;
+  const auto isMistaken = [&](const Json& kit) {
+    return lookAlike(kit, team) || lookAlike(kit, other) || distance(kit["shirt_color_1"], referees) < alike;
+  };
+  if (!isMistaken(usual)) return usual;
   Json borrowed = usual;
   borrowed["shirt_pattern"] = plain;
-  for (const char* colour : {"F2B632", "7A3FB8", "E8552D", "F27EB2", "1FC3D6"}) {
+  for (const char* colour : {"F2B632", "7A3FB8", "E8552D", "F27EB2", "1FC3D6", "2FB56A"}) {
     for (const char* part : {"shirt_color_1", "shorts_color_1", "socks_color_1"}) borrowed[part] = colour;
-    if (!lookAlike(borrowed, team) && !lookAlike(borrowed, other)) break;
+    if (!isMistaken(borrowed)) break;
   }
   followShirt(borrowed);
   return borrowed;

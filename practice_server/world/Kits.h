@@ -17,5 +17,6 @@ struct MatchKits {
   Json host, guest;
 };
 MatchKits kitsIn(const Club& host, const Club& guest);
-/// What a club's goalkeeper wears in a match between these two kits: another one where he would look like a rival.
+/// What a club's goalkeeper wears in a match between these two kits: another one where he would look like
+/// anybody else on the pitch.
 Json keeperKitIn(const Club& club, const Json& team, const Json& other);
