@@ -34,6 +34,26 @@ Json clubInMatch(World& world, const Team& team, const Json& kit, const Json& ri
   return card;
 }
 
+/// The commentator calls players by their last names, and namesakes by their initials as well. If these are the same,
+/// too, he says both names, and in the end one of them is the junior.
+void tellNamesakesApart(Json& clubs) {
+  std::map<std::string, std::vector<Json*>> sharing;
+  for (Json& club : clubs) {
+    for (Json& player : club["lineup"]) sharing[player["name"]["last_name"]].push_back(&player["name"]);
+  }
+  for (const auto& [last, namesakes] : sharing) {
+    if (namesakes.size() == 1) continue;
+    std::set<char> initials;
+    for (const Json* name : namesakes) initials.insert((*name)["first_name"].get<std::string>()[0]);
+    const char* called = initials.size() == namesakes.size() ? "short_name" : "full_name";
+    std::set<std::string> told;
+    for (Json* name : namesakes) {
+      const std::string full = (*name)[called];
+      (*name)["last_name"] = told.insert(full).second ? full : full + " jr.";
+    }
+  }
+}
+
 Json shootOutOf(const Match& match) { return sides(match.homeKicks, match.awayKicks); }
 
 /// What the assistant thinks of it: one of a few remarks for such a result.
@@ -62,7 +82,9 @@ std::string remarkOn(const World& world, const Match& match, int club) {
 
 Json clubsInMatch(World& world, const Team& home, const Team& away) {
   const MatchKits kits = kitsIn(*world.findClub(home.club), *world.findClub(away.club));
-  return sides(clubInMatch(world, home, kits.host, kits.guest), clubInMatch(world, away, kits.guest, kits.host));
+  Json clubs = sides(clubInMatch(world, home, kits.host, kits.guest), clubInMatch(world, away, kits.guest, kits.host));
+  tellNamesakesApart(clubs);
+  return clubs;
 }
 
 Json resultOf(const World& world, const Match& match, const MatchSimulation& simulation) {

@@ -283,15 +283,20 @@ TEST(PracticeWorld, AManagerPlaysInTheKitsThatHeHasChosen) {
   EXPECT_GT(asChosen, matches / 2);
 }
 
-TEST(PracticeWorld, NoGoalkeeperLooksLikeARival) {
-  const World world(noon());
+TEST(PracticeWorld, NoGoalkeeperLooksLikeAnybodyElse) {
+  World world(noon());
   constexpr std::size_t colours = 9;  // of clubs next to each other
   for (std::size_t i = 0; i < colours; ++i) {
     for (std::size_t j = colours; j < 2 * colours; ++j) {
-      const Club &host = world.clubs()[i], &guest = world.clubs()[j];
+      Club &host = world.clubs()[i], &guest = world.clubs()[j];
+      host.card["kits"] = kitsOf(host);
+      host.card["kits"]["keeper"] = host.card["kits"]["secondary"];  // as a manager may choose it
       const auto [hosts, guests] = kitsIn(host, guest);
-      EXPECT_FALSE(lookAlike(keeperKitIn(host, hosts, guests), guests)) << host.card["name"];
-      EXPECT_FALSE(lookAlike(keeperKitIn(guest, guests, hosts), hosts)) << guest.card["name"];
+      for (const Json& keeper : {keeperKitIn(host, hosts, guests), keeperKitIn(guest, guests, hosts)}) {
+        EXPECT_FALSE(lookAlike(keeper, hosts)) << host.card["name"] << " against " << guest.card["name"];
+        EXPECT_FALSE(lookAlike(keeper, guests)) << host.card["name"] << " against " << guest.card["name"];
+        EXPECT_NE(keeper["shirt_color_1"], "1A1A1A") << "the referee's";
+      }
     }
   }
 }
@@ -521,6 +526,21 @@ TEST(PracticeWorld, TeamMatesHaveNamesOfTheirOwnInNoOrder) {
     EXPECT_LT(rises + 1, int(names.size())) << "the alphabet";
   }
   EXPECT_LT(shared / double(world.clubs().size()), 3);
+}
+
+TEST(PracticeWorld, InAMatchNobodyIsCalledLikeAnother) {
+  World world(noon());
+  constexpr int apart = 31;
+  for (int home = 0; home + apart < int(world.clubs().size()); ++home) {
+    const Json clubs = Matches::clubsOf(world, {.home = home, .away = home + apart});
+    std::set<std::string> names;
+    for (const Json& club : clubs) {
+      for (const Json& player : club["lineup"]) {
+        const std::string name = player["name"]["last_name"];
+        EXPECT_TRUE(names.insert(name).second) << name;
+      }
+    }
+  }
 }
 
 TEST(PracticeWorld, FewPlayersAreNamesakes) {
