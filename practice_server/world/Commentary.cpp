@@ -82,6 +82,8 @@ std::string filled(std::string line, const Json& names) {
   return line;
 }
 
+bool isSpecial(const Json& line) { return line.value("isSpecial", false); }
+
 Json clip(const std::string& name, const Cast& cast) {
   Json clip{{"v", name}, {"gk", cast.keeper}};
   if (cast.minutes > 0) clip["min"] = cast.minutes;
@@ -108,6 +110,8 @@ const Json& Commentator::nextLine(Moment moment, const Json& lines) {
   const auto next = std::ranges::min_element(left, {}, worth);
   const Json& line = lines[*next];
   left.erase(next);
+  // The woodwork is hit once, then other things go wrong.
+  if (isSpecial(line)) std::erase_if(left, [&](std::size_t other) { return isSpecial(lines[other]); });
   isNear_ = line.value("isNear", false);
   isHeld_ = line.value("isHeld", false);
   return line;

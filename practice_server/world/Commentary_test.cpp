@@ -181,13 +181,28 @@ TEST_F(CommentaryTest, NoMissLooksLikeAnotherWhileOthersAreLeft) {
     visit(play(seed), [&](const Json& content) {
       const Json& clip = content["video"][0];
       const std::string name = clip.is_null() ? "" : clip["v"];
-      if (!name.starts_with("miss") || name == "miss10" || seen.size() == 9) return;  // that one is for long shots
+      if (!name.starts_with("miss") || name == "miss10" || seen.size() == 8) return;  // that one is for long shots
       ++misses;
       repeated += !seen.insert(name).second;
     });
   }
   EXPECT_GT(misses, 300);
   EXPECT_EQ(repeated, 0);
+}
+
+TEST_F(CommentaryTest, TheWoodworkIsHitOnceAMatch) {
+  int hits = 0;
+  for (unsigned seed = 0; seed < 100; ++seed) {
+    int misses = 0, before = hits;
+    visit(play(seed), [&](const Json& content) {
+      const Json& clip = content["video"][0];
+      const std::string name = clip.is_null() ? "" : clip["v"];
+      misses += name.starts_with("miss");
+      hits += name == "miss2" || name == "miss6";
+    });
+    EXPECT_LE(hits - before, misses > 16 ? 2 : 1) << "seed " << seed;
+  }
+  EXPECT_GT(hits, 50);
 }
 
 TEST_F(CommentaryTest, NoLineComesTwiceWhileOthersAreLeft) {
@@ -197,7 +212,9 @@ TEST_F(CommentaryTest, NoLineComesTwiceWhileOthersAreLeft) {
     visit(play(seed), [&](const Json& content) { ++times[content["texts"][0]["line"]["words"]]; });
     for (const Json& lines : english) {
       const auto timesOf = [&](const Json& line) { return times[line["text"]]; };
-      const auto [least, most] = std::ranges::minmax(lines | std::views::transform(timesOf));
+      const auto isUsual = [](const Json& line) { return !line.contains("isSpecial"); };
+      const auto [least, most] =
+          std::ranges::minmax(lines | std::views::filter(isUsual) | std::views::transform(timesOf));
       EXPECT_LE(most, least + 1) << lines[0];
     }
   }
