@@ -80,9 +80,16 @@ static QStringList newOf(QStringList clips, const QStringList& shown, qsizetype 
 
 static QString oneOf(const QStringList& clips) { return clips[QRandomGenerator::global()->bounded(clips.size())]; }
 
+/// "quiet1" and so on. No event shows their scenes, or one might be seen twice running.
+static QStringList quietClips() {
+  QStringList clips;
+  const auto next = [&] { return QStringLiteral("quiet%1").arg(clips.size() + 1); };
+  while (StoryBook::Instance().has(next())) clips << next();
+  return clips;
+}
+
 ClipAction ClipViewer::QuietPlay(const QString& ball, const QStringList& shown) const {
-  // No event shows their scenes, or one might be seen twice running.
-  static const QStringList own{"quiet1", "quiet2", "quiet3", "quiet4", "quiet5", "quiet6", "quiet7", "quiet8"};
+  static const QStringList own = quietClips();
   const auto [isHome, depth] = BallZone::toldBy(ball).value_or(BallZone());
   const QStringList next = newOf(StoryBook::Instance().nextOf(shown.value(shown.size() - 1)), shown);
   // After a shot the other club has it.
