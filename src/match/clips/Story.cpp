@@ -217,7 +217,7 @@ Story StoryBook::story(const QString& clip, const Staging& staging) const {
 }
 
 double StoryBook::lengthOf(const QString& clip) const {
-  const Story told = story(clip);
+  const Story told = story(clip, {.isAlone = true});  // the extras don't change it
   const ClipCues cues = cues_.value(clip);
   return told.shownTime(told.cue) - (cues.sound1Start < 0 ? cues.sound1Start : cues.textStart);
 }

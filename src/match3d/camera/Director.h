@@ -45,17 +45,27 @@ class Director {
     std::vector<QVector3D> free;     // nothing lies over it, however near the camera comes
     QVector3D middle;                // of the player it is about
   };
+  /// A moment of a shot, looked at before it begins.
+  struct Look {
+    QVector3D ground;  // from where the camera is away
+    Sight sight;
+    std::vector<QVector3D> people;    // all of them, on the grass
+    std::vector<QVector3D> subjects;  // whom it films, who plays, and the ball: nobody may cover them
+  };
 
   Director();
   const Setup& setupOf(const Story::CameraShot& shot) const;
   static const Actor* heroOf(const QString& whom, double seconds, const Performance& play);
   static QVector3D ground(const QString& whom, double seconds, const Performance& play);
   static QVector3D usualSide(const Setup& setup, const Story::CameraShot& shot, const Performance& play);
-  static QVector3D freeSide(const Setup& setup, const Story::CameraShot& shot, double until, const Performance& play);
+  static std::vector<Look> looks(const Setup& setup, const Story::CameraShot& shot, double until,
+                                 const Performance& play);
+  static QVector3D freeSide(const Setup& setup, const Story::CameraShot& shot, const std::vector<Look>& looks,
+                            const Performance& play);
   static QVector3D eyeFor(const Setup& setup, const Story::CameraShot& shot, QVector3D away, double seconds,
                           const Performance& play);
   static QStringList leftOut(const Setup& setup, const Story::CameraShot& shot, QVector3D away, double until,
-                             const Performance& play);
+                             const std::vector<Look>& looks, const Performance& play);
   static QPointF besideButtons(const Setup& setup, const Story::CameraShot& shot, const Position& position,
                                const Performance& play, const QRectF& buttons);
   static Sight sight(const Setup& setup, const QString& whom, double seconds, const Performance& play);
