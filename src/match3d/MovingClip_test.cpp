@@ -178,3 +178,17 @@ TEST(MovingClipTest, AGoalEndsInTheNet) {
   EXPECT_LT(std::abs(end.ball->x()), goalWidth / 2);
   EXPECT_LT(end.ball->y(), goalHeight);
 }
+
+TEST(MovingClipTest, AKeeperGetsUpWithTheBallThatHeHasCaughtLying) {
+  const MovingClip clip("save9");
+  const auto people = StoryBook::Instance().story("save9").people;
+  const auto keeper = std::ranges::find(people, "gk", [](const auto& person) { return person.first; });
+  const auto heightAt = [&](double seconds) {
+    const MovingClip::Moment now = clip.at(seconds);
+    const QVector3D crown = now.people[std::size_t(keeper - people.begin())].crown;
+    EXPECT_LT((*now.ball - crown).length(), 1) << "in his hands";
+    return crown.y();
+  };
+  EXPECT_LT(heightAt(2.2), 1);
+  EXPECT_GT(heightAt(4), 1.5);
+}
