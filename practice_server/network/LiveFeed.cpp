@@ -27,16 +27,17 @@ const Json& effectTimes() {
 int lengthOf(const Json& events) {
   const StoryBook& clips = StoryBook::Instance();
   int length = 0, unread = 0;
-  bool isFilmed = false;
+  QString before;
   for (const Json& event : events) {
     if (event["priority"] > highestPriority) continue;
     for (const Json& content : event["content"]) {
       for (std::size_t line = 0; line < content["texts"].size(); ++line) {
         const Json& video = content["video"][line];
         const QString clip = video.is_object() ? QString::fromStdString(video.value("v", "")) : QString();
-        if (isFilmed && !clips.has(clip)) length += lineTime;
-        isFilmed = clips.has(clip);
-        length += isFilmed ? int(1000 * clips.lengthOf(clip)) : lineTime;
+        const bool isFilmed = clips.has(clip);
+        if (!isFilmed && clips.has(before)) length += lineTime;
+        length += isFilmed ? int(1000 * clips.lengthOf(clip, clips.stagingAfter(before, clip))) : lineTime;
+        before = clip;
         const bool isSaidInClip = isFilmed && content["texts"][line]["text"] != "";
         unread = isSaidInClip ? std::max(0, readingTime + int(1000 * clips.cues(clip).textStart)) : 0;
       }

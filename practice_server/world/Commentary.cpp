@@ -3,7 +3,8 @@
 #include <QFile>
 #include <QFileInfo>
 #include <map>
-#include <numeric>
+
+#include "match/clips/Story.h"
 
 namespace Commentary {
 namespace {
@@ -21,11 +22,13 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::Quiet, {"Quiet", "a"}},
                                              {Moment::Corner, {"Corner", "a"}},
                                              {Moment::FreeKick, {"FreeKick", "a"}},
+                                             {Moment::FreeKickTaken, {"FreeKickTaken", "a"}},
                                              {Moment::BuildUp, {"BuildUp", "a"}},
                                              {Moment::Goal, {"Goal", "a", "goal"}},
                                              {Moment::Saved, {"Saved", "a", "save"}},
                                              {Moment::KeepersBall, {"KeepersBall", "d"}},
                                              {Moment::Missed, {"Missed", "a", "miss"}},
+                                             {Moment::CornerGiven, {"CornerGiven", "d"}},
                                              {Moment::Foul, {"Foul", "a"}},
                                              {Moment::BadFoul, {"BadFoul", "a"}},
                                              {Moment::Yellow, {"Yellow", "a", "yellow"}},
@@ -61,8 +64,8 @@ Json readTable(const std::string& language) {
 int depthOf(Moment moment, const Json& line, Dice& dice) {
   if (line.contains("depth")) return line["depth"];
   if (moment == Moment::Quiet) return dice.pick(1, 3);
-  if (moment == Moment::FreeKick || moment == Moment::BuildUp) return 4;
-  const bool isBeforeGoal = (moment >= Moment::Goal && moment <= Moment::Missed) || moment == Moment::Corner ||
+  if (moment >= Moment::FreeKick && moment <= Moment::BuildUp) return 4;
+  const bool isBeforeGoal = (moment >= Moment::Goal && moment <= Moment::CornerGiven) || moment == Moment::Corner ||
                             (moment >= Moment::PenaltyGiven && moment <= Moment::PenaltyMissed);
   return isBeforeGoal ? 5 : 99;
 }
@@ -94,51 +97,51 @@ Json clip(const std::string& name, const Cast& cast) {
   return clip;
 }
 
+QString clipOf(const Json& content) {
+  const Json& video = content.is_null() ? content : content["video"][0];
+  return video.is_null() ? QString() : QString::fromStdString(video["v"]);
+}
+
+bool fits(const std::string& clip, const Neighbours& neighbours) {
+  const StoryBook& book = StoryBook::Instance();
+  const QString name = QString::fromStdString(clip), before = clipOf(neighbours.before),
+                after = clipOf(neighbours.after);
+  return (before.isEmpty() || book.follows(name, before)) && (after.isEmpty() || book.follows(after, name));
+}
+
 }  // namespace
 
-/// A player before the goal doesn't shoot from far away, unless no other line is left.
-const Json& Commentator::nextLine(Moment moment, const Json& lines) {
-  std::vector<std::size_t>& left = linesLeft_[moment];
-  if (left.empty()) {
-    left.resize(lines.size());
-    std::iota(left.begin(), left.end(), 0);
-    std::shuffle(left.begin(), left.end(), dice_);
+Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neighbours) {
+  std::vector<Choice> choices;
+  for (const Json& line : lines) {
+    for (const Json& clip : line["clips"]) {
+      if (fits(clip, neighbours)) choices.push_back({&line, clip});
+    }
+    if (line["clips"].empty()) choices.push_back({&line, {}});
   }
-  const auto worth = [&](std::size_t line) {
-    return std::pair(isNear_ && lines[line].value("isFar", false), seenAt(lines[line]));
+  if (choices.empty()) return {};
+  std::ranges::shuffle(choices, dice_);
+  const auto familiarity = [&](const Choice& choice) {
+    return std::pair(timesTold_[(*choice.line)["text"]], clipsSeenAt_[choice.clip]);
   };
-  const auto next = std::ranges::min_element(left, {}, worth);
-  const Json& line = lines[*next];
-  left.erase(next);
-  // The woodwork is hit once, then other things go wrong.
-  if (isSpecial(line)) std::erase_if(left, [&](std::size_t other) { return isSpecial(lines[other]); });
-  isNear_ = line.value("isNear", false);
-  isHeld_ = line.value("isHeld", false);
-  return line;
-}
-
-int Commentator::seenAt(const Json& line) const {
-  int first = clipsSeen_;
-  for (const Json& clip : line["clips"]) {
-    const auto seen = clipsSeenAt_.find(clip);
-    first = std::min(first, seen == clipsSeenAt_.end() ? 0 : seen->second);
+  const Choice next = *std::ranges::min_element(choices, {}, familiarity);
+  for (const Json& line : lines) {
+    // The woodwork is hit once, then other things go wrong.
+    const bool isAlike = isSpecial(line) && isSpecial(*next.line);
+    if (isAlike || &line == next.line) ++timesTold_[line["text"]];
   }
-  return first;
+  if (!next.clip.empty()) clipsSeenAt_[next.clip] = ++clipsSeen_;
+  return next;
 }
 
-std::string Commentator::nextClip(const Json& line) {
-  std::vector<std::string> clips = line["clips"];
-  std::shuffle(clips.begin(), clips.end(), dice_);
-  const auto next = std::ranges::min_element(clips, {}, [&](const std::string& clip) { return clipsSeenAt_[clip]; });
-  clipsSeenAt_[*next] = ++clipsSeen_;
-  return *next;
-}
-
-Json Commentator::tell(Moment moment, Cast cast, bool isHome) {
+Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& neighbours) {
   static const Json table = readTable("en-GB");
   const Telling& telling = tellingOf(moment);
-  const Json& line = nextLine(moment, table.at(telling.name));
-  if (line.value("isPass", false)) {
+  const Choice choice = next(table.at(telling.name), neighbours);
+  if (!choice.line) return {};
+  const Json& line = *choice.line;
+  const bool isBeforeShot = moment >= Moment::Corner && moment <= Moment::BuildUp;
+  if (isBeforeShot && StoryBook::Instance().heirOf(QString::fromStdString(choice.clip)) != "att1") {
     std::swap(cast.main, cast.other);
     std::swap(cast.attackers[0], cast.attackers[1]);
   }
@@ -151,7 +154,7 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome) {
           {"texts", Json::array({text})},
           {"ref_text", *telling.side == 0},
           {"boost", moment == Moment::Booster},
-          {"video", Json::array({line["clips"].empty() ? Json() : clip(nextClip(line), cast)})}};
+          {"video", Json::array({choice.clip.empty() ? Json() : clip(choice.clip, cast)})}};
 }
 
 std::string translated(const std::string& text, const std::string& language) {

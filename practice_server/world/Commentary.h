@@ -14,11 +14,13 @@ enum class Moment {
   Quiet,
   Corner,
   FreeKick,
+  FreeKickTaken,
   BuildUp,
   Goal,
   Saved,
   KeepersBall,
   Missed,
+  CornerGiven,
   Foul,
   BadFoul,
   Yellow,
@@ -44,7 +46,7 @@ enum class Moment {
 };
 
 /// In the clips of these the line is about a defender; in all others about an attacker.
-constexpr bool isSin(Moment moment) { return moment >= Moment::Foul && moment <= Moment::Red; }
+constexpr bool isSin(Moment moment) { return moment >= Moment::CornerGiven && moment <= Moment::Red; }
 
 struct Cast {
   qint64 main = 0, other = 0;  // the players that the line names
@@ -53,30 +55,34 @@ struct Cast {
   int minutes = 0;                                     // what the line or a sign in the clip tells
 };
 
-/// Tells one match. No line comes twice while others are left, and of the clips that fit those come first that have
+/// The contents that are told right before and after one, as far as they are known already. Their clips have to follow
+/// from each other.
+struct Neighbours {
+  Json before, after;
+};
+
+/// Tells one match. No line comes twice while others are left that fit, and of the clips those come first that have
 /// never been seen, or not for long.
 class Commentator {
  public:
   explicit Commentator(std::uint64_t seed) : dice_{seed} {}
 
-  /// A content of a match report: one line and its clip. Of a chance the main one is who shoots; before it the line may
-  /// be about the other one, who passes to him.
-  Json tell(Moment moment, Cast cast, bool isHome);
-  /// Whether the last line has left the ball in the keeper's hands.
-  bool isHeld() const { return isHeld_; }
+  /// A content of a match report: one line and its clip; nothing when none fits. Of a chance the main one is who
+  /// shoots; before it the line may be about the other one, who passes to him.
+  Json tell(Moment moment, Cast cast, bool isHome, const Neighbours& neighbours = {});
 
  private:
-  const Json& nextLine(Moment moment, const Json& lines);
-  /// When its least familiar clip was seen; 0 for never.
-  int seenAt(const Json& line) const;
-  std::string nextClip(const Json& line);
+  /// A line and its clip, which may be none.
+  struct Choice {
+    const Json* line = nullptr;
+    std::string clip;
+  };
+  Choice next(const Json& lines, const Neighbours& neighbours);
 
   Dice dice_;  // the words have their own, so that they never change what happens
-  std::map<Moment, std::vector<std::size_t>> linesLeft_;
+  std::map<std::string, int> timesTold_;
   std::map<std::string, int> clipsSeenAt_;
   int clipsSeen_ = 0;
-  bool isNear_ = false;  // the last line has left somebody before the goal
-  bool isHeld_ = false;
 };
 
 /// What the server has written, in the language of its reader, such as "de-DE".

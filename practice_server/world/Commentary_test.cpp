@@ -135,20 +135,32 @@ TEST_F(CommentaryTest, WhoDoesItInTheClipIsWhomTheLineNames) {
   EXPECT_GT(seen.size(), 40u);
 }
 
-TEST_F(CommentaryTest, NobodyWhoIsAloneBeforeTheKeeperShootsFromFarAway) {
-  int alone = 0;
+TEST_F(CommentaryTest, EachSceneFollowsFromTheOneBefore) {
+  const StoryBook& book = StoryBook::Instance();
+  std::map<QString, int> told;
   for (unsigned seed = 0; seed < 200; ++seed) {
-    std::string before;
-    visit(play(seed), [&](const Json& content) {
-      const Json& clip = content["video"][0];
-      const std::string name = clip.is_null() ? "" : clip["v"];
-      const bool isAlone = before.starts_with("finrun") && !before.starts_with("finrunlong");
-      alone += isAlone;
-      if (isAlone) EXPECT_NE(name, "miss10") << "seed " << seed;
-      before = name;
-    });
+    for (const Json& half : play(seed)) {
+      for (const Json& events : half) {
+        for (const Json& event : events) {
+          if (event["name"] != "goal" && event["name"] != "shot") continue;
+          QString before;
+          for (const Json& content : event["content"]) {
+            const QString clip = QString::fromStdString(content["video"][0]["v"]);
+            ++told[clip];
+            const bool isJoy = clip.startsWith("player_celebrate");
+            const bool isRestart = clip.startsWith("corner") || clip.startsWith("free");
+            if (before.isEmpty() ? isRestart : !isJoy) {
+              EXPECT_TRUE(book.follows(clip, before)) << before.toStdString() << ", " << clip.toStdString();
+            }
+            before = clip;
+          }
+        }
+      }
+    }
   }
-  EXPECT_GT(alone, 100);
+  EXPECT_GT(told["cornerkick1"], 50);
+  EXPECT_GT(told["freeplan"] + told["freeplan1"], 50);
+  EXPECT_GT(told["wingstart"], 50);
 }
 
 TEST_F(CommentaryTest, WhoGetsThePassHasTheChance) {
@@ -187,7 +199,7 @@ TEST_F(CommentaryTest, NoMissLooksLikeAnotherWhileOthersAreLeft) {
     });
   }
   EXPECT_GT(misses, 300);
-  EXPECT_EQ(repeated, 0);
+  EXPECT_LT(repeated, misses / 30) << "only some fit after a free kick";
 }
 
 TEST_F(CommentaryTest, TheWoodworkIsHitOnceAMatch) {
@@ -210,12 +222,13 @@ TEST_F(CommentaryTest, NoLineComesTwiceWhileOthersAreLeft) {
   for (unsigned seed = 0; seed < 20; ++seed) {
     std::map<std::string, int> times;
     visit(play(seed), [&](const Json& content) { ++times[content["texts"][0]["line"]["words"]]; });
-    for (const Json& lines : english) {
+    for (const auto& [moment, lines] : english.items()) {
+      const int again = moment == "BuildUp" ? 2 : 1;  // few lead to a header
       const auto timesOf = [&](const Json& line) { return times[line["text"]]; };
       const auto isUsual = [](const Json& line) { return !line.contains("isSpecial"); };
       const auto [least, most] =
           std::ranges::minmax(lines | std::views::filter(isUsual) | std::views::transform(timesOf));
-      EXPECT_LE(most, least + 1) << lines[0];
+      EXPECT_LE(most, least + again) << lines[0];
     }
   }
 }
