@@ -8,9 +8,10 @@ struct Outfit {
   Texts shirt, shorts, socks;
 };
 constexpr Texts white{"#FFFFFF", "#FFFFFF", "#FFFFFF"}, black{"#000000", "#000000", "#000000"};
-constexpr Texts blackAndWhite{"#000000", "#FFFFFF", "#FFFFFF"}, blue{"#00128E", "#00128E", "#00128E"};
-constexpr Outfit ofReferee{blackAndWhite, black, blackAndWhite}, ofManager{blue, black, white},
-    ofMedic{white, white, white};
+constexpr Texts blackAndWhite{"#000000", "#FFFFFF", "#FFFFFF"}, greyAndWhite{"#8C949C", "#FFFFFF", "#FFFFFF"};
+constexpr Texts blue{"#00128E", "#00128E", "#00128E"};
+constexpr Outfit ofReferee{blackAndWhite, black, blackAndWhite}, greyReferee{greyAndWhite, black, greyAndWhite},
+    ofManager{blue, black, white}, ofMedic{white, white, white};
 
 Json kitOf(const Outfit& outfit) {
   Json kit{{"shirt_pattern", "FPlayer_Color_PT01"},
@@ -50,7 +51,7 @@ Json oldMan() {
   return oldMan;
 }
 
-Zarvo::Player make(ClipFigure figure) {
+Zarvo::Player make(ClipFigure figure, const Outfit& referees) {
   const bool isMedic = figure == ClipFigure::medic1 || figure == ClipFigure::medic2;
   const bool isManager = figure == ClipFigure::manager;
   Json appearance = isManager ? oldMan() : isMedic ? man() : woman();
@@ -63,14 +64,16 @@ Zarvo::Player make(ClipFigure figure) {
   if (figure == ClipFigure::medic2)
     appearance.update({{"hair_color", "5A3A22"}, {"hair_style", 4}, {"skin_color", 2}, {"head_type", 3}});
   appearance["boots"] = {{"color1", "000000"}, {"color2", "000000"}, {"color3", "000000"}, {"pattern", 1}};
-  appearance["kit"] = kitOf(isManager ? ofManager : isMedic || figure == ClipFigure::phys ? ofMedic : ofReferee);
+  appearance["kit"] = kitOf(isManager ? ofManager : isMedic || figure == ClipFigure::phys ? ofMedic : referees);
   return Zarvo::Player::PlayerFromToken({{"id", qint64(figure)}, {"is_gk", false}, {"appearance", appearance}});
 }
 
 }  // namespace
 
-const Zarvo::Player& playerOf(ClipFigure figure) {
-  static std::map<ClipFigure, Zarvo::Player> made;
-  const auto known = made.find(figure);
-  return known != made.end() ? known->second : made.emplace(figure, make(figure)).first->second;
+const Zarvo::Player& playerOf(ClipFigure figure, bool isBlackTaken) {
+  static std::map<std::pair<ClipFigure, bool>, Zarvo::Player> made;
+  const std::pair key(figure, isBlackTaken);
+  const auto known = made.find(key);
+  if (known != made.end()) return known->second;
+  return made.emplace(key, make(figure, isBlackTaken ? greyReferee : ofReferee)).first->second;
 }

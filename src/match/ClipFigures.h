@@ -13,5 +13,6 @@ enum class ClipFigure : qint64 {
   referee3 = -1007
 };
 
-/// What he looks like, as a player without a club; his id is the figure's number.
-const Zarvo::Player& playerOf(ClipFigure figure);
+/// What he looks like, as a player without a club; his id is the figure's number. Referees wear grey when a team is in
+/// black.
+const Zarvo::Player& playerOf(ClipFigure figure, bool isBlackTaken = false);

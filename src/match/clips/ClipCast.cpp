@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "match/ClipFigures.h"
+#include "records/clubColour.h"
 
 using Zarvo::MatchClub;
 using Zarvo::MatchPlayer;
@@ -46,7 +47,7 @@ class Casting {
   }
 
   ClipPart choose(const QString& role) {
-    if (const auto figure = figureOf(role)) return {role, &playerOf(*figure)};
+    if (const auto figure = figureOf(role)) return {role, &playerOf(*figure, isBlackTaken())};
     const qint64 id = idOf(role, clip_);
     const bool isNamed = id != 0;
     for (const MatchClub* club : {&clubs_.home, &clubs_.away}) {
@@ -72,6 +73,11 @@ class Casting {
     if (free != club.players.end()) return take(role, *free, club, isFallback);
     if (!club.players.empty()) return {role, &club.players.front(), club.id, true};
     return {role, &playerOf(ClipFigure::referee), 0, true};
+  }
+
+  bool isBlackTaken() const {
+    constexpr int dark = 80;  // of 255
+    return std::min(colourOf(clubs_.home).value(), colourOf(clubs_.away).value()) < dark;
   }
 
   const Zarvo::MatchReport::MatchVideo& clip_;
