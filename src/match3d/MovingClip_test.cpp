@@ -120,6 +120,34 @@ TEST(MovingClipTest, HardlyEverStandsAnybodyBeforeTheBall) {
   EXPECT_LT(covered, seen / 50);
 }
 
+TEST(MovingClipTest, HardlyEverWalksAnybodyCutOffThroughTheFront) {
+  constexpr QSize pixels(1560, 632);
+  constexpr float drawn = 2.6f;  // metres; who is nearer is left out
+  int pictures = 0, cut = 0;
+  watchAll([&](const MovingClip& clip, const Story& story) {
+    for (double seconds = 0.2; seconds < clip.length() + 1; seconds += 0.3) {
+      const MovingClip::Moment now = clip.at(seconds);
+      const QString& whom = shotAt(now.seconds, story, clip.length()).whom;
+      const auto hero = std::ranges::find(story.people, whom, [](const auto& person) { return person.first; });
+      if (hero == story.people.end()) continue;
+      const Lens lens(now.camera, pixels);
+      const auto away = [&](const MovingClip::Person& person) { return (feet(person) - now.camera.eye).length(); };
+      const float play = away(now.people[std::size_t(hero - story.people.begin())]);
+      const auto isCut = [&](const MovingClip::Person& person) {
+        const auto head = lens.point(person.crown), foot = lens.point(feet(person));
+        if (person.isInTheWay || away(person) < drawn || away(person) > 0.85f * play || !head || !foot) return false;
+        const double half = 0.14 * (foot->y() - head->y()), x = (head->x() + foot->x()) / 2;
+        const bool isSeen = x > -half && x < pixels.width() + half;
+        return isSeen && (head->y() < 0 || x < half || x > pixels.width() - half);
+      };
+      ++pictures;
+      cut += std::ranges::any_of(now.people, isCut);
+    }
+  });
+  EXPECT_GT(pictures, 5000);
+  EXPECT_LT(cut, pictures / 100);
+}
+
 TEST(MovingClipTest, TheDisplayBelowThePictureHardlyEverCoversTheBall) {
   constexpr double display = 0.19;  // of the picture's height
   int seen = 0, covered = 0;
