@@ -24,6 +24,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::FreeKick, {"FreeKick", "a"}},
                                              {Moment::FreeKickTaken, {"FreeKickTaken", "a"}},
                                              {Moment::BuildUp, {"BuildUp", "a"}},
+                                             {Moment::Shot, {"Shot", "a"}},
                                              {Moment::Goal, {"Goal", "a", "goal"}},
                                              {Moment::Saved, {"Saved", "a", "save"}},
                                              {Moment::KeepersBall, {"KeepersBall", "d"}},
@@ -65,7 +66,7 @@ int depthOf(Moment moment, const Json& line, Dice& dice) {
   if (line.contains("depth")) return line["depth"];
   if (moment == Moment::Quiet) return dice.pick(1, 3);
   if (moment >= Moment::FreeKick && moment <= Moment::BuildUp) return 4;
-  const bool isBeforeGoal = (moment >= Moment::Goal && moment <= Moment::CornerGiven) || moment == Moment::Corner ||
+  const bool isBeforeGoal = (moment >= Moment::Shot && moment <= Moment::CornerGiven) || moment == Moment::Corner ||
                             (moment >= Moment::PenaltyGiven && moment <= Moment::PenaltyMissed);
   return isBeforeGoal ? 5 : 99;
 }
@@ -140,17 +141,20 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   const Choice choice = next(table.at(telling.name), neighbours);
   if (!choice.line) return {};
   const Json& line = *choice.line;
+  const StoryBook& book = StoryBook::Instance();
+  const QString clipName = QString::fromStdString(choice.clip);
   const bool isBeforeShot = moment >= Moment::Corner && moment <= Moment::BuildUp;
-  if (isBeforeShot && StoryBook::Instance().heirOf(QString::fromStdString(choice.clip)) != "att1") {
+  if (isBeforeShot && book.heirOf(clipName) != "att1") {
     std::swap(cast.main, cast.other);
     std::swap(cast.attackers[0], cast.attackers[1]);
   }
   const Json names{{"words", line["text"]}, {"main", cast.main}, {"other", cast.other}, {"minutes", cast.minutes}};
   Json text{{"text", filled(line["text"], names)}, {"team", line.value("team", telling.side)}, {"line", names}};
   if (*telling.effect) text["effect"] = telling.effect;
-  // After a foul or a goal the others have the ball.
-  const bool isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy);
-  return {{"highlight", (isHomeOnBall ? "h" : "a") + std::to_string(depthOf(moment, line, dice_))},
+  // After a foul or a goal the others have the ball; and when they have won it, where it is.
+  const bool isWon = book.isLost(clipName), isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy || isWon);
+  const int depth = depthOf(moment, line, dice_);
+  return {{"highlight", (isHomeOnBall ? "h" : "a") + std::to_string(isWon ? 6 - depth : depth)},
           {"texts", Json::array({text})},
           {"ref_text", *telling.side == 0},
           {"boost", moment == Moment::Booster},

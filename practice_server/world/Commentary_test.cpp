@@ -163,6 +163,24 @@ TEST_F(CommentaryTest, EachSceneFollowsFromTheOneBefore) {
   EXPECT_GT(told["wingstart"], 50);
 }
 
+TEST_F(CommentaryTest, WhoWinsTheBallHasIt) {
+  const auto isOfHome = [&](const Json& id) {
+    return std::ranges::any_of(clubs["home"]["lineup"], [&](const Json& player) { return player["id"] == id; });
+  };
+  int won = 0;
+  for (unsigned seed = 0; seed < 50; ++seed) {
+    visit(play(seed), [&](const Json& content) {
+      const Json& clip = content["video"][0];
+      if (clip.is_null() || !StoryBook::Instance().isLost(QString::fromStdString(clip["v"]))) return;
+      ++won;
+      const std::string ball = content["highlight"];
+      EXPECT_EQ(ball[0], isOfHome(clip["d1"]) ? 'h' : 'a') << clip;
+      EXPECT_TRUE(ball[1] >= '1' && ball[1] <= '5') << ball;
+    });
+  }
+  EXPECT_GT(won, 50);
+}
+
 TEST_F(CommentaryTest, WhoGetsThePassHasTheChance) {
   int passes = 0;
   for (unsigned seed = 0; seed < 100; ++seed) {

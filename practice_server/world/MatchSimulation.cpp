@@ -262,7 +262,7 @@ Json MatchSimulation::quiet(Side& side) {
   Man* main = pickFielder(side);
   Man* other = pickFielder(side, main);
   Json quiet = event("play", side, Json::array());
-  if (main && other && !hasStory_ && !hasJustFouled(side) && dice_.happens(0.5)) {
+  if (main && other && !hasStory_ && !hasJustFouled(side) && dice_.happens(0.48)) {
     quiet["content"].push_back(tell(side, Moment::Quiet, main, other));
     quiet["priority"] = dice_.pick(2, 3);
   }
@@ -324,7 +324,12 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
     told = isCorner ? corner(side, shooter, helper) : freeKick(side, shooter, helper);
 
   const Json ending = tellIt(end, {.before = told.empty() ? Json() : told.back()});
-  if (told.empty()) told.push_back(tellIt(Moment::BuildUp, {.after = ending}));
+  if (told.empty()) {
+    // Now and then somebody meets a cross in the air, and one sees that by itself.
+    const Json volley = total_ % 6 == 0 ? tellIt(Moment::Shot, {.after = ending}) : Json();
+    told.push_back(tellIt(Moment::BuildUp, {.after = volley.is_null() ? ending : volley}));
+    if (!volley.is_null()) told.push_back(volley);
+  }
   told.push_back(ending);
   if (end == Moment::Goal) told.push_back(tellIt(Moment::Joy, {}));
   if (end != Moment::Saved) return told;

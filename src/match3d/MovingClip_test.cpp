@@ -1,5 +1,7 @@
 #include "match3d/MovingClip.h"
 
+#include <QRegularExpression>
+
 #include "match3d/camera/Lens.h"
 #include "match3d/play/Pitch.h"
 #include "testing/Play.h"
@@ -219,4 +221,29 @@ TEST(MovingClipTest, AKeeperGetsUpWithTheBallThatHeHasCaughtLying) {
   };
   EXPECT_LT(heightAt(2.2), 1);
   EXPECT_GT(heightAt(4), 1.5);
+}
+
+/// Whether he has the ball at his feet, or nearly; otherwise he waits for it.
+bool hasBall(const QString& who, const QString& clip, const MovingClip::Moment& moment) {
+  constexpr float near = 7;  // metres
+  const auto& people = StoryBook::Instance().story(clip).people;
+  const auto person = std::ranges::find(people, who, [](const auto& one) { return one.first; });
+  return (feet(moment.people[std::size_t(person - people.begin())]) - *moment.ball).length() < near;
+}
+
+TEST(MovingClipTest, WhoHadTheBallBeforeTheCutShootsAndWhoWaitsForACrossGetsOne) {
+  const StoryBook& book = StoryBook::Instance();
+  static const QRegularExpression shots("^([Gg]oal|save|miss|clash|acrobat)");
+  int chances = 0;
+  for (const QString& shot : book.clips().filter(shots)) {
+    const MovingClip after(shot);
+    for (const QString& before : book.clips()) {
+      if (!book.follows(shot, before) || book.stagingAfter(before, shot).isKicked) continue;
+      ++chances;
+      const MovingClip clip(before);
+      EXPECT_EQ(hasBall(book.heirOf(before), before, clip.at(clip.length())), hasBall("att1", shot, after.at(0)))
+          << before.toStdString() << ", " << shot.toStdString();
+    }
+  }
+  EXPECT_GT(chances, 300);
 }

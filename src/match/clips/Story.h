@@ -122,6 +122,8 @@ class StoryBook {
   bool follows(const QString& clip, const QString& before) const;
   /// The attacker who has the ball when it ends, or gets it next, such as "att2".
   QString heirOf(const QString& clip) const { return clips_.value(clip).leaves.value(1, "att1"); }
+  /// Whether the defenders have won the ball.
+  bool isLost(const QString& clip) const { return clips_.value(clip).leaves.value(0) == "lost"; }
   /// How to show it right after another one.
   Staging stagingAfter(const QString& before, const QString& clip) const;
   /// Whether left and right have changed.
