@@ -138,12 +138,20 @@ TEST_F(CommentaryTest, WhoDoesItInTheClipIsWhomTheLineNames) {
 TEST_F(CommentaryTest, EachSceneFollowsFromTheOneBefore) {
   const StoryBook& book = StoryBook::Instance();
   std::map<QString, int> told;
+  int stolen = 0;
   for (unsigned seed = 0; seed < 200; ++seed) {
+    Json foul;  // of the last minute
     for (const Json& half : play(seed)) {
       for (const Json& events : half) {
+        const Json lastFoul = std::exchange(foul, {});
         for (const Json& event : events) {
+          if (event["name"] == "foul" || event["name"] == "card") foul = event;
           if (event["name"] != "goal" && event["name"] != "shot") continue;
           QString before;
+          if (!lastFoul.is_null() && lastFoul["club"] == event["club"]) {
+            before = QString::fromStdString(lastFoul["content"][0]["video"][0]["v"]);
+            ++stolen;
+          }
           for (const Json& content : event["content"]) {
             const QString clip = QString::fromStdString(content["video"][0]["v"]);
             ++told[clip];
@@ -158,6 +166,7 @@ TEST_F(CommentaryTest, EachSceneFollowsFromTheOneBefore) {
       }
     }
   }
+  EXPECT_GT(stolen, 50);
   EXPECT_GT(told["cornerkick1"], 50);
   EXPECT_GT(told["freeplan"] + told["freeplan1"], 50);
   EXPECT_GT(told["wingstart"], 50);

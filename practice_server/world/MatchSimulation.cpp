@@ -332,12 +332,14 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   }
   told.push_back(ending);
   if (end == Moment::Goal) told.push_back(tellIt(Moment::Joy, {}));
-  if (end != Moment::Saved) return told;
-  const Json held = tellIt(Moment::KeepersBall, {.before = ending});
-  if (!held.is_null()) told.push_back(held);
-  const Json behind = hasToldCorner_ ? Json() : tellIt(Moment::Corner, {.before = ending});
-  if (!behind.is_null()) told.push_back(behind);
-  hasToldCorner_ |= !behind.is_null();
+  const auto goesOnWith = [&](Moment moment) {
+    const Json next = tellIt(moment, {.before = ending});
+    if (!next.is_null()) told.push_back(next);
+    return !next.is_null();
+  };
+  if (end == Moment::Saved && !goesOnWith(Moment::KeepersBall) && !hasToldCorner_) {
+    hasToldCorner_ = goesOnWith(Moment::Corner);
+  }
   return told;
 }
 

@@ -238,8 +238,14 @@ TEST(MovingClipTest, WhoHadTheBallBeforeTheCutShootsAndWhoWaitsForACrossGetsOne)
   for (const QString& shot : book.clips().filter(shots)) {
     const MovingClip after(shot);
     for (const QString& before : book.clips()) {
-      if (!book.follows(shot, before) || book.stagingAfter(before, shot).isKicked) continue;
+      if (!book.follows(shot, before)) continue;
       ++chances;
+      if (const Staging staging = book.stagingAfter(before, shot); staging.isKicked) {
+        const MovingClip flight(shot, staging);
+        EXPECT_GT((*flight.at(0.2).ball - *flight.at(0).ball).length(), 1)
+            << "the ball flies on in " << shot.toStdString();
+        continue;
+      }
       const MovingClip clip(before);
       EXPECT_EQ(hasBall(book.heirOf(before), before, clip.at(clip.length())), hasBall("att1", shot, after.at(0)))
           << before.toStdString() << ", " << shot.toStdString();
