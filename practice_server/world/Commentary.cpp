@@ -151,10 +151,10 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   const Json names{{"words", line["text"]}, {"main", cast.main}, {"other", cast.other}, {"minutes", cast.minutes}};
   Json text{{"text", filled(line["text"], names)}, {"team", line.value("team", telling.side)}, {"line", names}};
   if (*telling.effect) text["effect"] = telling.effect;
-  // After a foul or a goal the others have the ball; and when they have won it, where it is.
+  // After a foul or a goal the others have the ball; and when they have won it, where it is. At 5 it would be a shot.
   const bool isWon = book.isLost(clipName), isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy || isWon);
   const int depth = depthOf(moment, line, dice_);
-  return {{"highlight", (isHomeOnBall ? "h" : "a") + std::to_string(isWon ? 6 - depth : depth)},
+  return {{"highlight", (isHomeOnBall ? "h" : "a") + std::to_string(isWon ? std::min(4, 6 - depth) : depth)},
           {"texts", Json::array({text})},
           {"ref_text", *telling.side == 0},
           {"boost", moment == Moment::Booster},

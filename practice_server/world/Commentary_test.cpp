@@ -184,7 +184,7 @@ TEST_F(CommentaryTest, WhoWinsTheBallHasIt) {
       ++won;
       const std::string ball = content["highlight"];
       EXPECT_EQ(ball[0], isOfHome(clip["d1"]) ? 'h' : 'a') << clip;
-      EXPECT_TRUE(ball[1] >= '1' && ball[1] <= '5') << ball;
+      EXPECT_TRUE(ball[1] >= '1' && ball[1] <= '4') << ball << ": after a shot it changes hands";
     });
   }
   EXPECT_GT(won, 50);
