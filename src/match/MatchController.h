@@ -122,5 +122,6 @@ class MatchController : public MatchPlayback {
   bool areOrdersHeard_ = false;                                 // the last ones: the match was paused for them
   std::deque<Json> liveStack_;
   double readAt_ = 0;            // the line on show, by the game's clock
+  double minuteEndsAt_ = 0;      // as long as the server says that it lasts
   std::set<MatchMinute> heard_;  // live
 };

@@ -96,12 +96,14 @@ void MatchController::Advance() {
   Apply(message);
 }
 
-/// On a slow line a minute may come late, and the next one in time. That waits until the last line has been read, if
-/// no more has piled up.
+/// On a slow line a minute may come late, and the next one in time. That waits until the late one has been told and
+/// its last line read, unless many have piled up. Minutes in which nothing happens soon make good for it.
 bool MatchController::IsStillReading() const {
+  constexpr std::size_t many = 6;
   const Json& next = liveStack_.front();
   const bool endsMinute = next.contains("half") || (next.contains("match_end") && !next.contains("catchup"));
-  return endsMinute && liveStack_.size() < 3 && !gameClock().hasReached(readAt_);
+  const double until = IsTelling() ? std::max(readAt_, minuteEndsAt_) : readAt_;
+  return endsMinute && liveStack_.size() < many && !gameClock().hasReached(until);
 }
 
 /// A message may tell several things at once. Members that can't be read are skipped.
@@ -162,6 +164,7 @@ void MatchController::PlayLive(const MatchMinute& minute, bool isNew) {
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(false);
   if (isNew && !IsMinuteOver()) EndMainActions();
+  minuteEndsAt_ = gameClock().time() + minuteLength / 1000.0;
   PlayMinute(minute);
   if (!isNew) EndMainActions();
   SetUpBoosterCards();

@@ -156,6 +156,7 @@ void MatchPlayback::StartClips() {
 /// brings its lines along.
 Routine MatchPlayback::ReplaceClips() {
   OnForceEndLiveMin.raise();
+  sequenceActive_ = true;
   co_await seconds(0.1);
   OnMatchTextClearAction.raise();
   OnNewMinute.raise();

@@ -68,6 +68,8 @@ class MatchPlayback : public Owner, public MatchProgress {
   /// Counts the report up to that minute as something that has been; the whole of it without one.
   void CatchUp(std::optional<MatchMinute> end = {});
   void EndMainActions();
+  /// This minute has more lines or clips to come.
+  bool IsTelling() const { return useMatchSequence ? sequenceActive_ : !isMinuteOver_; }
   /// Once the lines or clips of this minute are over.
   void PauseFor(qint64 club);
   void SetUpBoosterCards();

@@ -114,6 +114,20 @@ TEST_F(MatchSequenceTest, ALineThatCameLateIsReadBeforeTheNextMinute) {
   EXPECT_THAT(heard, ElementsAre("Late", "In time"));
 }
 
+TEST_F(MatchSequenceTest, AGoalThatCameLateIsSeenBeforeTheNextMinute) {
+  open(match(), true);
+  const auto tell = [this](Json message) {
+    message["min_length_ms"] = 20'000;
+    controller.LiveConnectionOnMessage(message);
+    pass(0.5);
+  };
+  tell(minute(1, {withClip(event(homeId, "Goal"), "goal3")}));
+  tell(minute(2, {event(awayId, "Kick-off")}));
+  EXPECT_THAT(heard, ElementsAre("<goal3>")) << "he hasn't shot yet";
+  pass(15);
+  EXPECT_THAT(heard, ElementsAre("<goal3>", "Goal", "Kick-off"));
+}
+
 TEST_F(MatchSequenceTest, NobodyPlaysTwoParts) {
   Zarvo::MatchClubs clubs;
   clubs.home.id = 1;
