@@ -66,7 +66,6 @@ class ClipScreen : public SceneView {
   double startedAt_ = 0, overAt_ = 0, restsUntil_ = 0;
   QStringList scenes_;
   const int firstView_;
-  bool isMirrored_ = false;  // what is on
   QString ball_;
   bool isBallAtRest_ = false;
   bool isBallInNet_ = false;  // somebody celebrates until the next minute

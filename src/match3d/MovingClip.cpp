@@ -13,7 +13,7 @@ MovingClip::MovingClip(const QString& name, const Staging& staging)
   plan_.emplace(story_, routes_);
   for (const auto& [who, start] : story_.people) actors_.emplace_back(who, story_, routes_, *plan_);
   if (story_.hasBall) ball_.emplace(*plan_, actors_);
-  const Performance play{actors_, *plan_, ball_ ? &*ball_ : nullptr, story_.isMirrored};
+  const Performance play{actors_, *plan_, ball_ ? &*ball_ : nullptr, story_.isFilmedFromOtherSide};
   for (auto shot = story_.shots.cbegin(); shot != story_.shots.cend(); ++shot) {
     constexpr double lastOne = 3.5;  // seconds
     const double until = shot + 1 == story_.shots.cend() ? shot->from + lastOne : (shot + 1)->from;

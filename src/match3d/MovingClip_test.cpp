@@ -200,6 +200,31 @@ TEST(MovingClipTest, NoGoalInThePictureIsEmptyWhileTheBallRolls) {
   });
 }
 
+/// As on the little pitch, where the home club plays to the right.
+TEST(MovingClipTest, TheCamerasBesideThePlayStayOnOneSideOfThePitch) {
+  const StoryBook& book = StoryBook::Instance();
+  int pictures = 0, changed = 0;
+  for (const QString& name : book.clips()) {
+    for (const Staging& staging : {Staging{.view = 0}, Staging{.view = 1}, Staging{.view = 2, .depth = 1}}) {
+      const MovingClip clip(name, staging);
+      const Story story = book.story(name, staging);
+      const bool isTurned = book.isAnywhere(name) && Story::isBeforeOwnGoal(staging.depth);
+      const QVector3D forwards(0, 0, isTurned ? 1 : -1);
+      for (double seconds = 0; seconds < clip.length(); seconds += 0.5) {
+        const MovingClip::Moment now = clip.at(seconds);
+        const CameraSetup& setup = CameraSetup::called(shotAt(now.seconds, story, clip.length()).camera);
+        if (setup.stand == CameraSetup::Stand::Before || setup.looksAt != "play") continue;
+        const QVector3D right = QVector3D::crossProduct(now.camera.target - now.camera.eye, {0, 1, 0}).normalized();
+        const bool isToLeft = QVector3D::dotProduct(right, forwards) < 0;
+        const bool isClear = std::abs(QVector3D::dotProduct(right, forwards)) > 0.5f;
+        ++pictures;
+        changed += isClear && isToLeft != book.isToLeft(name, staging);
+      }
+    }
+  }
+  EXPECT_LT(double(changed) / pictures, 0.02);
+}
+
 TEST(MovingClipTest, AGoalEndsInTheNet) {
   const MovingClip clip("goal_top_left");
   const auto end = clip.at(clip.length());

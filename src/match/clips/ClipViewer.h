@@ -14,6 +14,7 @@ struct ClipAction : ClipCues {
   MatchAction ClipMatchAction;
   std::vector<ClipPart> cast;
   QColor homeColour, awayColour;  // of the supporters
+  bool isOfHome = false;          // the attackers play for them
 
   /// The clip of a line that has one, and the clip before it.
   ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs, const QString& before = {});

@@ -229,24 +229,23 @@ bool StoryBook::follows(const QString& clip, const QString& before) const {
 
 Staging StoryBook::stagingAfter(const QString& before, const QString& clip) const {
   static const QStringList inTheAir{"cross", "shot"};
-  const bool goesOn = follows(clip, before);
   return {.isAlone = scenes_.value(sceneOf(before)).isAlone,
-          .isKicked = goesOn && inTheAir.contains(clips_.value(before).leaves.value(0)),
-          .goesOn = goesOn};
+          .isKicked = follows(clip, before) && inTheAir.contains(clips_.value(before).leaves.value(0))};
 }
 
-bool StoryBook::isMirrored(const QString& name, int view) const {
-  const Clip clip = clips_.value(name);
-  const bool isTurned = view % 2 == 1 && !clip.isFixed;
-  return clip.isMirrored != isTurned;
+bool StoryBook::isToLeft(const QString& clip, const Staging& staging) const {
+  const bool isFromOtherSide = clips_.value(clip).isMirrored != (staging.view % 2 == 1);
+  return isFromOtherSide != (isAnywhere(clip) && Story::isBeforeOwnGoal(staging.depth));
 }
 
 Story StoryBook::story(const QString& name, const Staging& staging) const {
   const Clip clip = clips_.value(name);
   const Scene scene = scenes_.value(clip.scene);
-  Teller teller(isMirrored(name, staging.view));
+  const bool isFromOtherSide = clip.isMirrored != (staging.view % 2 == 1);
+  Teller teller(clip.isFixed ? clip.isMirrored : isFromOtherSide);
   for (const QStringList& line : scene.lines) teller.tell(filled(line, clip.words, staging.view));
   Story story = teller.story();
+  story.isFilmedFromOtherSide = isFromOtherSide;
   if (story.hasBall) playOn(story);
   if (story.hasBall && !scene.isComplete && !staging.isAlone) addOthers(story);
   if (scene.isAnywhere && staging.depth > 0) story.moveTo(staging.depth);

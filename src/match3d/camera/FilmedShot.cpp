@@ -136,6 +136,7 @@ QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
   int fewest = std::numeric_limits<int>::max();
   for (const int degrees : {0, 18, -18, 36, -36, 54, -54}) {
     const QVector3D side = turned(usual, float(play_.isMirrored ? -degrees : degrees));
+    if (side.x() * usual.x() < 0) continue;  // across the pitch: left and right would change
     int faults = 0;
     for (const Look& look : looks) {
       const QVector3D eye = look.ground + side;

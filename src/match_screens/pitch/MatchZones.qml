@@ -15,16 +15,22 @@ Rectangle {
     component Line: Rectangle { color: "transparent"; border { width: 2; color: Qt.alpha(Look.white, 0.7) } }
 
     Rectangle { anchors { fill: parent; margins: 3 } radius: 6; color: Look.grass }
-    Rectangle {
-        visible: zones.lit >= 0
-        x: 3 + width * Math.max(0, zones.lit)
-        y: 3
-        width: (zones.width - 6) / 5
-        height: zones.height - 6
-        radius: 4
-        color: Look.own
+    Repeater {
+        model: 5
 
-        Behavior on x { NumberAnimation { duration: Look.calm } }
+        Rectangle {
+            required property int index
+
+            x: 3 + width * index
+            y: 3
+            width: (zones.width - 6) / 5
+            height: zones.height - 6
+            radius: 4
+            color: Look.own
+            opacity: zones.lit === index ? 1 : 0
+
+            Behavior on opacity { NumberAnimation { duration: Look.quick } }
+        }
     }
     Line { anchors { fill: parent; margins: 6 } radius: 3 }
     Line { x: 6; y: 21; width: 17; height: parent.height - 42 }
