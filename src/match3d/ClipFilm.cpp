@@ -1,5 +1,9 @@
 #include "match3d/ClipFilm.h"
 
+#include <QtMath>
+#include <algorithm>
+
+#include "match3d/camera/Framing.h"
 #include "presentation3d/drawing/widenFor.h"
 
 /// What the board shows: the added minutes, or the number of the player who leaves.
@@ -24,9 +28,28 @@ static QRectF fromMiddle(const QRectF& shares, QSizeF pixels) {
   return QRectF(point(shares.bottomLeft()), point(shares.topRight()));
 }
 
+/// How much of the picture's upper end is covered in its middle, as by the kicks of a shoot-out.
+static double coveredAbove(const std::vector<QRectF>& notes) {
+  double covered = 0;
+  for (const QRectF& note : notes) {
+    const bool isAbove = note.left() < 0.5 && note.right() > 0.5 && note.center().y() < 0.25;
+    if (isAbove) covered = std::max(covered, note.bottom());
+  }
+  return covered;
+}
+
+/// What was to be the whole picture comes below that.
+static void filmBelow(double covered, Camera& camera) {
+  const double slope = std::tan(qDegreesToRadians(double(camera.fieldOfView) / 2)), wider = slope / (1 - covered);
+  const QVector3D ahead = Frame(camera.eye, camera.target).towards({0, wider - slope});
+  camera.target = camera.eye + ahead * (camera.target - camera.eye).length();
+  camera.fieldOfView = float(2 * qRadiansToDegrees(std::atan(wider)));
+}
+
 QImage ClipFilm::draw(double seconds, QSize pixels, const Display& display) {
   MovingClip::Moment moment = clip_.at(seconds, fromMiddle(display.buttons, pixels));
   widenFor(pixels, moment.camera);
+  if (const double covered = coveredAbove(display.notes); covered > 0) filmBelow(covered, moment.camera);
   additions_.covered = display.notes;
   return Stadium::Instance().draw(moment, performers_, boardNumber_, pixels, additions_);
 }

@@ -61,7 +61,7 @@ Aim hurried(Aim aim, QVector3D eye, const std::vector<QVector3D>& watched);
 /// Whether somebody who stands there covers one of the places that the camera looks at.
 bool covers(QVector3D other, QVector3D eye, const std::vector<QVector3D>& places);
 
-/// Somebody before the play, as the camera sees him.
+/// Somebody beside the play, as the camera sees him.
 class Foreground {
  public:
   Foreground(QVector3D there, const Aim& aim, QVector3D eye);
@@ -70,6 +70,8 @@ class Foreground {
   bool isLarge() const;
   /// The display covers his feet.
   bool isBehindDisplay() const;
+  /// On some phones only a part of him is in the picture, if he lies there or reaches out.
+  bool isAtEdge() const;
 
  private:
   float near_;   // 1 is where they play
