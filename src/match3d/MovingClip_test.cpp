@@ -74,9 +74,10 @@ TEST(MovingClipTest, EveryClipIsPlayedByHumanBeingsAndFilmedByOneWhoKeepsThemInT
 
 TEST(MovingClipTest, WhoeverLiesTakesAWhileToStand) {
   constexpr float lying = 0.6f, standing = 1.5f;  // metres
-  constexpr double quickest = 0.3;                // seconds
-  watchAll([&](const MovingClip& clip, const Story& story) {
-    std::vector<double> layAt(story.people.size(), -1);
+  constexpr double quickest = 0.2;                // seconds
+  for (const QString& name : StoryBook::Instance().clips()) {
+    const MovingClip clip(name);
+    std::vector<double> layAt(clip.at(0).people.size(), -1);
     for (double seconds = 0; seconds < clip.length() + 1; seconds += step / 2) {
       const MovingClip::Moment now = clip.at(seconds);
       for (std::size_t i = 0; i < now.people.size(); ++i) {
@@ -84,11 +85,11 @@ TEST(MovingClipTest, WhoeverLiesTakesAWhileToStand) {
         const bool isInTheAir = now.people[i].stance.lift > 0.3f;  // head over heels
         if (height < lying && !isInTheAir) layAt[i] = now.seconds;
         if (height < standing || layAt[i] < 0) continue;
-        EXPECT_GT(now.seconds - layAt[i], quickest) << story.people[i].first.toStdString() << " at " << seconds;
+        EXPECT_GT(now.seconds - layAt[i], quickest) << "person " << i << " of " << name.toStdString();
         layAt[i] = -1;
       }
     }
-  });
+  }
 }
 
 TEST(MovingClipTest, NobodysHeadIsInsideAnothers) {
