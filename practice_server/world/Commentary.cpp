@@ -43,6 +43,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::Injury, {"Injury", "a", "injury"}},
                                              {Moment::NobodyLeft, {"NobodyLeft", "a", "injury"}},
                                              {Moment::Substitution, {"Substitution", "a", "sub"}},
+                                             {Moment::UnseenSubstitution, {"UnseenSubstitution", "a", "sub"}},
                                              {Moment::Moved, {"Moved", "a"}},
                                              {Moment::InGoal, {"InGoal", "a"}},
                                              {Moment::Tactics, {"Tactics", "a"}},
@@ -86,7 +87,8 @@ std::string filled(std::string line, const Json& names) {
   return line;
 }
 
-bool isSpecial(const Json& line) { return line.value("isSpecial", false); }
+/// What it shares with others: once a match is enough.
+std::string jokeOf(const Json& line) { return line.value("joke", ""); }
 
 Json clip(const std::string& name, const Cast& cast) {
   Json clip{{"v", name}, {"gk", cast.keeper}};
@@ -127,8 +129,7 @@ Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neigh
   };
   const Choice next = *std::ranges::min_element(choices, {}, familiarity);
   for (const Json& line : lines) {
-    // The woodwork is hit once, then other things go wrong.
-    const bool isAlike = isSpecial(line) && isSpecial(*next.line);
+    const bool isAlike = !jokeOf(line).empty() && jokeOf(line) == jokeOf(*next.line);
     if (isAlike || &line == next.line) ++timesTold_[line["text"]];
   }
   if (!next.clip.empty()) clipsSeenAt_[next.clip] = ++clipsSeen_;

@@ -35,6 +35,7 @@ enum class Moment {
   Injury,
   NobodyLeft,
   Substitution,
+  UnseenSubstitution,  // while something else is shown
   Moved,
   InGoal,
   Tactics,

@@ -229,19 +229,21 @@ TEST_F(CommentaryTest, NoMissLooksLikeAnotherWhileOthersAreLeft) {
   EXPECT_LT(repeated, misses / 30) << "only some fit after a free kick";
 }
 
-TEST_F(CommentaryTest, TheWoodworkIsHitOnceAMatch) {
-  int hits = 0;
-  for (unsigned seed = 0; seed < 100; ++seed) {
-    int misses = 0, before = hits;
-    visit(play(seed), [&](const Json& content) {
-      const Json& clip = content["video"][0];
-      const std::string name = clip.is_null() ? "" : clip["v"];
-      misses += name.starts_with("miss");
-      hits += name == "miss2" || name == "miss6";
-    });
-    EXPECT_LE(hits - before, misses > 16 ? 2 : 1) << "seed " << seed;
+TEST_F(CommentaryTest, NobodySlipsTwiceAMatchNorDoesTheWoodworkHelpTwice) {
+  for (const std::set<std::string>& alike : {std::set<std::string>{"miss2", "miss6"}, {"miss5"}}) {
+    int times = 0;
+    for (unsigned seed = 0; seed < 100; ++seed) {
+      int misses = 0, before = times;
+      visit(play(seed), [&](const Json& content) {
+        const Json& clip = content["video"][0];
+        const std::string name = clip.is_null() ? "" : clip["v"];
+        misses += name.starts_with("miss");
+        times += alike.contains(name);
+      });
+      EXPECT_LE(times - before, misses > 16 ? 2 : 1) << *alike.begin() << ", seed " << seed;
+    }
+    EXPECT_GT(times, 50);
   }
-  EXPECT_GT(hits, 50);
 }
 
 TEST_F(CommentaryTest, NoLineComesTwiceWhileOthersAreLeft) {
@@ -252,7 +254,7 @@ TEST_F(CommentaryTest, NoLineComesTwiceWhileOthersAreLeft) {
     for (const auto& [moment, lines] : english.items()) {
       const int again = moment == "BuildUp" ? 2 : 1;  // few lead to a header
       const auto timesOf = [&](const Json& line) { return times[line["text"]]; };
-      const auto isUsual = [](const Json& line) { return !line.contains("isSpecial"); };
+      const auto isUsual = [](const Json& line) { return !line.contains("joke"); };
       const auto [least, most] =
           std::ranges::minmax(lines | std::views::filter(isUsual) | std::views::transform(timesOf));
       EXPECT_LE(most, least + again) << lines[0];

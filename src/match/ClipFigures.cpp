@@ -1,5 +1,8 @@
 #include "match/ClipFigures.h"
 
+#include "account/managerFace.h"
+#include "records/clubColour.h"
+
 namespace {
 
 using Texts = std::array<const char*, 3>;
@@ -9,9 +12,31 @@ struct Outfit {
 };
 constexpr Texts white{"#FFFFFF", "#FFFFFF", "#FFFFFF"}, black{"#000000", "#000000", "#000000"};
 constexpr Texts blackAndWhite{"#000000", "#FFFFFF", "#FFFFFF"}, greyAndWhite{"#8C949C", "#FFFFFF", "#FFFFFF"};
-constexpr Texts blue{"#00128E", "#00128E", "#00128E"};
 constexpr Outfit ofReferee{blackAndWhite, black, blackAndWhite}, greyReferee{greyAndWhite, black, greyAndWhite},
-    ofManager{blue, black, white}, ofMedic{white, white, white};
+    ofMedic{white, white, white};
+
+/// As far as players' heads allow, they are the people of the drawn faces, in the same order.
+struct ManagerLook {
+  int head, skin, hair;
+  const char* hairColour;
+  int beard;
+};
+constexpr std::array<ManagerLook, managerFaces> managers{{{11, 3, 3, "171112", 1},
+                                                          {7, 1, 3, "6B3A1E", 0},
+                                                          {0, 4, 6, "4A2416", 0},
+                                                          {5, 0, 9, "1A1718", 0},
+                                                          {3, 6, 1, "D9DEE2", 3},
+                                                          {1, 0, 2, "D9A04A", 2},
+                                                          {4, 0, 5, "C2542A", 0},
+                                                          {9, 1, 2, "C3CBD1", 0},
+                                                          {2, 3, 15, "1A1314", 0},
+                                                          {8, 0, 14, "DDE2E6", 0},
+                                                          {10, 2, 12, "1E1516", 0},
+                                                          {0, 0, 10, "E0B45A", 0},
+                                                          {9, 2, 5, "2A1B16", 5},
+                                                          {10, 0, 18, "1A1718", 0},
+                                                          {11, 7, 8, "171112", 2},
+                                                          {2, 4, 17, "8D9499", 0}}};
 
 Json kitOf(const Outfit& outfit) {
   Json kit{{"shirt_pattern", "FPlayer_Color_PT01"},
@@ -45,16 +70,15 @@ Json man() {
   return man;
 }
 
-Json oldMan() {
-  Json oldMan = man();
-  oldMan.update({{"skin_color", 2}, {"hair_color", "8C8C8C"}, {"hair_style", 4}, {"facial_hair", 2}});
-  return oldMan;
+Zarvo::Player make(qint64 id, Json appearance, const Json& kit) {
+  appearance["boots"] = {{"color1", "000000"}, {"color2", "000000"}, {"color3", "000000"}, {"pattern", 1}};
+  appearance["kit"] = kit;
+  return Zarvo::Player::PlayerFromToken({{"id", id}, {"is_gk", false}, {"appearance", appearance}});
 }
 
 Zarvo::Player make(ClipFigure figure, const Outfit& referees) {
   const bool isMedic = figure == ClipFigure::medic1 || figure == ClipFigure::medic2;
-  const bool isManager = figure == ClipFigure::manager;
-  Json appearance = isManager ? oldMan() : isMedic ? man() : woman();
+  Json appearance = isMedic ? man() : woman();
   // Colleagues, not twins
   if (figure == ClipFigure::referee2)
     appearance.update({{"hair_color", "1B120D"}, {"hair_style", 12}, {"skin_color", 6}});
@@ -63,9 +87,19 @@ Zarvo::Player make(ClipFigure figure, const Outfit& referees) {
     appearance.update({{"hair_color", "1B120D"}, {"hair_style", 12}, {"skin_color", 5}, {"head_type", 6}});
   if (figure == ClipFigure::medic2)
     appearance.update({{"hair_color", "5A3A22"}, {"hair_style", 4}, {"skin_color", 2}, {"head_type", 3}});
-  appearance["boots"] = {{"color1", "000000"}, {"color2", "000000"}, {"color3", "000000"}, {"pattern", 1}};
-  appearance["kit"] = kitOf(isManager ? ofManager : isMedic || figure == ClipFigure::phys ? ofMedic : referees);
-  return Zarvo::Player::PlayerFromToken({{"id", qint64(figure)}, {"is_gk", false}, {"appearance", appearance}});
+  return make(qint64(figure), appearance, kitOf(isMedic || figure == ClipFigure::phys ? ofMedic : referees));
+}
+
+Zarvo::Player makeManager(const ManagerLook& look, const QColor& colour) {
+  constexpr qint64 id = -1002;
+  Json appearance = look.head % 2 == 0 ? woman() : man();
+  appearance.update({{"head_type", look.head},
+                     {"skin_color", look.skin},
+                     {"hair_style", look.hair},
+                     {"hair_color", look.hairColour},
+                     {"facial_hair", look.beard}});
+  const std::string coat = colour.name().toStdString();
+  return make(id, appearance, kitOf({{coat.c_str(), coat.c_str(), coat.c_str()}, black, white}));
 }
 
 }  // namespace
@@ -76,4 +110,13 @@ const Zarvo::Player& playerOf(ClipFigure figure, bool isBlackTaken) {
   const auto known = made.find(key);
   if (known != made.end()) return known->second;
   return made.emplace(key, make(figure, isBlackTaken ? greyReferee : ofReferee)).first->second;
+}
+
+const Zarvo::Player& managerOf(const Zarvo::Club& club) {
+  static std::map<std::pair<int, QRgb>, Zarvo::Player> made;
+  const QColor colour = colourOf(club);
+  const std::pair key(managerFaceOf(club.userId), colour.rgb());
+  const auto known = made.find(key);
+  if (known != made.end()) return known->second;
+  return made.emplace(key, makeManager(managers[std::size_t(key.first)], colour)).first->second;
 }

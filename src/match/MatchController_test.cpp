@@ -277,7 +277,7 @@ TEST(ClipFigureTest, EachIsDressedForHisWork) {
   const Zarvo::Player &referee = playerOf(ClipFigure::referee2), &medic = playerOf(ClipFigure::medic1);
   EXPECT_EQ(referee.id, -1006);
   EXPECT_EQ(referee.appearance->kit->shirt_color_1, "#000000");
-  EXPECT_EQ(playerOf(ClipFigure::manager).appearance->kit->shorts_color_3, "#000000");
+  EXPECT_EQ(managerOf({}).appearance->kit->shorts_color_3, "#000000");
   EXPECT_FLOAT_EQ(referee.appearance->face->lips_side, 0.81f);
   EXPECT_FLOAT_EQ(medic.appearance->body->spine, 0.4f);
   EXPECT_EQ(medic.appearance->skin_color, 6);

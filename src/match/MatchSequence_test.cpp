@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "account/managerFace.h"
 #include "match/ToldMatch_test.h"
 
 using namespace told;
@@ -209,6 +210,21 @@ TEST_F(QuietPlayTest, TheRefereeLooksLikeNeitherTeam) {
   EXPECT_EQ(shirt(), "#000000");
   clubs.away.kit.emplace().two_colors_1 = "1A1A1A";
   EXPECT_EQ(shirt(), "#8C949C");
+}
+
+TEST_F(QuietPlayTest, EachClubHasItsOwnManagerInEveryClip) {
+  clubs.home.userId = DataManager::Instance().User.id;
+  clubs.away.userId = clubs.home.userId + managerFaces;  // would have the same face
+  const auto managerIn = [&](const QString& clip, const Zarvo::MatchClub& club) {
+    MatchAction action;
+    action.team = club.id;
+    const auto cast = castOf(StoryBook::Instance().story(clip), action, clubs);
+    return std::ranges::find(cast, "manager", &ClipPart::role)->player;
+  };
+  const Zarvo::Player *own = managerIn("manager2", clubs.home), *rival = managerIn("manager2", clubs.away);
+  EXPECT_NE(own->appearance->hair_color, rival->appearance->hair_color);
+  EXPECT_EQ(managerIn("manager4", clubs.home), own);
+  EXPECT_EQ(managerIn("subout", clubs.away), rival);
 }
 
 TEST_F(QuietPlayTest, EverySceneHasItsTurn) {

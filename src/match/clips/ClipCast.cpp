@@ -13,8 +13,7 @@ namespace {
 std::optional<ClipFigure> figureOf(const QString& role) {
   static const QHash<QString, ClipFigure> figures{
       {"referee", ClipFigure::referee}, {"referee2", ClipFigure::referee2}, {"referee3", ClipFigure::referee3},
-      {"manager", ClipFigure::manager}, {"physio", ClipFigure::phys},       {"medic1", ClipFigure::medic1},
-      {"medic2", ClipFigure::medic2}};
+      {"physio", ClipFigure::phys},     {"medic1", ClipFigure::medic1},     {"medic2", ClipFigure::medic2}};
   const auto found = figures.find(role);
   return found == figures.end() ? std::nullopt : std::optional(*found);
 }
@@ -47,6 +46,7 @@ class Casting {
   }
 
   ClipPart choose(const QString& role) {
+    if (role == "manager") return {role, &managerOf(*attackers_)};
     if (const auto figure = figureOf(role)) return {role, &playerOf(*figure, isBlackTaken())};
     const qint64 id = idOf(role, clip_);
     const bool isNamed = id != 0;

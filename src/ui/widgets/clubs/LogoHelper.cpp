@@ -4,6 +4,7 @@
 #include <QFile>
 
 #include "account/DataManager.h"
+#include "account/managerFace.h"
 #include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
@@ -38,14 +39,10 @@ QImage keep(const QString& userId, const QImage& picture) {
   return kept;
 }
 
-/// For a manager without a picture: always the same one, which isn't the user's own. Where there is no manager,
-/// nobody's.
+/// For a manager without a picture. Where there is no manager, nobody's.
 QImage drawnFace(const QString& userId) {
-  constexpr int faces = 16;
-  const qint64 user = userId.toLongLong(), own = DataManager::Instance().User.id;
-  qint64 face = user % faces;
-  if (user != own && face == own % faces) face = (face + 1 + user / faces % (faces - 1)) % faces;
-  const QString picture = QStringLiteral("managers/%1").arg(face);
+  const qint64 user = userId.toLongLong();
+  const QString picture = QStringLiteral("managers/%1").arg(managerFaceOf(user));
   return Pictures::draw(user > 0 ? picture : ConfigManager::Instance().deaultManagerImage, {});
 }
 
