@@ -262,6 +262,21 @@ TEST_F(CommentaryTest, NoLineComesTwiceWhileOthersAreLeft) {
   }
 }
 
+TEST_F(CommentaryTest, ThereAreEnoughLinesForAMatch) {
+  constexpr int matches = 100;
+  int toldAgain = 0;
+  for (unsigned seed = 0; seed < matches; ++seed) {
+    Json report = play(seed);
+    report.erase("penalties");
+    std::set<std::string> told;
+    visit(report, [&](const Json& content) {
+      const std::string words = content["texts"][0]["line"]["words"];
+      toldAgain += !words.empty() && !told.insert(words).second;
+    });
+  }
+  EXPECT_LT(toldAgain, matches / 4);
+}
+
 TEST_F(CommentaryTest, EverybodyReadsItInHisLanguage) {
   Json german = play(1), english = german;
   Commentary::translate(german, "de-DE");
