@@ -9,7 +9,7 @@ namespace {
 
 constexpr int lineTime = 2000;  // milliseconds that a line of commentary is shown
 constexpr int emptyTime = 1000;
-constexpr int readingTime = 2800;  // from when a clip brings its line
+constexpr int readingTime = 3000;  // from when a clip brings its line
 constexpr int highestPriority = 2;
 constexpr int timeToKickOff = 3000;  // from when the user who started the match is connected
 constexpr int longestPause = 20'000;

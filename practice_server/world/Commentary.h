@@ -29,9 +29,14 @@ enum class Moment {
   Red,
   PenaltyGiven,
   PenaltyAwaited,
+  KickToWin,  // of a shoot-out
+  KickToStay,
   PenaltyTaken,
+  KickHasWon,
+  SaveHasWon,
   PenaltyMissed,
   Joy,
+  Acclaim,  // for who has decided a shoot-out; one only sees it
   Injury,
   NobodyLeft,
   Substitution,

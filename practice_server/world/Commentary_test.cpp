@@ -277,6 +277,46 @@ TEST_F(CommentaryTest, ThereAreEnoughLinesForAMatch) {
   EXPECT_LT(toldAgain, matches / 4);
 }
 
+TEST_F(CommentaryTest, TheLastKickOfAShootOutIsAnnouncedAndItsHeroAcclaimed) {
+  int shootOuts = 0, savedLast = 0;
+  for (unsigned seed = 0; shootOuts < 30; seed += 2) {
+    const Json report = play(seed);
+    if (!report.contains("penalties")) continue;
+    SCOPED_TRACE(seed);
+    ++shootOuts;
+    const Json& kicks = report["penalties"];
+    const auto clipOf = [](const Json& content) { return content["video"][0]; };
+    std::set<std::string> lines;
+    std::size_t number = 0;
+    Json next;
+    for (const Json& minute : kicks) {
+      ++number;
+      const Json& event = *std::ranges::find(minute, "penalty", [](const Json& one) { return one["name"]; });
+      const Json& told = event["content"];
+      const Json kick = clipOf(told[told.size() - (number == kicks.size() ? 2 : 1)]);
+      if (!next.is_null() && number <= 20) EXPECT_EQ(kick["a1"], next) << "who was seen with the ball has taken it";
+      next = kick["d1"];
+      const bool isAnnounced = clipOf(told[0])["v"] == "penaltywalk", isLast = number == kicks.size();
+      if (number < 6) EXPECT_FALSE(isAnnounced) << "kick " << number << " can't decide anything";
+      for (const Json& content : told) {
+        const std::string line = content["texts"][0]["line"]["words"];
+        const bool isNew = line.empty() || lines.insert(line).second;
+        if (number <= 14) EXPECT_TRUE(isNew) << line;
+      }
+      if (!isLast) continue;
+      EXPECT_TRUE(isAnnounced);
+      ASSERT_EQ(told.size(), 3u);
+      const Json& shot = event["parameters"][0]["shot"];
+      savedLast += shot["goal"] == false;
+      const Json hero = shot["goal"] == true ? shot["player"] : clipOf(told[1])["gk"];
+      EXPECT_EQ(clipOf(told[2])["a1"], hero) << "everybody runs to him";
+      EXPECT_EQ(clipOf(minute.back()["content"][0])["a1"], hero) << "and he celebrates after the whistle";
+    }
+  }
+  EXPECT_GT(savedLast, 0);
+  EXPECT_LT(savedLast, shootOuts);
+}
+
 TEST_F(CommentaryTest, EverybodyReadsItInHisLanguage) {
   Json german = play(1), english = german;
   Commentary::translate(german, "de-DE");

@@ -139,7 +139,12 @@ class MatchSimulation {
   Json injure(Side& side);
   Json quiet(Side& side);
   Json sendOff(Side& side, Man& man, bool isSecondYellow);
+  Man& nextTaker(Side& side);
   Json takeKick();
+  /// What is told before a kick that may be the last one; else nothing.
+  Json tellStake(Side& side, const Man& taker);
+  /// Everybody runs to who has scored or saved it.
+  Json acclaim(Side& side, const Man& hero);
   void countGoal(Side& side, Man& scorer);
   void fillGoal(Side& side);
   void exchange(Man& out, Man& in, Side& side);
@@ -163,7 +168,8 @@ class MatchSimulation {
     qint64 club = 0;
     int minute = 0;  // played so far
     Json told;
-  } lastFoul_;  // the ball is the others' then
+  } lastFoul_;       // the ball is the others' then
+  qint64 hero_ = 0;  // who has decided the shoot-out
   int half_ = First;
   int minute_ = 0;
   int total_ = 0;

@@ -26,7 +26,7 @@ QStringList clipsOfEvents() {
 
 TEST(StoryBookTest, EveryClipCanBeToldAndHasItsCuesOnTheWay) {
   const StoryBook& book = StoryBook::Instance();
-  EXPECT_EQ(clipsOfEvents().size(), 168);
+  EXPECT_EQ(clipsOfEvents().size(), 170);
   for (const QString& clip : book.clips()) {
     const Story story = book.story(clip);
     const ClipCues cues = book.cues(clip);

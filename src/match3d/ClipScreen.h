@@ -34,6 +34,8 @@ class ClipScreen : public SceneView {
     if (!place.isEmpty()) ball_ = place;
   }
   void clear();
+  /// The player whom the last clip is about.
+  qint64 inTheMiddle() const { return last_.vid.att.front(); }
   /// What has been shown so far, clip after clip.
   const QStringList& scenes() const { return scenes_; }
   /// The clip whose picture one sees. One that has just begun isn't drawn yet.
@@ -55,6 +57,7 @@ class ClipScreen : public SceneView {
 
  private:
   double restAfter(const ClipAction& clip) const;
+  bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.
   void begin(ClipAction clip, double rest);
   QRectF placeOf(const QQuickItem& item) const;
@@ -66,6 +69,7 @@ class ClipScreen : public SceneView {
   double startedAt_ = 0, overAt_ = 0, restsUntil_ = 0;
   QStringList scenes_;
   const int firstView_;
+  MatchAction last_;  // or what was on before
   QString ball_;
   bool isBallAtRest_ = false;
   bool isBallInNet_ = false;  // somebody celebrates until the next minute

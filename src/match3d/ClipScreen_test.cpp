@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include <set>
+
 #include "platform/scene/Stage.h"
 #include "testing/Play.h"
 
@@ -73,13 +75,26 @@ TEST_F(ClipScreenTest, OnlyAManagerCoversTheNames) {
   EXPECT_FALSE(viewer.HidesNames());
 }
 
-TEST_F(ClipScreenTest, BetweenTwoKicksOfAShootOutNobodyGreetsTheStands) {
+TEST_F(ClipScreenTest, BetweenTwoKicksOfAShootOutOneSeesEachTimeSomethingElse) {
   screen.setProperty("playsOn", true);
   screen.showGreeting();
-  play("penaltygoal1");
-  ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
-  pass(2.5);
-  EXPECT_EQ(screen.scenes().back(), "goal_penalty");
-  pass(2);
-  EXPECT_NE(screen.scenes().back(), "goal_penalty") << "something is wrong, but they go on";
+  for (int i = 0; i < 4; ++i) {
+    play("save6", MatchEffect::PENALTYMISS);
+    ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+    pass(0.8);
+    EXPECT_EQ(screen.scenes().back(), "save_penalty");
+    pass(1);
+  }
+  const QStringList scenes = screen.scenes().mid(1);  // before the first kick they greet the stands
+  EXPECT_EQ(scenes.size(), 8);
+  EXPECT_EQ(std::set(scenes.begin(), scenes.end()).size(), 5U);
+  EXPECT_FALSE(scenes.contains("thanks")) << "nobody greets the stands yet";
+}
+
+TEST_F(ClipScreenTest, WhoHasJustBeenCheeredCelebratesOn) {
+  clubs.home.id = 1;
+  for (std::size_t i = 0; i < 11; ++i) clubs.home.players[i].id = qint64(i) + 1;
+  MatchAction hero;
+  hero.vid.att = {7, 3, 4, 5, 6};
+  EXPECT_EQ(viewer.Greeting(&clubs.home, {}, hero).cast.front().player->id, 7);
 }

@@ -39,7 +39,7 @@ void watchAll(const std::function<void(const MovingClip& clip, const Story& stor
 
 /// The last cut may come too late to be seen.
 const Story::CameraShot& shotAt(double storySeconds, const Story& story, double length) {
-  const double now = std::min(storySeconds, story.storyTime(length - 0.45));
+  const double now = std::min(storySeconds, story.storyTime(story.shownTime(story.start) + length - 0.45));
   const auto next = std::ranges::find_if(story.shots, [=](const auto& shot) { return shot.from > now; });
   return next == story.shots.begin() ? *next : *(next - 1);
 }

@@ -81,15 +81,15 @@ static QStringList newOf(QStringList clips, const QStringList& shown, qsizetype 
 static QString oneOf(const QStringList& clips) { return clips[QRandomGenerator::global()->bounded(clips.size())]; }
 
 /// "quiet1" and so on. No event shows their scenes, or one might be seen twice running.
-static QStringList quietClips() {
+static QStringList numbered(const QString& name) {
   QStringList clips;
-  const auto next = [&] { return QStringLiteral("quiet%1").arg(clips.size() + 1); };
+  const auto next = [&] { return name + QString::number(clips.size() + 1); };
   while (StoryBook::Instance().has(next())) clips << next();
   return clips;
 }
 
 ClipAction ClipViewer::QuietPlay(const QString& ball, const QStringList& shown) const {
-  static const QStringList own = quietClips();
+  static const QStringList own = numbered("quiet");
   const auto [isHome, depth] = BallZone::toldBy(ball).value_or(BallZone());
   const QStringList next = newOf(StoryBook::Instance().nextOf(shown.value(shown.size() - 1)), shown);
   // After a shot the other club has it.
@@ -105,7 +105,8 @@ ClipAction ClipViewer::QuietPlay(const QString& ball, const QStringList& shown) 
   return {play, clubs_};
 }
 
-ClipAction ClipViewer::Greeting(const Zarvo::MatchClub* winner, const QStringList& shown) const {
+ClipAction ClipViewer::Greeting(const Zarvo::MatchClub* winner, const QStringList& shown,
+                                const MatchAction& before) const {
   static const QStringList pauses{"thank_stands", "quiet_rest1", "quiet_rest2", "quiet_rest3"};
   MatchAction joy;
   joy.vid.id = winner ? QStringLiteral("player_celebrate%1").arg(QRandomGenerator::global()->bounded(1, 11))
@@ -113,7 +114,16 @@ ClipAction ClipViewer::Greeting(const Zarvo::MatchClub* winner, const QStringLis
   const bool isHomeFirst = winner != &clubs_.away;
   joy.vid.att = someOf(isHomeFirst ? clubs_.home : clubs_.away);
   joy.vid.def = someOf(isHomeFirst ? clubs_.away : clubs_.home);
+  if (winner && winner->FindPlayer(before.vid.att.front())) joy.vid.att = before.vid.att;
   return {joy, clubs_};
+}
+
+ClipAction ClipViewer::AfterKick(const MatchAction& kick, const QStringList& shown) const {
+  static const QStringList scored = numbered("quiet_scored"), saved = numbered("quiet_saved");
+  MatchAction wait;
+  wait.vid = kick.vid;
+  wait.vid.id = oneOf(newOf(kick.effect == MatchEffect::GOAL ? scored : saved, shown, 3));
+  return {wait, clubs_};
 }
 
 double ClipViewer::Position() const { return gameClock().time() - startedAt_; }

@@ -41,8 +41,11 @@ class ClipViewer : public Owner {
   /// What there is to see while there is nothing to tell: the ball goes round where it was last, such as "h3". What the
   /// last scene has begun is ended first. None of the last five comes again.
   ClipAction QuietPlay(const QString& ball, const QStringList& shown) const;
-  /// While the ball rests: that club celebrates. When nobody has won, both greet the stands, or gather their strength.
-  ClipAction Greeting(const Zarvo::MatchClub* winner, const QStringList& shown) const;
+  /// While the ball rests: that club celebrates, first of all those who have just been seen. When nobody has won, both
+  /// greet the stands, or gather their strength.
+  ClipAction Greeting(const Zarvo::MatchClub* winner, const QStringList& shown, const MatchAction& before = {}) const;
+  /// Between two kicks of a shoot-out: how one takes it, or those who wait.
+  ClipAction AfterKick(const MatchAction& kick, const QStringList& shown) const;
 
   /// Null when nothing is shown.
   const ClipAction* CurrentClip() const { return current_; }

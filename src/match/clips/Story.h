@@ -78,6 +78,8 @@ struct Story {
 
   /// Plays it elsewhere on the pitch: so far the attackers have come, from 1 before their own goal to 5.
   void moveTo(int depth);
+  /// Only the taker, the keeper and the referee are there; the others wait at the halfway line.
+  void clearTheBox();
   /// Whether they have their own goal in their backs then.
   static bool isBeforeOwnGoal(int depth) { return depth == 1 || depth == 2; }
 
@@ -92,6 +94,7 @@ struct Staging {
   int depth = 0;          // where the attackers have the ball, if the scene can be played anywhere; 0: as it is written
   bool isAlone = false;   // nobody was near in the clip before, and nobody comes now
   bool isKicked = false;  // that has shown the kick, and the ball flies on over the cut
+  bool isShootOut = false;
 };
 
 /// When a clip's text and sounds come, in seconds from its end (negative), and how loud.

@@ -1,5 +1,7 @@
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 
+#include <algorithm>
+
 #include "account/OwnClub.h"
 #include "app/UntoldMatch.h"
 #include "core/sound/SoundConfig.h"
@@ -80,7 +82,7 @@ void PostMatch_ModalContent::Set(const PostMatchModal& match) {
   outcome_ = match.isFirst ? result::win : ResultOf(match, isHome);
   if (isWon()) trophy_ = match.trophy;
   ShowResult(match.firstLeg.has_value());
-  ShowTeam((isHome ? clubs.home : clubs.away).players);
+  ShowTeam((isHome ? clubs.home : clubs.away).players, match.cheered);
   tutPanel->setActive(match.isFirst);
   staffImage->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(StaffMembers::ASSISTANT_MANAGER, true));
   if (match.isFirst)
@@ -136,14 +138,16 @@ void PostMatch_ModalContent::ShowResult(bool isSecondLeg) {
   tween::after(*this, soundDelay, [&mood] { (sounds().*mood.sound).Play(); });
 }
 
-void PostMatch_ModalContent::ShowTeam(const std::vector<Zarvo::MatchPlayer>& players) {
+void PostMatch_ModalContent::ShowTeam(std::vector<Zarvo::MatchPlayer> players, qint64 cheered) {
+  std::ranges::stable_partition(players, [=](const auto& one) { return one.id == cheered; });
   auto player = players.begin();
-  const auto isFielder = [](const Zarvo::MatchPlayer& one) {
-    return one.skillSum.attack > 0 && one.TypeSimplified() != Zarvo::Player::PlayerTypeSimplified::goalkeeper;
+  const auto isFit = [=](const Zarvo::MatchPlayer& one) {
+    const bool isKeeper = one.TypeSimplified() == Zarvo::Player::PlayerTypeSimplified::goalkeeper;
+    return one.id == cheered || (one.skillSum.attack > 0 && !isKeeper);
   };
   std::size_t place = 0;
   for (PlayerModel* model : {hero, leftMate, rightMate}) {
-    player = std::find_if(player, players.end(), isFielder);
+    player = std::find_if(player, players.end(), isFit);
     model->setActive(player != players.end());
     if (player == players.end()) continue;
     model->SetPlayer(*player++);

@@ -65,7 +65,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   static result ResultOf(const PostMatchModal& match, bool isHome);
   void ShowResult(bool isSecondLeg);
   void ShowEarnings(const PostMatchModal& match, bool isHome);
-  void ShowTeam(const std::vector<Zarvo::MatchPlayer>& players);
+  void ShowTeam(std::vector<Zarvo::MatchPlayer> players, qint64 cheered);
   void ShowExperience(const Zarvo::PostMatch::TeamXP& xp);
   void CountCash(Label& label, qint64 amount);
 

@@ -94,6 +94,7 @@ void Match_Slide::OnMatchEnd() {
                           .isLadder = isLadder,
                           .trophy = controller_->isFinal ? controller_->matchType.picture() : "",
                           .firstLeg = controller_->firstLeg,
+                          .cheered = rendertexture->inTheMiddle(),
                           .untold = controller_->matchId});
   // The reply brings the new balance.
   const auto onReply = [](const Json&) {

@@ -13,5 +13,6 @@ struct PostMatchModal {
   QString trophy = {};    // for the winner of a final
   /// In a second leg the result of the first one: both together tell who goes through.
   std::optional<Zarvo::Sides<int>> firstLeg = {};
-  qint64 untold = 0;  // the match, of which the user has been told when this is closed
+  qint64 cheered = 0;  // who stood in the middle at the final whistle, and does so again
+  qint64 untold = 0;   // the match, of which the user has been told when this is closed
 };
