@@ -2,6 +2,7 @@
 #include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
 #include "match/MatchController.h"
+#include "match/MatchSequence.h"
 #include "platform/device/Preferences.h"
 #include "practice_server/world/MatchCards.h"
 #include "testing/Life.h"
@@ -40,6 +41,59 @@ QString outcomeOf(const MatchController& controller) {
   out << "substitutions left " << controller.subs;
   return text;
 }
+
+/// A clip as it was shown, and who had the ball.
+class Scene {
+ public:
+  explicit Scene(const ClipAction& clip)
+      : clip_(clip), story_(StoryBook::Instance().story(clip.clipName, clip.staging)) {
+    std::ranges::stable_sort(story_.deeds, {}, &Story::Deed::at);
+  }
+
+  /// The club whose player or keeper has the ball in the beginning; 0 when it's free.
+  qint64 first() const {
+    if (!story_.hasBall || clip_.staging.isKicked || clip_.clipName == "kickoff") return 0;
+    if (story_.ballStart == Story::BallStart::WithPlayer) return clubOf(story_.ballOwner);
+    if (story_.ballStart == Story::BallStart::InTheAir && !story_.isBallRolling) return 0;
+    const auto touch =
+        std::ranges::find_if(story_.deeds, [](const Story::Deed& deed) { return keeps(deed) || loses(deed); });
+    return touch == story_.deeds.end() ? 0 : clubOf(touch->who);
+  }
+
+  /// The same in the end, when somebody who was fouled has it.
+  qint64 last() const {
+    if (!story_.hasBall) return 0;
+    if (clip_.clipName.contains("foul") || clip_.clipName.startsWith("injurystart")) return clubOf("att1");
+    const double end = story_.storyTime(story_.shownTime(story_.start) + clip_.clipLenght);
+    qint64 club = story_.ballStart == Story::BallStart::WithPlayer ? clubOf(story_.ballOwner) : 0;
+    for (const Story::Deed& deed : story_.deeds) {
+      if (deed.at < end && (keeps(deed) || loses(deed))) club = keeps(deed) ? clubOf(deed.who) : 0;
+    }
+    const bool isOut = std::ranges::any_of(story_.ballStops, [&](const auto& stop) { return stop.at < end; });
+    return isOut ? 0 : club;
+  }
+
+  QString name() const { return clip_.clipName; }
+
+ private:
+  static bool keeps(const Story::Deed& deed) {
+    static const QStringList verbs{"takes", "passes", "backheels", "holds_ball", "catches", "plucks", "holds_low",
+                                   "scoops", "throws"};
+    return verbs.contains(deed.verb);
+  }
+  static bool loses(const Story::Deed& deed) {
+    static const QStringList verbs{"shoots",    "clears",     "volleys", "scissors",  "tackles", "heads", "dives_at",
+                                   "saves_low", "saves_high", "punches", "tips_over", "spreads", "chests"};
+    return verbs.contains(deed.verb);
+  }
+  qint64 clubOf(const QString& role) const {
+    const auto part = std::ranges::find(clip_.cast, role, &ClipPart::role);
+    return part == clip_.cast.end() ? 0 : part->club;
+  }
+
+  ClipAction clip_;
+  Story story_;
+};
 
 }  // namespace
 
@@ -106,12 +160,16 @@ class MatchTruthTest : public Play {
 
   std::unique_ptr<MatchController> open(const Played& match, bool isLive) {
     auto controller = watch();
+    show(match, isLive, *controller);
+    return controller;
+  }
+
+  void show(const Played& match, bool isLive, MatchController& controller) const {
     const Json settings{
         {"live_url", "ws://127.0.0.1:1"}, {"timeout", 2000}, {"priority_level", 2}, {"live_clips_on", showsClips}};
     Json whole{{"settings", settings}, {"clubs", match.clubs}};
     if (!isLive) whole["report"] = match.report;
-    controller->SetMatch({{"data", {{"match", whole}, {"is_live", isLive}}}}, 7);
-    return controller;
+    controller.SetMatch({{"data", {{"match", whole}, {"is_live", isLive}}}}, 7);
   }
 
   QString replay(const Played& match, int speed, int endAtMinute = 1000) {
@@ -181,6 +239,46 @@ TEST_F(MatchTruthTest, HoweverOneFollowsAMatchItEndsTheSame) {
     followed += 5;
   }
   EXPECT_EQ(ends, followed) << "each ends once";
+}
+
+TEST_F(MatchTruthTest, TheBallChangesTeamsBeforeOnesEyes) {
+  showsClips = true;
+  int cuts = 0, won = 0;
+  for (unsigned seed = 0; seed < 8; ++seed) {
+    const Played match = play(seed);
+    MatchController controller;
+    MatchSequence sequence(controller);
+    ClipViewer& viewer = sequence.clipViewer;
+    controller.OnMatchAvailable.add(controller, [&] { controller.SetMatchData(); });
+    controller.OnMatchStart.add(controller, [&] { controller.Play(); });
+    QStringList shown;
+    std::optional<Scene> before;
+    const auto see = [&](const ClipAction& clip) {
+      const Scene scene(clip);
+      shown << StoryBook::Instance().sceneOf(clip.clipName);
+      if (before && before->last() && scene.first()) {
+        ++cuts;
+        won += clip.staging.isWon;
+        EXPECT_EQ(scene.first(), before->last())
+            << "seed " << seed << ", " << controller.currentMinute << "': " << before->name().toStdString() << ", "
+            << scene.name().toStdString();
+      }
+      before.emplace(scene);
+    };
+    viewer.OnClipStarted.add(controller, [&](const QString&) { see(*viewer.CurrentClip()); });
+    show(match, true, controller);
+    for (Json minute : match.minutes) {
+      if (minute["half"] == "penalties") break;
+      constexpr int longest = 30;  // seconds
+      minute["min_length_ms"] = 1000 * longest;
+      controller.LiveConnectionOnMessage(minute);
+      for (int i = 0; i <= 4 * longest; ++i) frame(0.25);
+      EXPECT_FALSE(viewer.CurrentClip());
+      for (int i = 0; i < 2; ++i) see(viewer.QuietPlay(shown));
+    }
+  }
+  EXPECT_GT(cuts, 500);
+  EXPECT_GT(won, 30);
 }
 
 TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {

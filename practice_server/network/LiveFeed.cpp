@@ -10,7 +10,6 @@ namespace {
 constexpr int lineTime = 2000;  // milliseconds that a line of commentary is shown
 constexpr int emptyTime = 1000;
 constexpr int readingTime = 3000;  // from when a clip brings its line
-constexpr int highestPriority = 2;
 constexpr int timeToKickOff = 3000;  // from when the user who started the match is connected
 constexpr int longestPause = 20'000;
 constexpr int longestKickOff =
@@ -29,7 +28,7 @@ int lengthOf(const Json& events) {
   int length = 0, unread = 0;
   QString before;
   for (const Json& event : events) {
-    if (event["priority"] > highestPriority) continue;
+    if (event["priority"] > MatchSimulation::leastPriority) continue;
     for (const Json& content : event["content"]) {
       for (std::size_t line = 0; line < content["texts"].size(); ++line) {
         const Json& video = content["video"][line];
@@ -97,7 +96,7 @@ Json LiveFeed::settings() const {
   return {{"live_url", address().toStdString()},
           {"timeout", lineTime},
           {"timeout_empty", emptyTime},
-          {"priority_level", highestPriority},
+          {"priority_level", MatchSimulation::leastPriority},
           {"effects", effectTimes()},
           {"relive_timeouts", {{"1", 2.5}, {"2", 1.5}, {"3", 0.4}, {"base", 1000}}},
           {"live_clips_on", true}};

@@ -114,6 +114,7 @@ bool fits(const std::string& clip, const Neighbours& neighbours) {
   const StoryBook& book = StoryBook::Instance();
   const QString name = QString::fromStdString(clip), before = clipOf(neighbours.before),
                 after = clipOf(neighbours.after);
+  if (neighbours.hasBall && (*neighbours.hasBall ? book.winsBall(name) : !book.canWinBall(name))) return false;
   return (before.isEmpty() || book.follows(name, before)) && (after.isEmpty() || book.follows(after, name));
 }
 
@@ -160,7 +161,8 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   // After a foul or a goal the others have the ball; and when they have won it, where it is. At 5 it would be a shot.
   const bool isWon = book.isLost(clipName), isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy || isWon);
   const int depth = depthOf(moment, line, dice_);
-  return {{"highlight", (isHomeOnBall ? "h" : "a") + std::to_string(isWon ? std::min(4, 6 - depth) : depth)},
+  const std::string place = (isHomeOnBall ? "h" : "a") + std::to_string(isWon ? std::min(4, 6 - depth) : depth);
+  return {{"highlight", place},
           {"texts", Json::array({text})},
           {"ref_text", *telling.side == 0},
           {"boost", moment == Moment::Booster},

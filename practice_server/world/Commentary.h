@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "practice_server/Json.h"
 #include "practice_server/world/Dice.h"
 
@@ -55,6 +57,9 @@ enum class Moment {
 /// In the clips of these the line is about a defender; in all others about an attacker.
 constexpr bool isSin(Moment moment) { return moment >= Moment::CornerGiven && moment <= Moment::Red; }
 
+/// While these are told nobody plays.
+constexpr bool isPause(Moment moment) { return moment >= Moment::Injury; }
+
 struct Cast {
   qint64 main = 0, other = 0;  // the players that the line names
   qint64 keeper = 0;
@@ -63,9 +68,10 @@ struct Cast {
 };
 
 /// The contents that are told right before and after one, as far as they are known already. Their clips have to follow
-/// from each other.
+/// from each other. With the first one, somebody has the ball already, and the others have to win it.
 struct Neighbours {
   Json before, after;
+  std::optional<bool> hasBall = {};
 };
 
 /// Tells one match. No line comes twice while others are left that fit, and of the clips those come first that have

@@ -50,6 +50,7 @@ QString doerIn(const QString& clip) {
   if (clip.contains("foul") || clip.startsWith("injurystart")) {
     return does({"slides", "trips", "greets", "jumps"});  // a hand on the shirt
   }
+  if (clip == "defwin4") return does({"clears"});
   if (clip == "yellow" || clip.startsWith("red")) {
     for (const Story::Gaze& gaze : story.gazes) {
       if (gaze.who == "referee") return gaze.whom;
@@ -138,26 +139,19 @@ TEST_F(CommentaryTest, WhoDoesItInTheClipIsWhomTheLineNames) {
 TEST_F(CommentaryTest, EachSceneFollowsFromTheOneBefore) {
   const StoryBook& book = StoryBook::Instance();
   std::map<QString, int> told;
-  int stolen = 0;
   for (unsigned seed = 0; seed < 200; ++seed) {
-    Json foul;  // of the last minute
     for (const Json& half : play(seed)) {
       for (const Json& events : half) {
-        const Json lastFoul = std::exchange(foul, {});
         for (const Json& event : events) {
-          if (event["name"] == "foul" || event["name"] == "card") foul = event;
           if (event["name"] != "goal" && event["name"] != "shot") continue;
           QString before;
-          if (!lastFoul.is_null() && lastFoul["club"] == event["club"]) {
-            before = QString::fromStdString(lastFoul["content"][0]["video"][0]["v"]);
-            ++stolen;
-          }
           for (const Json& content : event["content"]) {
             const QString clip = QString::fromStdString(content["video"][0]["v"]);
             ++told[clip];
             const bool isJoy = clip.startsWith("player_celebrate");
-            const bool isRestart = clip.startsWith("corner") || clip.startsWith("free");
-            if (before.isEmpty() ? isRestart : !isJoy) {
+            if (before.isEmpty()) {
+              EXPECT_FALSE(clip.startsWith("corner") || clip.startsWith("free")) << clip.toStdString();
+            } else if (!isJoy) {
               EXPECT_TRUE(book.follows(clip, before)) << before.toStdString() << ", " << clip.toStdString();
             }
             before = clip;
@@ -166,7 +160,7 @@ TEST_F(CommentaryTest, EachSceneFollowsFromTheOneBefore) {
       }
     }
   }
-  EXPECT_GT(stolen, 50);
+  EXPECT_GT(told["counter"] + told["counter1"], 50);
   EXPECT_GT(told["cornerkick1"], 50);
   EXPECT_GT(told["freeplan"] + told["freeplan1"], 50);
   EXPECT_GT(told["wingstart"], 50);
@@ -199,6 +193,7 @@ TEST_F(CommentaryTest, WhoGetsThePassHasTheChance) {
           if (event["name"] != "goal" && event["name"] != "shot") continue;
           const Json& before = event["content"][0]["video"][0];
           const std::string name = before["v"];
+          if (name == "defwin4") continue;                                 // cleared for a corner
           const bool isReturned = name == "attack3" || name == "attack5";  // a one-two
           const QString receiver = passIn(QString::fromStdString(name)).second;
           if (receiver.isEmpty() || isReturned) continue;

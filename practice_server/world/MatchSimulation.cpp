@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "match/MatchAction.h"
+
 using Commentary::Moment;
 
 namespace {
@@ -203,7 +205,9 @@ Json MatchSimulation::tell(Side& side, Moment moment, const Man* main, const Man
   if (!isTold_) return {};
   Commentary::Cast cast = castOf(side, moment, main, other);
   cast.minutes = moment == Moment::AddedTime ? addedTime_ : 0;
-  return commentator_.tell(moment, cast, &side == &sides_[0], neighbours);
+  // The ball stays whose it was.
+  const bool isHome = Commentary::isPause(moment) ? isHomeOnBall_ : &side == &sides_[0];
+  return commentator_.tell(moment, cast, isHome, neighbours);
 }
 
 Json MatchSimulation::event(const char* name, const Side& side, Json content, Json parameters) const {
@@ -244,9 +248,21 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
     if (!isNothing) minute.events.push_back(std::move(one));
   }
   announced_ = Json::array();
+  followBall(minute.events);
   endHalf(minute.events);
   if (isTold_) report_[minute.half][std::to_string(minute.number)] = minute.events;
   return minute;
+}
+
+void MatchSimulation::followBall(const Json& events) {
+  if (!isTold_) return;
+  for (const Json& event : events) {
+    if (event["priority"] > leastPriority) continue;
+    for (const Json& content : event["content"]) {
+      const auto ball = BallZone::toldBy(QString::fromStdString(content["highlight"]));
+      if (ball) isHomeOnBall_ = ball->isHomeNext();
+    }
+  }
 }
 
 Json MatchSimulation::play() {
@@ -264,12 +280,15 @@ Json MatchSimulation::play() {
 Json MatchSimulation::quiet(Side& side) {
   if (!isTold_) return {};
   const Dice before = dice_;  // chatter must not change the match
-  Man* main = pickFielder(side);
-  Man* other = pickFielder(side, main);
-  Json quiet = event("play", side, Json::array());
-  if (main && other && !hasStory_ && !hasJustFouled(side) && dice_.happens(0.48)) {
-    quiet["content"].push_back(tell(side, Moment::Quiet, main, other));
-    quiet["priority"] = dice_.pick(2, 3);
+  // One sees more of those who have the ball than of how the others win it.
+  Side& seen = hasBall(side) || dice_.happens(0.3) ? side : otherThan(side);
+  Man* main = pickFielder(seen);
+  Man* other = pickFielder(seen, main);
+  Json quiet = event("play", seen, Json::array());
+  const bool isLast = addedTime_ > 0 && minute_ == sections[half_].last + addedTime_;
+  if (main && other && (isLast || (!hasStory_ && dice_.happens(0.48)))) {
+    quiet["content"].push_back(tell(seen, Moment::Quiet, main, other, {.hasBall = hasBall(seen)}));
+    quiet["priority"] = isLast ? leastPriority : dice_.pick(leastPriority, leastPriority + 1);
   }
   dice_ = before;
   return quiet;
@@ -323,16 +342,14 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
     return tell(side, moment, &shooter, &helper, neighbours);
   };
   Json told = Json::array();
-  if (hasJustFouled(side))
-    told.push_back(tellIt(Moment::BuildUp, {.before = lastFoul_.told}));
-  else if (isSetPiece && !(isCorner ? hasToldCorner_ || end == Moment::Missed : hasToldFreeKick_))
+  if (isSetPiece && !(isCorner ? hasToldCorner_ || end == Moment::Missed : hasToldFreeKick_))
     told = isCorner ? corner(side, shooter, helper) : freeKick(side, shooter, helper);
 
   const Json ending = tellIt(end, {.before = told.empty() ? Json() : told.back()});
   if (told.empty()) {
     // Now and then somebody meets a cross in the air, and one sees that by itself.
     const Json volley = total_ % 6 == 0 ? tellIt(Moment::Shot, {.after = ending}) : Json();
-    told.push_back(tellIt(Moment::BuildUp, {.after = volley.is_null() ? ending : volley}));
+    told.push_back(tellIt(Moment::BuildUp, {.after = volley.is_null() ? ending : volley, .hasBall = hasBall(side)}));
     if (!volley.is_null()) told.push_back(volley);
   }
   told.push_back(ending);
@@ -342,9 +359,7 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
     if (!next.is_null()) told.push_back(next);
     return !next.is_null();
   };
-  if (end == Moment::Saved && !goesOnWith(Moment::KeepersBall) && !hasToldCorner_) {
-    hasToldCorner_ = goesOnWith(Moment::Corner);
-  }
+  if (end == Moment::Saved && !goesOnWith(Moment::KeepersBall)) hasToldCorner_ |= goesOnWith(Moment::Corner);
   return told;
 }
 
@@ -410,7 +425,7 @@ Json MatchSimulation::foul(Side& side) {
   if (dice_.happens(0.008)) return sendOff(side, *man, false);
   const bool isBad = !dice_.happens(0.7);
   if (isBad && man->isBooked) return sendOff(side, *man, true);
-  Json content = Json::array({tellFoul(side, isBad ? Moment::BadFoul : Moment::Foul, *man)});
+  Json content = Json::array({tell(side, isBad ? Moment::BadFoul : Moment::Foul, man)});
   if (!isBad) return event("foul", side, std::move(content));
   man->isBooked = true;
   man->rating -= 0.3;
@@ -418,14 +433,9 @@ Json MatchSimulation::foul(Side& side) {
   return event("card", side, std::move(content), Json::array({{{"yellow", man->id}}}));
 }
 
-Json MatchSimulation::tellFoul(Side& side, Moment moment, const Man& man) {
-  lastFoul_ = {side.id, total_, tell(side, moment, &man)};
-  return lastFoul_.told;
-}
-
 Json MatchSimulation::sendOff(Side& side, Man& man, bool isSecondYellow) {
   Json told = Json::array(
-      {tellFoul(side, Moment::BadFoul, man), tell(side, isSecondYellow ? Moment::SecondYellow : Moment::Red, &man)});
+      {tell(side, Moment::BadFoul, &man), tell(side, isSecondYellow ? Moment::SecondYellow : Moment::Red, &man)});
   man.place = noPlace;
   man.isSentOff = true;
   man.rating -= 1.5;

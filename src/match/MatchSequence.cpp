@@ -9,6 +9,7 @@ MatchSequence::MatchSequence(MatchController& controller)
     : clipViewer(controller.match.clubs), controller_(controller) {
   controller.OnMatchSequenceMin.add(*this,
                                     [this](const std::vector<MatchActions>& minute) { OnMatchSequenceMin(minute); });
+  controller.OnMatchAction.add(*this, [this](const MatchAction& action) { clipViewer.SetBall(action.fieldhl); });
   controller.OnForceEndLiveMin.add(*this, [this] { OnForceEndLiveMin(); });
   controller.OnMatchSlideCatchup.add(*this, [this] { Forget(); });
   controller.OnEndMatch.add(*this, [this] { Forget(); });

@@ -39,7 +39,7 @@ double ClipScreen::restAfter(const ClipAction& clip) const {
   return isTimeForMore ? outcome : readIn;
 }
 
-void ClipScreen::showQuietPlay() { begin(viewer_->QuietPlay(ball_, scenes_), 0.7); }
+void ClipScreen::showQuietPlay() { begin(viewer_->QuietPlay(scenes_), 0.7); }
 
 void ClipScreen::showGreeting(const Zarvo::MatchClub* winner) {
   const bool wasAtRest = std::exchange(isBallAtRest_, true);

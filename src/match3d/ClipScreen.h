@@ -29,10 +29,6 @@ class ClipScreen : public SceneView {
   void showGreeting(const Zarvo::MatchClub* winner = nullptr);
   /// Another minute has begun.
   void rollBall();
-  /// Quiet play happens there; "h3", for example, when the home club has come to the middle.
-  void setBall(const QString& place) {
-    if (!place.isEmpty()) ball_ = place;
-  }
   void clear();
   /// The player whom the last clip is about.
   qint64 inTheMiddle() const { return last_.vid.att.front(); }
@@ -70,7 +66,6 @@ class ClipScreen : public SceneView {
   QStringList scenes_;
   const int firstView_;
   MatchAction last_;  // or what was on before
-  QString ball_;
   bool isBallAtRest_ = false;
   bool isBallInNet_ = false;  // somebody celebrates until the next minute
   const Zarvo::MatchClub* winner_ = nullptr;

@@ -113,6 +113,10 @@ QStringList filled(const QStringList& line, const QHash<QString, QString>& own, 
   return words;
 }
 
+bool startsAtFeet(const Story& story) {
+  return story.ballStart == Story::BallStart::WithPlayer && story.ballOwner.startsWith("att");
+}
+
 /// The first cut after the kick: from there on one sees what becomes of it.
 double cutAfterKick(const Story& story) {
   const bool isInTheAir = story.ballStart == Story::BallStart::InTheAir;
@@ -223,6 +227,12 @@ void StoryBook::readClip(const QStringList& words) {
   }
   if (!scene.leaves.isEmpty()) clip.leaves = filled(scene.leaves, clip.words, 0);
   if (!scene.after.isEmpty()) clip.after = filled(scene.after, clip.words, 0);
+  clip.canWinBall = clip.after.contains("theirs");
+  for (const QStringList& line : scene.lines) {
+    if (line[0] != "ball") continue;
+    const QString start = filled(line, clip.words, 0).join(' ');
+    clip.canWinBall |= start == "ball none" || start.startsWith("ball with att");
+  }
   clips_.insert(words[0], clip);
 }
 
@@ -257,6 +267,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   Story story = teller.story();
   story.isFilmedFromOtherSide = isFromOtherSide;
   if (story.hasBall) playOn(story);
+  if (staging.isWon && startsAtFeet(story)) winBall(story);
   if (story.hasBall && !scene.isComplete && !staging.isAlone) addOthers(story);
   if (scene.isAnywhere && staging.depth > 0) story.moveTo(staging.depth);
   if (staging.isShootOut) story.clearTheBox();

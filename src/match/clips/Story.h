@@ -95,6 +95,7 @@ struct Staging {
   bool isAlone = false;   // nobody was near in the clip before, and nobody comes now
   bool isKicked = false;  // that has shown the kick, and the ball flies on over the cut
   bool isShootOut = false;
+  bool isWon = false;     // the others had the ball: who begins with it takes it from one of them first
 };
 
 /// When a clip's text and sounds come, in seconds from its end (negative), and how loud.
@@ -123,6 +124,9 @@ class StoryBook {
   QStringList nextOf(const QString& scene) const { return scenes_.value(scene).next; }
   /// Whether play can go on so: the ball is where the clip before has left it.
   bool follows(const QString& clip, const QString& before) const;
+  /// Whether it can begin with the ball at a defender's feet, and whether it always does.
+  bool canWinBall(const QString& clip) const { return clips_.value(clip).canWinBall; }
+  bool winsBall(const QString& clip) const { return clips_.value(clip).after.contains("theirs"); }
   /// The attacker who has the ball when it ends, or gets it next, such as "att2".
   QString heirOf(const QString& clip) const { return clips_.value(clip).leaves.value(1, "att1"); }
   /// Whether the defenders have won the ball.
@@ -149,6 +153,7 @@ class StoryBook {
     QString scene;
     QHash<QString, QString> words;  // what stands in the braces
     bool isMirrored = false, isFixed = false;
+    bool canWinBall = false;
     QStringList leaves, after;  // where the ball is in the end, and where it may have been before
   };
 

@@ -54,7 +54,6 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
 }
 
 void Match_Slide::OnMatchAction(const MatchAction& action) {
-  rendertexture->setBall(action.fieldhl);
   if (!controller_->useMatchSequence) {
     rendertexture->clear();
   } else if (!ClipViewer::CanShow(action) && !rendertexture->hasImage()) {
