@@ -114,6 +114,7 @@ bool fits(const std::string& clip, const Neighbours& neighbours) {
   const StoryBook& book = StoryBook::Instance();
   const QString name = QString::fromStdString(clip), before = clipOf(neighbours.before),
                 after = clipOf(neighbours.after);
+  if (!book.hasBall(name)) return !neighbours.needsBall;
   if (neighbours.hasBall && (*neighbours.hasBall ? book.winsBall(name) : !book.canWinBall(name))) return false;
   return (before.isEmpty() || book.follows(name, before)) && (after.isEmpty() || book.follows(after, name));
 }

@@ -72,6 +72,7 @@ struct Cast {
 struct Neighbours {
   Json before, after;
   std::optional<bool> hasBall = {};
+  bool needsBall = false;  // a scene at the side line won't do
 };
 
 /// Tells one match. No line comes twice while others are left that fit, and of the clips those come first that have

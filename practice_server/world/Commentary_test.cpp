@@ -247,7 +247,8 @@ TEST_F(CommentaryTest, NoLineComesTwiceWhileOthersAreLeft) {
     std::map<std::string, int> times;
     visit(play(seed), [&](const Json& content) { ++times[content["texts"][0]["line"]["words"]]; });
     for (const auto& [moment, lines] : english.items()) {
-      const int again = moment == "BuildUp" ? 2 : 1;  // few lead to a header
+      // Few lead to a header, and one is told only when the ball is won.
+      const int again = moment == "BuildUp" || moment == "Quiet" ? 2 : 1;
       const auto timesOf = [&](const Json& line) { return times[line["text"]]; };
       const auto isUsual = [](const Json& line) { return !line.contains("joke"); };
       const auto [least, most] =

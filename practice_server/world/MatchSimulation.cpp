@@ -287,7 +287,7 @@ Json MatchSimulation::quiet(Side& side) {
   Json quiet = event("play", seen, Json::array());
   const bool isLast = addedTime_ > 0 && minute_ == sections[half_].last + addedTime_;
   if (main && other && (isLast || (!hasStory_ && dice_.happens(0.48)))) {
-    quiet["content"].push_back(tell(seen, Moment::Quiet, main, other, {.hasBall = hasBall(seen)}));
+    quiet["content"].push_back(tell(seen, Moment::Quiet, main, other, {.hasBall = hasBall(seen), .needsBall = isLast}));
     quiet["priority"] = isLast ? leastPriority : dice_.pick(leastPriority, leastPriority + 1);
   }
   dice_ = before;

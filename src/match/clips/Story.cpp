@@ -231,7 +231,8 @@ void StoryBook::readClip(const QStringList& words) {
   for (const QStringList& line : scene.lines) {
     if (line[0] != "ball") continue;
     const QString start = filled(line, clip.words, 0).join(' ');
-    clip.canWinBall |= start == "ball none" || start.startsWith("ball with att");
+    clip.hasBall = start != "ball none";
+    clip.canWinBall |= start.startsWith("ball with att");
   }
   clips_.insert(words[0], clip);
 }

@@ -124,6 +124,8 @@ class StoryBook {
   QStringList nextOf(const QString& scene) const { return scenes_.value(scene).next; }
   /// Whether play can go on so: the ball is where the clip before has left it.
   bool follows(const QString& clip, const QString& before) const;
+  /// Whether anybody plays in it.
+  bool hasBall(const QString& clip) const { return clips_.value(clip).hasBall; }
   /// Whether it can begin with the ball at a defender's feet, and whether it always does.
   bool canWinBall(const QString& clip) const { return clips_.value(clip).canWinBall; }
   bool winsBall(const QString& clip) const { return clips_.value(clip).after.contains("theirs"); }
@@ -153,7 +155,7 @@ class StoryBook {
     QString scene;
     QHash<QString, QString> words;  // what stands in the braces
     bool isMirrored = false, isFixed = false;
-    bool canWinBall = false;
+    bool hasBall = true, canWinBall = false;
     QStringList leaves, after;  // where the ball is in the end, and where it may have been before
   };
 
