@@ -7,6 +7,14 @@ namespace {
 
 constexpr double watched = 6.4;  // seconds; then one sees something else
 
+/// What one does who has lost the ball: so many seconds after, and so many metres farther on.
+struct Loss {
+  QString verb;
+  double after;
+  float metres;
+};
+const std::array<Loss, 3> losses{{{"stumbles", 0.3, 2.2f}, {"protests", 0.8, 0.9f}, {"points", 0.9, 2.4f}}};
+
 std::ptrdiff_t countOf(const Story& story, const QString& team) {
   return std::ranges::count_if(story.people, [&](const auto& person) { return person.first.startsWith(team); });
 }
@@ -95,21 +103,26 @@ void playOn(Story& story) {
   story.ways.push_back(wayTo(std::ranges::max(std::array{0.0f, -4.0f, 4.0f, -8.0f, 8.0f}, {}, freedom)));
 }
 
-void winBall(Story& story) {
+void winBall(Story& story, std::size_t time) {
   const QString winner = story.ballOwner;
   double at = 0.6;
   for (const Story::Deed& deed : story.deeds) {
     if (deed.who == winner) at = std::min(at, deed.at - 0.35);  // he has to have it by then
   }
   const auto start = std::ranges::find(story.people, winner, &std::pair<QString, QVector2D>::first);
-  const QVector2D there = trackOf(winner, start->second, story.ways)[moment(at)];
-  const QVector2D aside(story.isMirrored ? -0.5f : 0.5f, 0);
+  const Track track = trackOf(winner, start->second, story.ways);
+  const QVector2D there = track[moment(at)];
+  const QVector2D aside(story.isFilmedFromOtherSide ? 0.5f : -0.5f, 0);  // not between winner and camera
+  const auto& [verb, after, metres] = losses[time % losses.size()];
+  const QVector2D stops = there + 2 * aside + QVector2D(0, metres);
+  const double follows = at + after + 0.8;
   const QString loser = "def" + QString::number(1 + countOf(story, "def"));
-  story.people.emplace_back(loser, there + aside - QVector2D(0, 2.4f));
+  story.people.emplace_back(loser, there + aside - QVector2D(0, 2));
   story.ways.push_back({loser, 0, at, there + aside - QVector2D(0, 0.4f), false});
-  story.ways.push_back({loser, at, at + 0.7, there + 2 * aside + QVector2D(0, 1.4f), false});
+  story.ways.push_back({loser, at, at + 0.7, stops, false});
+  story.ways.push_back({loser, follows, follows + 2.5, (stops + track[moment(follows + 2)]) / 2, false});
   story.deeds.push_back({winner, at, "takes"});
-  story.deeds.push_back({loser, at + 0.2, "falls"});
+  story.deeds.push_back({loser, at + after, verb});
   story.ballOwner = loser;
 }
 

@@ -268,7 +268,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   Story story = teller.story();
   story.isFilmedFromOtherSide = isFromOtherSide;
   if (story.hasBall) playOn(story);
-  if (staging.isWon && startsAtFeet(story)) winBall(story);
+  if (staging.isWon && startsAtFeet(story)) winBall(story, qHash(clip.scene, 0) + std::size_t(staging.view));
   if (story.hasBall && !scene.isComplete && !staging.isAlone) addOthers(story);
   if (scene.isAnywhere && staging.depth > 0) story.moveTo(staging.depth);
   if (staging.isShootOut) story.clearTheBox();
