@@ -14,8 +14,8 @@ QVector3D feet(const MovingClip::Person& person) {
   return person.standing.map(QVector3D(person.stance.shift.x(), 0, person.stance.shift.y()));
 }
 
-bool isInPicture(const Camera& camera, QVector3D place) {
-  const QVector4D seen = camera.projection({1280, 720}) * QVector4D(place, 1);
+bool isInPicture(const Camera& camera, QVector3D place, QSize pixels = {1280, 720}) {
+  const QVector4D seen = camera.projection(pixels) * QVector4D(place, 1);
   return seen.w() > 0 && std::abs(seen.x()) < seen.w() && std::abs(seen.y()) < seen.w();
 }
 
@@ -265,6 +265,46 @@ TEST(MovingClipTest, TheCamerasBesideThePlayStayOnOneSideOfThePitch) {
     }
   }
   EXPECT_LT(double(changed) / pictures, 0.02);
+}
+
+/// What he does next begins before the moment that counts.
+bool isArmInArm(const QString& who, const Story& story, double seconds) {
+  constexpr double early = 0.8;
+  const auto isHis = [&](const Story::Deed& deed) { return deed.who == who && deed.at < seconds + early; };
+  const auto last = std::ranges::find_if(story.deeds.rbegin(), story.deeds.rend(), isHis);
+  return last != story.deeds.rend() && last->verb.startsWith("links_");
+}
+
+QVector3D placeOf(const QString& joint, const MovingClip::Person& person) {
+  const Skeleton& skeleton = actorSkeleton();
+  return person.standing.map(skeleton.placeOf(joint, skeleton.moves(person.stance, {})));
+}
+
+TEST(MovingClipTest, AnArmAroundANeighbourNeverHangsInTheAir) {
+  constexpr float hanging = 1.05f, near = 0.3f;  // metres
+  constexpr QSize longPhone(2340, 1080);
+  int arms = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    for (double seconds = 0; seconds < clip.length(); seconds += 0.5) {
+      const MovingClip::Moment now = clip.at(seconds);
+      for (std::size_t i = 0; i < now.people.size(); ++i) {
+        const MovingClip::Person& person = now.people[i];
+        if (person.isInTheWay || !isArmInArm(story.people[i].first, story, now.seconds)) continue;
+        for (const QString hand : {"LeftHand", "RightHand"}) {
+          const QVector3D place = placeOf(hand, person);
+          const auto isHeld = [&](const MovingClip::Person& other) {
+            return &other != &person && !other.isInTheWay && (placeOf("Spine1", other) - place).length() < near;
+          };
+          if (place.y() < hanging || !isInPicture(now.camera, place, longPhone)) continue;
+          ++arms;
+          EXPECT_TRUE(std::ranges::any_of(now.people, isHeld))
+              << story.people[i].first.toStdString() << "'s " << hand.toStdString() << " at " << seconds;
+        }
+      }
+    }
+  };
+  watchAll(watch, QRegularExpression("penalt|^quiet_"));
+  EXPECT_GT(arms, 100);
 }
 
 TEST(MovingClipTest, AGoalEndsInTheNet) {
