@@ -238,6 +238,15 @@ TEST_F(QuietPlayTest, EverySceneHasItsTurn) {
   for (const QString& scene : greetings) EXPECT_GE(greetings.count(scene), 8) << scene.toStdString();
 }
 
+TEST_F(QuietPlayTest, AnOrderAfterAShotTakesTheBallToNoOtherGoal) {
+  viewer.SetBall("h5");
+  viewer.SetBall("a99");  // a booster card; the others have the ball now
+  const ClipAction play = viewer.QuietPlay({"miss"});
+  const auto keeper = std::ranges::find(play.cast, "gk", &ClipPart::role);
+  ASSERT_NE(keeper, play.cast.end()) << play.clipName.toStdString();
+  EXPECT_EQ(keeper->player->id, 200 + MatchPlayer::GK);
+}
+
 TEST_F(QuietPlayTest, AfterAShotItGoesOnWithTheKeeperAndThenBeforeHisGoal) {
   QStringList shown{"save_cleared"};
   viewer.SetBall("h5");

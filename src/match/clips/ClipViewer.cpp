@@ -97,7 +97,8 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown) const {
   static const QStringList own = numbered("quiet");
   const BallZone ball = BallZone::toldBy(ball_).value_or(BallZone());
   const QStringList next = newOf(StoryBook::Instance().nextOf(shown.value(shown.size() - 1)), shown);
-  const bool isHomeAttack = next.isEmpty() ? ball.isHomeNext() : ball.isHome;
+  // What is begun follows a shot: those defend who have the ball now, whatever was told meanwhile.
+  const bool isHomeAttack = next.isEmpty() == ball.isHomeNext();
   const Zarvo::MatchClub &attackers = isHomeAttack ? clubs_.home : clubs_.away,
                          &defenders = isHomeAttack ? clubs_.away : clubs_.home;
   MatchAction play;
