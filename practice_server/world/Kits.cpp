@@ -95,21 +95,27 @@ bool lookAlike(const Json& kit, const Json& other) {
   return difference < alike;
 }
 
-Json keeperKitIn(const Club& club, const Json& team, const Json& other) {
+static Json keeperKitAmong(const std::vector<Json>& others, const Club& club) {
   constexpr auto referees = "000000";
   const Json usual = kitsOf(club)["keeper"];
   const auto isMistaken = [&](const Json& kit) {
-    return lookAlike(kit, team) || lookAlike(kit, other) || distance(kit["shirt_color_1"], referees) < alike;
+    return distance(kit["shirt_color_1"], referees) < alike ||
+           std::ranges::any_of(others, [&](const Json& other) { return lookAlike(kit, other); });
   };
   if (!isMistaken(usual)) return usual;
   Json borrowed = usual;
   borrowed["shirt_pattern"] = plain;
-  for (const char* colour : {"F2B632", "7A3FB8", "E8552D", "F27EB2", "1FC3D6", "2FB56A"}) {
+  for (const char* colour : {"F2B632", "7A3FB8", "E8552D", "F27EB2", "1FC3D6", "2FB56A", "FF4FD8"}) {
     for (const char* part : {"shirt_color_1", "shorts_color_1", "socks_color_1"}) borrowed[part] = colour;
     if (!isMistaken(borrowed)) break;
   }
   followShirt(borrowed);
   return borrowed;
+}
+
+MatchKits keeperKitsIn(const Club& host, const Club& guest, const MatchKits& teams) {
+  const Json hosts = keeperKitAmong({teams.host, teams.guest}, host);
+  return {hosts, keeperKitAmong({teams.host, teams.guest, hosts}, guest)};
 }
 
 /// One of the club's kits in which it can't be taken for the other team, or null.

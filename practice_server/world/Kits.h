@@ -17,6 +17,5 @@ struct MatchKits {
   Json host, guest;
 };
 MatchKits kitsIn(const Club& host, const Club& guest);
-/// What a club's goalkeeper wears in a match between these two kits: another one where he would look like
-/// anybody else on the pitch.
-Json keeperKitIn(const Club& club, const Json& team, const Json& other);
+/// What their goalkeepers wear then: another kit than usual where one would look like anybody else on the pitch.
+MatchKits keeperKitsIn(const Club& host, const Club& guest, const MatchKits& teams);

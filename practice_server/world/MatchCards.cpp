@@ -13,12 +13,12 @@ namespace {
 Json sides(const Json& home, const Json& away) { return {{"home", home}, {"away", away}}; }
 
 /// A club with its line-up, as the client knows those who play, in what they wear.
-Json clubInMatch(World& world, const Team& team, const Json& kit, const Json& rivals) {
+Json clubInMatch(World& world, const Team& team, const Json& kit, const Json& keeperKit) {
   const Club& club = *world.findClub(team.club);
   Json card = clubCard(world, club);
   card.erase("cash");
   card["kits"] = kitsOf(club);
-  card["kits"]["keeper"] = keeperKitIn(club, kit, rivals);
+  card["kits"]["keeper"] = keeperKit;
   card["kit"] = kit;
   card["team_strength"] = lineStrengths(team);
   card["match_data"] = {{"mentality", team.mentality}, {"attacking_style", team.style}, {"focus", team.focus}};
@@ -81,8 +81,10 @@ std::string remarkOn(const World& world, const Match& match, int club) {
 }  // namespace
 
 Json clubsInMatch(World& world, const Team& home, const Team& away) {
-  const MatchKits kits = kitsIn(*world.findClub(home.club), *world.findClub(away.club));
-  Json clubs = sides(clubInMatch(world, home, kits.host, kits.guest), clubInMatch(world, away, kits.guest, kits.host));
+  const Club &host = *world.findClub(home.club), &guest = *world.findClub(away.club);
+  const MatchKits kits = kitsIn(host, guest), keepers = keeperKitsIn(host, guest, kits);
+  Json clubs = sides(clubInMatch(world, home, kits.host, keepers.host),
+                     clubInMatch(world, away, kits.guest, keepers.guest));
   tellNamesakesApart(clubs);
   return clubs;
 }

@@ -291,8 +291,10 @@ TEST(PracticeWorld, NoGoalkeeperLooksLikeAnybodyElse) {
       Club &host = world.clubs()[i], &guest = world.clubs()[j];
       host.card["kits"] = kitsOf(host);
       host.card["kits"]["keeper"] = host.card["kits"]["secondary"];  // as a manager may choose it
-      const auto [hosts, guests] = kitsIn(host, guest);
-      for (const Json& keeper : {keeperKitIn(host, hosts, guests), keeperKitIn(guest, guests, hosts)}) {
+      const MatchKits kits = kitsIn(host, guest), keepers = keeperKitsIn(host, guest, kits);
+      const auto& [hosts, guests] = kits;
+      EXPECT_FALSE(lookAlike(keepers.host, keepers.guest)) << host.card["name"] << " against " << guest.card["name"];
+      for (const Json& keeper : {keepers.host, keepers.guest}) {
         EXPECT_FALSE(lookAlike(keeper, hosts)) << host.card["name"] << " against " << guest.card["name"];
         EXPECT_FALSE(lookAlike(keeper, guests)) << host.card["name"] << " against " << guest.card["name"];
         EXPECT_NE(keeper["shirt_color_1"], "1A1A1A") << "the referee's";
