@@ -105,6 +105,10 @@ class CommentaryTest : public testing::Test {
     }
   }
 
+  bool isOfHome(const Json& id) const {
+    return std::ranges::any_of(clubs["home"]["lineup"], [&](const Json& player) { return player["id"] == id; });
+  }
+
   World world{{}};
   Json clubs = Matches::clubsOf(world, {.home = 70, .away = 71});
 };
@@ -167,9 +171,6 @@ TEST_F(CommentaryTest, EachSceneFollowsFromTheOneBefore) {
 }
 
 TEST_F(CommentaryTest, WhoWinsTheBallHasIt) {
-  const auto isOfHome = [&](const Json& id) {
-    return std::ranges::any_of(clubs["home"]["lineup"], [&](const Json& player) { return player["id"] == id; });
-  };
   int won = 0;
   for (unsigned seed = 0; seed < 50; ++seed) {
     visit(play(seed), [&](const Json& content) {
@@ -182,6 +183,19 @@ TEST_F(CommentaryTest, WhoWinsTheBallHasIt) {
     });
   }
   EXPECT_GT(won, 50);
+}
+
+TEST_F(CommentaryTest, TheGoalIsKeptByTheTeamThatDefendsIt) {
+  std::set<std::string> seen;
+  for (unsigned seed = 0; seed < 50; ++seed) {
+    visit(play(seed), [&](const Json& content) {
+      const Json& clip = content["video"][0];
+      if (clip.is_null() || !clip.contains("d1")) return;
+      seen.insert(clip["v"]);
+      EXPECT_EQ(isOfHome(clip["gk"]), isOfHome(clip["d1"])) << clip;
+    });
+  }
+  EXPECT_TRUE(seen.contains("defwin4") && seen.contains("foulcall1") && seen.contains("injurystart1"));
 }
 
 TEST_F(CommentaryTest, WhoGetsThePassHasTheChance) {

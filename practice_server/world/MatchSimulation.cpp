@@ -172,6 +172,7 @@ MatchSimulation::Man* MatchSimulation::keeperOf(Side& side) {
 }
 
 Commentary::Cast MatchSimulation::castOf(Side& side, Moment moment, const Man* main, const Man* other) {
+  const bool isSin = Commentary::isSin(moment);
   Commentary::Cast cast;
   std::vector<qint64> own, theirs;  // the players that the line names come first
   for (const Man* man : {main, other}) {
@@ -187,16 +188,16 @@ Commentary::Cast MatchSimulation::castOf(Side& side, Moment moment, const Man* m
     }
     if (to.size() > first) std::rotate(to.begin() + first, to.begin() + first + total_ % (to.size() - first), to.end());
   };
-  add(side, !Commentary::isSin(moment), own);
-  add(otherThan(side), Commentary::isSin(moment), theirs);
+  add(side, !isSin, own);
+  add(otherThan(side), isSin, theirs);
   if (half_ == Penalties) {  // one sees who comes next
     const Man& next = nextTaker(otherThan(side));
     std::erase(theirs, next.id);
     if (next.place != goalPlace) theirs.insert(theirs.begin(), next.id);
   }
-  cast.attackers = Commentary::isSin(moment) ? theirs : own;
-  cast.defenders = Commentary::isSin(moment) ? own : theirs;
-  if (const Man* keeper = keeperOf(otherThan(side))) cast.keeper = keeper->id;
+  cast.attackers = isSin ? theirs : own;
+  cast.defenders = isSin ? own : theirs;
+  if (const Man* keeper = keeperOf(isSin ? side : otherThan(side))) cast.keeper = keeper->id;
   return cast;
 }
 
