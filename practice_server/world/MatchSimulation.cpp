@@ -394,7 +394,9 @@ Json MatchSimulation::penalty(Side& side, Man& taker, const Man* helper) {
                   {"goal", isGoal},     {"set_piece", false}, {"penalty", true}};
   Json content = Json::array();
   if (half_ != Penalties) {
-    content.push_back(tell(side, Moment::PenaltyGiven, &taker));
+    const Json foul = tell(side, Moment::PenaltyGiven, &taker);
+    content.push_back(tell(side, Moment::BuildUp, &taker, helper, {.after = foul, .hasBall = hasBall(side)}));
+    content.push_back(foul);
     content.push_back(tell(side, Moment::PenaltyAwaited, &taker));
   }
   const bool isLast = half_ == Penalties && isShootOutDecided();
