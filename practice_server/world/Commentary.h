@@ -23,6 +23,7 @@ enum class Moment {
   Saved,
   KeepersBall,
   Missed,
+  GoesOn,  // after a miss or a foul; one only sees it
   CornerGiven,
   Foul,
   BadFoul,

@@ -355,13 +355,16 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   }
   told.push_back(ending);
   if (end == Moment::Goal) told.push_back(tellIt(Moment::Joy, {}));
-  const auto goesOnWith = [&](Moment moment) {
-    const Json next = tellIt(moment, {.before = ending});
-    if (!next.is_null()) told.push_back(next);
-    return !next.is_null();
-  };
-  if (end == Moment::Saved && !goesOnWith(Moment::KeepersBall)) hasToldCorner_ |= goesOnWith(Moment::Corner);
+  if (end == Moment::Missed) goOn(told, side, Moment::GoesOn);
+  const bool isInPlay = end == Moment::Saved && !goOn(told, side, Moment::KeepersBall, &shooter, &helper);
+  if (isInPlay) hasToldCorner_ |= goOn(told, side, Moment::Corner, &shooter, &helper);
   return told;
+}
+
+bool MatchSimulation::goOn(Json& told, Side& side, Moment moment, const Man* main, const Man* other) {
+  const Json next = tell(side, moment, main, other, {.before = told.back()});
+  if (!next.is_null()) told.push_back(next);
+  return !next.is_null();
 }
 
 Json MatchSimulation::corner(Side& side, const Man& shooter, const Man& helper) {
@@ -429,16 +432,18 @@ Json MatchSimulation::foul(Side& side) {
   const bool isBad = !dice_.happens(0.7);
   if (isBad && man->isBooked) return sendOff(side, *man, true);
   Json content = Json::array({tell(side, isBad ? Moment::BadFoul : Moment::Foul, man)});
+  if (isBad) content.push_back(tell(side, Moment::Yellow, man));
+  goOn(content, side, Moment::GoesOn);
   if (!isBad) return event("foul", side, std::move(content));
   man->isBooked = true;
   man->rating -= 0.3;
-  content.push_back(tell(side, Moment::Yellow, man));
   return event("card", side, std::move(content), Json::array({{{"yellow", man->id}}}));
 }
 
 Json MatchSimulation::sendOff(Side& side, Man& man, bool isSecondYellow) {
   Json told = Json::array(
       {tell(side, Moment::BadFoul, &man), tell(side, isSecondYellow ? Moment::SecondYellow : Moment::Red, &man)});
+  goOn(told, side, Moment::GoesOn);
   man.place = noPlace;
   man.isSentOff = true;
   man.rating -= 1.5;

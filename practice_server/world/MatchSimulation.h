@@ -131,6 +131,8 @@ class MatchSimulation {
   /// What is told of it, from how it comes about to what comes of it.
   Json chance(Side& side, Commentary::Moment end, const Man& shooter, const Man& helper, bool isSetPiece,
               bool isCorner);
+  /// Adds what may follow from the last clip, if anything does. The side is the one that attacked in it.
+  bool goOn(Json& told, Side& side, Commentary::Moment moment, const Man* main = nullptr, const Man* other = nullptr);
   /// Who gives it away, and then the kick.
   Json corner(Side& side, const Man& shooter, const Man& helper);
   Json freeKick(Side& side, const Man& shooter, const Man& helper);
