@@ -159,7 +159,9 @@ void PlayerModel::SetShirtOnActivePlayer(const std::optional<Zarvo::ClubKit>& ki
 
 void PlayerModel::Dress(const Zarvo::Player& player) {
   const Outfit before = outfit_;
-  appearance_ = toAppearance(player);
+  const Appearance now = toAppearance(player);
+  if (now != appearance_) replaceScene();
+  appearance_ = now;
   outfit_ = toOutfit(player);
   outfit_.view = before.view;
   outfit_.isCaptain = before.isCaptain;

@@ -16,6 +16,12 @@ SceneView::SceneView(QQuickItem* parent) : Picture(parent) {
 
 void SceneView::redrawScene() { isWanted_ = true; }
 
+void SceneView::replaceScene() {
+  setImage({});
+  isDrawingInVain_ = isDrawing_;
+  redrawScene();
+}
+
 void SceneView::start() {
   if (!window()) return;  // its row was removed from the list
   if (!window()->isExposed() || (isCovered && hasImage())) return;
@@ -47,6 +53,7 @@ QSize SceneView::pixelsFor(QSize place) const {
 void SceneView::finish(const QImage& picture, QSize pixels, double seconds) {
   isDrawing_ = false;
   if (isFilm()) lines_.took(seconds);
+  if (std::exchange(isDrawingInVain_, false)) return;
   shownSize_ = pixels;
   setImage(picture);
   onDrawn();

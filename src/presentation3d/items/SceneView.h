@@ -28,6 +28,8 @@ class SceneView : public Picture {
   virtual bool isSoft() const { return isFilm(); }
   /// Of many calls in one frame, or while a picture is being drawn, only the last one counts.
   void redrawScene();
+  /// The same, but what is shown, or being drawn, is somebody else by now: nothing is seen until then.
+  void replaceScene();
   /// The picture that was asked for last is shown.
   virtual void onDrawn() {}
 
@@ -40,6 +42,7 @@ class SceneView : public Picture {
 
   bool isWanted_ = false;
   bool isDrawing_ = false;
+  bool isDrawingInVain_ = false;
   QSize drawnSize_;
   QSize shownSize_;  // of the whole picture of which a piece may be shown
   FilmLines lines_;
