@@ -14,11 +14,11 @@ void showLeague(const Zarvo::MatchClub& club, Picture& badge, Label& division) {
 }
 
 /// A goal makes its figure jump.
-void showGoals(Label& figure, const QString& goals) {
+void showGoals(Label& figure, const QString& goals, double jump = 1.6) {
   const bool isNews = !figure.text().isEmpty() && figure.text() != goals;
   figure.setText(goals);
-  if (!isNews) return;
-  figure.setLocalScale(1.6);
+  if (!isNews || jump == 1) return;
+  figure.setLocalScale(jump);
   tween::scaleTo(figure, 1, 0.9).ease(ease::inBack);  // large for long enough to be seen
 }
 
@@ -92,8 +92,9 @@ void MatchBar::ShowGoals() {
   shootOut->show(*controller_);
   if (home.kicksScored + away.kicksScored == 0) return ShowScore(home.goals, away.goals);
   const QString kicks = "<size=34>(%1)</size>";  // of the shoot-out, towards the middle
-  showGoals(*textHomeScore, QString::number(home.goals) + kicks.arg(home.kicksScored));
-  showGoals(*textAwayScore, kicks.arg(away.kicksScored) + QString::number(away.goals));
+  const auto jumpOf = [](const auto& side) { return side.kicksScored > 0 ? 1.25 : 1; };  // it is wide, and 0 is no news
+  showGoals(*textHomeScore, QString::number(home.goals) + kicks.arg(home.kicksScored), jumpOf(home));
+  showGoals(*textAwayScore, kicks.arg(away.kicksScored) + QString::number(away.goals), jumpOf(away));
 }
 
 void MatchBar::ShowScore(int home, int away) {
