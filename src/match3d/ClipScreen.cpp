@@ -35,6 +35,7 @@ double ClipScreen::restAfter(const ClipAction& clip) const {
   constexpr double readIn = 3, outcome = 0.6;  // seconds
   if (isKickOfShootOut(clip.ClipMatchAction)) return 1.2;
   if (isBallAtRest_) return 4;
+  if (clip.ClipMatchAction.effect == MatchEffect::SUBSTITUTION) return readIn;  // the ball rests, too
   const bool isTimeForMore = readIn + clip.textStart >= outcome + shortest;
   return isTimeForMore ? outcome : readIn;
 }
