@@ -5,9 +5,9 @@
 #include <QImageReader>
 #include <QPainter>
 
+#include "account/managerFace.h"
 #include "platform/items/OutsidePicture.h"
 #include "practice_server/network/Router.h"
-#include "practice_server/world/Names.h"
 
 namespace {
 
@@ -18,18 +18,8 @@ QByteArray toPng(const QImage& image) {
   return png;
 }
 
-/// The client draws a user without a picture with this face.
-int faceOfUser(qint64 id) { return int(id % 16); }
-
-/// One of the drawn managers who goes with the name, before a colour of his own. Nobody looks like the user who asks.
-QByteArray portrait(const World& world, qint64 userId, qint64 asking) {
-  std::vector women{2, 6, 8, 9, 10, 11, 13, 15}, men{0, 1, 3, 4, 5, 7, 12, 14};
-  for (std::vector<int>* faces : {&women, &men}) std::erase(*faces, faceOfUser(asking));
-  const auto club =
-      std::ranges::find(world.clubs(), userId, [](const Club& one) -> qint64 { return one.card["user_id"]; });
-  const bool isWoman = club != world.clubs().end() && Names::isWoman(club->card["manager_name"].get<std::string>());
-  Dice dice{std::uint64_t(userId)};
-  const int face = dice.oneOf(isWoman ? women : men);
+/// The manager as he stands beside the pitch, before a colour of his own.
+QByteArray portrait(qint64 userId, qint64 asking) {
   QImage image(256, 256, QImage::Format_RGB32);
   QLinearGradient wall(0, 0, 0, image.height());
   const int hue = int(quint64(userId) % 360 * 67 % 360);
@@ -37,7 +27,8 @@ QByteArray portrait(const World& world, qint64 userId, qint64 asking) {
   wall.setColorAt(1, QColor::fromHsv(hue, 190, 80));
   QPainter painter(&image);
   painter.fillRect(image.rect(), wall);
-  painter.drawImage(image.rect(), QImage(QStringLiteral(":/pictures/managers/%1.png").arg(face)));
+  painter.drawImage(image.rect(),
+                    QImage(QStringLiteral(":/pictures/managers/%1.png").arg(managerFaceOf(userId, asking))));
   painter.end();
   return toPng(image);
 }
@@ -58,8 +49,7 @@ Answer profileImage(World& world, const Request& request) {
   const qint64 id = user.toLongLong();
   const User* asking = world.user(request["token"]);
   const bool isUser = id >= firstUserId;  // who has uploaded nothing has none
-  return {200, "image/png",
-          isUser || id % 5 == 0 ? QByteArray() : portrait(world, id, asking ? asking->profile.id : 0)};
+  return {200, "image/png", isUser || id % 5 == 0 ? QByteArray() : portrait(id, asking ? asking->profile.id : 0)};
 }
 
 Json setProfileImage(World& world, User& user, const Request& request) {

@@ -65,7 +65,7 @@ Club makeClub(World& world, int number) {
                {"name", name},
                {"name_short", shortNameFor(world, city)},
                {"name_medium", city},
-               {"manager_name", Names::person(dice)},
+               {"manager_name", Names::manager(dice, managerIdOf(number))},
                {"manager_country", country},
                {"country", country},
                {"city", city},

@@ -287,6 +287,23 @@ TEST_F(CommentaryTest, ThereAreEnoughLinesForAMatch) {
   EXPECT_LT(toldAgain, matches / 4);
 }
 
+TEST_F(CommentaryTest, EachManagerReadsABoardOfAddedTime) {
+  int boards = 0;
+  for (unsigned seed = 0; seed < 5; ++seed) {
+    const Json report = play(seed);
+    for (const char* half : {"half1", "half2"}) {
+      for (const Json& minute : report[half]) {
+        for (const Json& event : minute) {
+          if (event["name"] != "added_time") continue;
+          ++boards;
+          EXPECT_EQ(isOfHome(event["content"][0]["video"][0]["a1"]), half == std::string("half1"));
+        }
+      }
+    }
+  }
+  EXPECT_GT(boards, 5);
+}
+
 TEST_F(CommentaryTest, TheLastKickOfAShootOutIsAnnouncedAndItsHeroAcclaimed) {
   int shootOuts = 0, savedLast = 0;
   for (unsigned seed = 0; shootOuts < 30; seed += 2) {

@@ -562,8 +562,10 @@ bool MatchSimulation::boost(qint64 club, const std::string& line) {
 
 void MatchSimulation::endHalf(Json& events) {
   const auto whistle = [&](const char* name, Moment moment) {
-    Side& cheering = sides_[sides_[1].find(hero_) ? 1 : 0];
-    events.push_back(event(name, sides_[0], Json::array({tell(cheering, moment, cheering.find(hero_))})));
+    // The managers take turns to read the board of added time; else those are seen who cheer.
+    const bool isAway = moment == Moment::AddedTime ? half_ == Second : sides_[1].find(hero_) != nullptr;
+    Side& seen = sides_[isAway ? 1 : 0];
+    events.push_back(event(name, sides_[0], Json::array({tell(seen, moment, seen.find(hero_))})));
   };
   if (half_ == Penalties) {
     if (!isShootOutDecided()) return;

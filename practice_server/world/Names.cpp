@@ -1,7 +1,8 @@
 #include "practice_server/world/Names.h"
 
-#include <algorithm>
 #include <array>
+
+#include "account/managerFace.h"
 
 namespace Names {
 namespace {
@@ -58,18 +59,17 @@ std::string club(Dice& dice, const std::string& city) {
   return city + " " + dice.oneOf(kinds);
 }
 
-std::string person(Dice& dice) {
+std::string person(Dice& dice, std::optional<bool> isWoman) {
+  static_assert(women.size() == men.size());
   constexpr std::size_t longest = 15;  // home has four managers side by side
   const auto first = std::size_t(dice.pick(0, int(women.size() + men.size()) - 1));
-  const std::string known = first < women.size() ? women[first] : men[first - women.size()];
+  const std::string known = (isWoman.value_or(first < women.size()) ? women : men)[first % women.size()];
   auto last = std::size_t(dice.pick(0, int(lastNames.size()) - 1));
   while (known.size() + 1 + std::string_view(lastNames[last]).size() > longest) last = (last + 1) % lastNames.size();
   return known + " " + lastNames[last];
 }
 
-bool isWoman(const std::string& person) {
-  return std::ranges::find(women, person.substr(0, person.find(' '))) != women.end();
-}
+std::string manager(Dice& dice, qint64 id) { return person(dice, isWomansFace(managerFaceOf(id, 0))); }
 
 bool isWoman(qint64 player) { return Dice{std::uint64_t(player) * 31}() % 2 == 0; }
 

@@ -2,6 +2,7 @@
 
 #include <QtGlobal>
 #include <array>
+#include <optional>
 #include <string>
 
 #include "practice_server/world/Dice.h"
@@ -12,11 +13,11 @@ inline constexpr std::array countries{"en", "dk", "de", "es", "it", "fr", "br", 
 
 std::string city(Dice& dice);
 std::string club(Dice& dice, const std::string& city);
-std::string person(Dice& dice);
-/// Whether such a person has a woman's first name.
-bool isWoman(const std::string& person);
+std::string person(Dice& dice, std::optional<bool> isWoman = {});
+/// A first name goes with the face.
+std::string manager(Dice& dice, qint64 id);
 
-/// Women and men from everywhere play side by side; a first name goes with the face.
+/// Women and men from everywhere play side by side; their first names go with their faces, too.
 bool isWoman(qint64 player);
 
 std::string countryOf(qint64 player);

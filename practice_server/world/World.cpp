@@ -267,8 +267,9 @@ void World::leaveClub(User& user) {
   user.clubNumber.reset();
   club.isManaged = false;
   club.wasLeft = true;
-  club.card.update({{"user_id", managerIdOf(numberOf(club))},
-                    {"manager_name", Names::person(dice())},
+  const qint64 manager = managerIdOf(numberOf(club));
+  club.card.update({{"user_id", manager},
+                    {"manager_name", Names::manager(dice(), manager)},
                     {"manager_country", club.card["country"]}});
   // What was meant for its manager, or done by him, isn't the next one's.
   club.experience = club.friends = 0;

@@ -1,5 +1,6 @@
 #include "match/ClipFigures.h"
 
+#include "account/DataManager.h"
 #include "account/managerFace.h"
 #include "records/clubColour.h"
 
@@ -115,7 +116,7 @@ const Zarvo::Player& playerOf(ClipFigure figure, bool isBlackTaken) {
 const Zarvo::Player& managerOf(const Zarvo::Club& club) {
   static std::map<std::pair<int, QRgb>, Zarvo::Player> made;
   const QColor colour = colourOf(club);
-  const std::pair key(managerFaceOf(club.userId), colour.rgb());
+  const std::pair key(managerFaceOf(club.userId, DataManager::Instance().User.id), colour.rgb());
   const auto known = made.find(key);
   if (known != made.end()) return known->second;
   return made.emplace(key, makeManager(managers[std::size_t(key.first)], colour)).first->second;

@@ -42,7 +42,7 @@ QImage keep(const QString& userId, const QImage& picture) {
 /// For a manager without a picture. Where there is no manager, nobody's.
 QImage drawnFace(const QString& userId) {
   const qint64 user = userId.toLongLong();
-  const QString picture = QStringLiteral("managers/%1").arg(managerFaceOf(user));
+  const QString picture = QStringLiteral("managers/%1").arg(managerFaceOf(user, DataManager::Instance().User.id));
   return Pictures::draw(user > 0 ? picture : ConfigManager::Instance().deaultManagerImage, {});
 }
 
