@@ -78,8 +78,11 @@ QString MatchCommentary::Format(const MatchAction& action) {
 
 const Zarvo::MatchPlayer* MatchCommentary::NamedIn(const MatchAction& action) {
   static const QRegularExpression name("\\[player=(\\d+)\\]");
+  const Zarvo::MatchClubs& clubs = controller_.match.clubs;
   const QRegularExpressionMatch first = name.match(action.text);
-  return first.hasMatch() ? controller_.match.clubs.FindPlayer(first.captured(1).toLongLong()) : action.p1;
+  if (first.hasMatch()) return clubs.FindPlayer(first.captured(1).toLongLong());
+  const bool isOfOthers = action.p1 && action.team > 0 && clubs.FindPlayerClubId(action.p1->id) != action.team;
+  return isOfOthers ? nullptr : action.p1;
 }
 
 void MatchCommentary::Show(Line line) {
@@ -95,9 +98,19 @@ void MatchCommentary::ShowEffect(MatchEffect effect, const MatchAction& action) 
   if (effect == MatchEffect::SHOTOFF && !hasClips) sounds().matchMissedChance.Play();
   const bool isInClip = hasClips && (effect == MatchEffect::REFBLOW || effect == MatchEffect::HALFTIME);
   if (isInClip) return;
-  constexpr double readIn = 3;  // seconds
-  const double lasts = effect == MatchEffect::TACTICSCHANGE ? readIn : controller_.Pace().secondsOf(effect, false);
+  const double lasts = SecondsOnShow(effect, action);
   effectsPresenter.ShowMatchEffect(effect, lasts, action.p1, action.p2, controller_._matchEnded, hasClips);
+}
+
+/// A card leaves with the scene that it is about: soon others are seen.
+double MatchCommentary::SecondsOnShow(MatchEffect effect, const MatchAction& action) const {
+  using enum MatchEffect;
+  constexpr double readIn = 3, untilNextScene = 2.5;
+  const bool isBooking = effect == YELLOW || effect == YELLOWRED || effect == RED;
+  const bool isSoonOver = isBooking || controller_.matchState == MatchState::PENALTIES;
+  if (controller_.useMatchSequence && isSoonOver) return untilNextScene;
+  const bool isUnseen = effect == TACTICSCHANGE || (controller_.useMatchSequence && action.vid.empty);
+  return isUnseen ? readIn : controller_.Pace().secondsOf(effect, false);
 }
 
 /// The crowd is heard once after each of these minutes, unless clips have sounds of their own.

@@ -33,6 +33,7 @@ class MatchCommentary : public Owner {
   void OnPauseMatch(qint64 club);
   void Show(Line line);
   void ShowEffect(MatchEffect effect, const MatchAction& action);
+  double SecondsOnShow(MatchEffect effect, const MatchAction& action) const;
   void PlayAtmosphere();
   /// In the colours of that club, if it plays.
   Line LineOf(qint64 club) const;

@@ -85,3 +85,27 @@ TEST_F(MatchCommentaryTest, EveryLineCanBeRead) {
       << commentary.CurrentLine().text.toStdString();
   EXPECT_EQ(seen.back(), "comes icons/tactics");
 }
+
+TEST_F(MatchCommentaryTest, ACardLeavesWhenAClipBeginsThatIsAboutSomebodyElse) {
+  openLive();
+  Json goal = event(homeId, "[goal] [player=430000000111]!", goalOf(striker, homeId));
+  goal["content"][0]["texts"][0]["effect"] = "goal";
+  tell(minute(1, {goal}));
+  commentary.effectsPresenter.MakeWayFor({.att = {striker, substitute}});
+  EXPECT_THAT(seen, ElementsAre("comes icons/matchGoal Ace")) << "he celebrates";
+  commentary.effectsPresenter.MakeWayFor({.att = {substitute, striker}});
+  EXPECT_EQ(seen.back(), "goes");
+}
+
+TEST_F(MatchCommentaryTest, WhatTheOthersSayHasNoFaceOfTheirRival) {
+  openLive();
+  Json kick = event(homeId, "Saved, and it is over!", goalOf(striker, homeId));
+  Json& line = kick["content"][0]["texts"][0];
+  line["effect"] = "pen_miss";
+  tell(minute(1, {kick}));
+  EXPECT_TRUE(commentary.CurrentLine().about);
+  line["team"] = "d";
+  tell(minute(2, {kick}));
+  pass(5);
+  EXPECT_FALSE(commentary.CurrentLine().about);
+}

@@ -91,6 +91,14 @@ void MatchEffectsPresenter::EndEffect() {
   tween::after(*this, animationOutTime, [this] { EndEffectInstant(); });
 }
 
+void MatchEffectsPresenter::MakeWayFor(const Zarvo::MatchReport::MatchVideo& clip) {
+  if (!current_ || (!current_->left && !current_->right)) return;
+  const auto isSeen = [&](const std::optional<ShownEffect::PlayerCard>& card) {
+    return card && (card->player->id == clip.att.front() || card->player->id == clip.def.front());
+  };
+  if (!isSeen(current_->left) && !isSeen(current_->right)) EndEffect();
+}
+
 void MatchEffectsPresenter::EndEffectInstant() {
   tweens().cancelCalls(*this);
   effectIsEnding_ = false;

@@ -33,6 +33,8 @@ class MatchEffectsPresenter : public Owner {
                        const Zarvo::MatchPlayer* p2, bool matchHasEnded, bool clipsEnabled);
   /// Moves it out before its time.
   void EndEffect();
+  /// The same, unless the clip that begins is about somebody on show, too.
+  void MakeWayFor(const Zarvo::MatchReport::MatchVideo& clip);
   /// When something else covers the match.
   void EndEffectInstant();
 

@@ -50,6 +50,9 @@ void Match_Page::Listen() {
   });
   controller_.OnMatchAvailable.add(*this, [this] { MatchAvailable(); });
   controller_.OnMatchStart.add(*this, [this] { SetPages(); });
+  sequence_.clipViewer.OnClipStarted.add(*this, [this](const QString&) {
+    commentary_.effectsPresenter.MakeWayFor(sequence_.clipViewer.CurrentClip()->ClipMatchAction.vid);
+  });
   controller_.OnEndMatch.add(*this, [this] { OnEndMatch(); });
 
   controller_.OnPreparingMatch.add(*this, [this](bool isSo) { notice->set(State::Preparing, isSo); });
