@@ -25,14 +25,14 @@ MatchEffectViewBehaviour {
     }
 
     component Card: CardFront { x: (200 - width) / 2; y: (250 - height) / 2 }
-    component Arrow: Picture { x: 162; y: -40; width: 64; height: 64 }
+    component Arrow: Picture { y: -40; width: 64; height: 64 }  // beside the card, towards the middle
 
     Holder {
         id: leftHolder
 
         Icon { id: left }
         Card { id: leftCard }
-        Arrow { id: subArrowDown; sprite: "icons/matchSubOut" }
+        Arrow { id: subArrowDown; x: 194; sprite: "icons/matchSubOut" }
     }
     Holder { id: centerHolder; Icon { id: center } }
     Holder {
@@ -40,6 +40,6 @@ MatchEffectViewBehaviour {
 
         Icon { id: right }
         Card { id: rightCard }
-        Arrow { id: subArrowUp; sprite: "icons/matchSubIn" }
+        Arrow { id: subArrowUp; x: -64; sprite: "icons/matchSubIn" }
     }
 }
