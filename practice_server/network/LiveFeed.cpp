@@ -9,7 +9,7 @@ namespace {
 
 constexpr int lineTime = 2000;  // milliseconds that a line of commentary is shown
 constexpr int emptyTime = 1000;
-constexpr int readingTime = 3000;  // from when a clip brings its line
+constexpr int readingTime = 3000;    // from when a clip brings its line
 constexpr int timeToKickOff = 3000;  // from when the user who started the match is connected
 constexpr int longestPause = 20'000;
 constexpr int longestKickOff =
@@ -35,6 +35,7 @@ int lengthOf(const Json& events) {
         const QString clip = video.is_object() ? QString::fromStdString(video.value("v", "")) : QString();
         const bool isFilmed = clips.has(clip);
         if (!isFilmed && clips.has(before)) length += lineTime;
+        if (isFilmed && content["texts"][line]["text"] == "") length += unread;
         length += isFilmed ? int(1000 * clips.lengthOf(clip, clips.stagingAfter(before, clip))) : lineTime;
         before = clip;
         const bool isSaidInClip = isFilmed && content["texts"][line]["text"] != "";

@@ -85,6 +85,17 @@ TEST_F(MatchSequenceTest, LinesAndClipsFollowEachOther) {
   EXPECT_FALSE(sequence.clipViewer.CurrentClip());
 }
 
+TEST_F(MatchSequenceTest, ASceneWithoutWordsWaitsUntilTheLastOnesWereRead) {
+  open(match({{"half1",
+               {{"1", {withClip(event(homeId, "Saved"), "save3"), withClip(event(homeId, ""), "penaltyhero")}}}}}),
+       false);
+  ASSERT_TRUE(passUntil([&] { return heard.contains("Saved"); }));
+  pass(1.7);
+  EXPECT_EQ(heard.back(), "Saved");
+  pass(0.4);
+  EXPECT_EQ(heard.back(), "<penaltyhero>");
+}
+
 TEST_F(MatchSequenceTest, ANewMinuteLeavesNothingOutAndRepeatsNothing) {
   open(match(), true);
   const auto tell = [this](const Json& message, double wait) {

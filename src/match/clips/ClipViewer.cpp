@@ -141,7 +141,8 @@ Routine ClipViewer::PlayAll() {
 
 Routine ClipViewer::PlayOne(const ClipAction& clip) {
   current_ = &clip;
-  const double untilLine = clip.clipLenght + clip.textStart;
+  // What is seen without a word comes when the last one was read.
+  const double untilLine = clip.ClipMatchAction.text.isEmpty() ? 0 : clip.clipLenght + clip.textStart;
   co_await until([&] { return gameClock().hasReached(std::max(heldUntil_, readAt_ - untilLine)); });
   startedAt_ = gameClock().time();
   OnClipStarted.raise(clip.clipName);
