@@ -242,6 +242,31 @@ TEST(MovingClipTest, NoGoalInThePictureIsEmptyWhileTheBallRolls) {
   });
 }
 
+TEST(MovingClipTest, HardlyEverRunsAPostThroughWhomTheShotIsAbout) {
+  constexpr float body = 0.25f;  // metres
+  int seen = 0, covered = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    for (double seconds = 0.2; seconds < clip.length() + 1; seconds += 0.2) {
+      const MovingClip::Moment now = clip.at(seconds);
+      const QString& whom = shotAt(now.seconds, story, clip.length()).whom;
+      const auto hero = std::ranges::find(story.people, whom, [](const auto& person) { return person.first; });
+      if (hero == story.people.end()) continue;
+      const MovingClip::Person& person = now.people[std::size_t(hero - story.people.begin())];
+      const QVector3D eye = now.camera.eye * QVector3D(1, 0, 1);
+      const QVector3D way = (feet(person) + person.crown) / 2 * QVector3D(1, 0, 1) - eye;
+      const auto isBefore = [&](float post) {
+        const float along = QVector3D::dotProduct(QVector3D(post, 0, 0) - eye, way) / way.lengthSquared();
+        return along > 0 && along < 1 && (eye + way * along - QVector3D(post, 0, 0)).length() < body;
+      };
+      ++seen;
+      covered += isBefore(-goalWidth / 2) || isBefore(goalWidth / 2);
+    }
+  };
+  watchAll(watch, QRegularExpression("^([Gg]oal|save|miss|penalty|freekick|acrobat)"));
+  EXPECT_GT(seen, 1000);
+  EXPECT_LT(covered, seen / 500);
+}
+
 /// As on the little pitch, where the home club plays to the right.
 TEST(MovingClipTest, TheCamerasBesideThePlayStayOnOneSideOfThePitch) {
   const StoryBook& book = StoryBook::Instance();

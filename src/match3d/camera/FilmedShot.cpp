@@ -134,8 +134,8 @@ std::vector<FilmedShot::Look> FilmedShot::looks() const {
   return looks;
 }
 
-/// It steps aside, to where the fewest stand before him and the ball, and keeps that side as long as the shot. The
-/// extras don't count: they are left out.
+/// It steps aside, to where the fewest people and posts stand before him and the ball, and keeps that side as long as
+/// the shot. The extras don't count: they are left out.
 QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
   const QVector3D usual = usualSide();
   const Actor* hero = heroAt(from_ + 0.5);
@@ -150,6 +150,8 @@ QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
     for (const Look& look : looks) {
       const QVector3D eye = look.ground + side;
       const Aim aim = aimed(eye, look.sight, camera_.share, 0, {});
+      faults += 2 * isBehindPost(look.sight.middle, eye);  // he may have jumped or fallen far from where he stood
+      faults += int(std::ranges::count_if(look.subjects, [&](QVector3D place) { return isBehindPost(place, eye); }));
       for (std::size_t i = 0; i < look.people.size(); ++i) {
         const Actor& actor = play_.actors[i];
         if (isExtra(actor.who())) continue;

@@ -60,6 +60,8 @@ Aim aimed(QVector3D eye, const Sight& sight, float share, float nearer, QPointF 
 Aim hurried(Aim aim, QVector3D eye, const std::vector<QVector3D>& watched);
 /// Whether somebody who stands there covers one of the places that the camera looks at.
 bool covers(QVector3D other, QVector3D eye, const std::vector<QVector3D>& places);
+/// Whether a post of the goal runs through somebody or something there, or right beside it.
+bool isBehindPost(QVector3D place, QVector3D eye);
 
 /// Somebody beside the play, as the camera sees him.
 class Foreground {
