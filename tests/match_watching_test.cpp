@@ -20,6 +20,16 @@ TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
   EXPECT_GT(page()->Controller().currentMinute, 10);
 }
 
+TEST_F(WatchingTest, TheCameraKnowsOfAllButtonsOverThePicture) {
+  const MatchButtons& buttons = *page()->matchSlide->buttons;
+  const auto all = buttons.findChildren<MainButton*>();
+  EXPECT_GT(all.size(), 4);
+  for (const MainButton* button : all) {
+    const QPointF middle = button->mapToItem(&buttons, button->boundingRect().center());
+    EXPECT_TRUE(buttons.contains(middle)) << button->metaObject()->className() << " at " << middle.x();
+  }
+}
+
 /// The live server is reached through a tunnel.
 class DeadLineTest : public WatchingTest {
  protected:

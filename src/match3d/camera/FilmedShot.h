@@ -35,10 +35,16 @@ class FilmedShot {
     std::vector<QVector3D> subjects;  // whom it films, who plays, and the ball: nobody may cover them
   };
 
+  /// Somebody in the picture, in halves of its height from the middle.
+  struct Seen {
+    QPointF feet, head;
+  };
+
   std::vector<Look> looks() const;
   QVector3D usualSide() const;
   QVector3D freeSide(const std::vector<Look>& looks) const;
   QStringList inTheWay(const std::vector<Look>& looks) const;
+  std::vector<Seen> seenAtFirst() const;
 
   const Actor* heroAt(double seconds) const;
   QVector3D groundAt(double seconds) const;
@@ -50,6 +56,7 @@ class FilmedShot {
   QString whom_;
   double from_, until_;
   Performance play_;
-  QVector3D away_;       // from the player to the camera
-  QStringList leftOut_;  // of its pictures
+  QVector3D away_;            // from the player to the camera
+  QStringList leftOut_;       // of its pictures
+  std::vector<Seen> people_;  // at first, if the camera looked aside of no buttons
 };

@@ -120,6 +120,21 @@ Aim hurried(Aim aim, QVector3D eye, const std::vector<QVector3D>& watched) {
   return aim;
 }
 
+Aim uncovered(Aim aim, QVector3D eye, const std::vector<QVector3D>& free, const QRectF& buttons) {
+  if (buttons.isEmpty()) return aim;
+  const Frame frame(eye, eye + aim.ahead);
+  const QRectF places = frame.around(free);
+  const double slope = double(aim.slope), edge = slope * double(pictureFormat);
+  if (places.top() > slope * buttons.bottom()) return aim;
+  const bool isAtRight = buttons.center().x() > 0;
+  const double behind = isAtRight ? std::max(0.0, places.right() - slope * buttons.left())
+                                  : std::min(0.0, places.left() - slope * buttons.right());
+  const double aside =
+      isAtRight ? std::clamp(places.left() + edge, 0.0, behind) : std::clamp(places.right() - edge, behind, 0.0);
+  aim.ahead = frame.towards({turnFor(aside, places.left(), places.right()), 0});
+  return aim;
+}
+
 bool covers(QVector3D other, QVector3D eye, const std::vector<QVector3D>& places) {
   constexpr float legs = 0.25f, trunk = 0.42f;  // metres
   return std::ranges::any_of(places, [&](QVector3D place) {

@@ -58,6 +58,8 @@ struct Aim {
 Aim aimed(QVector3D eye, const Sight& sight, float share, float nearer, QPointF beside);
 /// The smoothed camera would lose fast players and balls: it is moved just so far that they stay in the picture.
 Aim hurried(Aim aim, QVector3D eye, const std::vector<QVector3D>& watched);
+/// Turns aside until none of these places lies behind the buttons, as far as the other side of the picture has room.
+Aim uncovered(Aim aim, QVector3D eye, const std::vector<QVector3D>& free, const QRectF& buttons);
 /// Whether somebody who stands there covers one of the places that the camera looks at.
 bool covers(QVector3D other, QVector3D eye, const std::vector<QVector3D>& places);
 /// Whether a post of the goal runs through somebody or something there, or right beside it.

@@ -6,14 +6,14 @@ import Zyk.Ui
 MatchButtonsBehaviour {
     id: buttons
 
-    readonly property real side: 60  // the facts stand there
+    readonly property real side: 128  // help and facts stand there
 
     width: side + 196
     height: 160
     active: false  // before there is a match
 
-    PageAssistantButton { id: helpButton; x: -68; y: -2; active: false }
-    IconButton { id: factsButton; sign: "icons/info" }
+    PageAssistantButton { id: helpButton; y: -2; active: false }
+    IconButton { id: factsButton; x: 68; sign: "icons/info" }
     MainButton {
         id: skipButton; x: buttons.side; width: 196; height: 56
         kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip"
@@ -57,7 +57,7 @@ MatchButtonsBehaviour {
     SceneItem {
         id: textPanel
 
-        x: -width - 78  // a scorer's card hangs above the buttons
+        x: -width - 10  // a scorer's card hangs above the buttons
         y: -4
         width: notice.width
         height: 40
