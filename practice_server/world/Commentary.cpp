@@ -29,6 +29,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::Saved, {"Saved", "a", "save"}},
                                              {Moment::KeepersBall, {"KeepersBall", "d"}},
                                              {Moment::Missed, {"Missed", "a", "miss"}},
+                                             {Moment::Out, {"Out"}},
                                              {Moment::GoesOn, {"GoesOn"}},
                                              {Moment::CornerGiven, {"CornerGiven", "d"}},
                                              {Moment::Foul, {"Foul", "a"}},

@@ -23,7 +23,8 @@ enum class Moment {
   Saved,
   KeepersBall,
   Missed,
-  GoesOn,  // after a miss or a foul; one only sees it
+  Out,     // behind the side line, before a change; one only sees it
+  GoesOn,  // after a miss, a foul or a change; the same
   CornerGiven,
   Foul,
   BadFoul,

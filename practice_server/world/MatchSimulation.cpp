@@ -249,10 +249,25 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
     if (!isNothing) minute.events.push_back(std::move(one));
   }
   announced_ = Json::array();
+  restForChanges(minute.events);
   followBall(minute.events);
   endHalf(minute.events);
   if (isTold_) report_[minute.half][std::to_string(minute.number)] = minute.events;
   return minute;
+}
+
+void MatchSimulation::restForChanges(Json& events) {
+  if (!isTold_) return;
+  Json *first = nullptr, *last = nullptr;
+  for (Json& event : events) {
+    if (event["name"] != "substitution" || event["content"][0]["video"][0].is_null()) continue;
+    last = &event["content"];
+    if (!first) first = last;
+  }
+  if (!first) return;
+  Side& side = sides_[isHomeOnBall_ ? 0 : 1];
+  first->insert(first->begin(), tell(side, Moment::Out));
+  goOn(*last, otherThan(side), Moment::GoesOn);
 }
 
 void MatchSimulation::followBall(const Json& events) {
@@ -356,8 +371,8 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   told.push_back(ending);
   if (end == Moment::Goal) told.push_back(tellIt(Moment::Joy, {}));
   if (end == Moment::Missed) goOn(told, side, Moment::GoesOn);
-  const bool isInPlay = end == Moment::Saved && !goOn(told, side, Moment::KeepersBall, &shooter, &helper);
-  if (isInPlay) hasToldCorner_ |= goOn(told, side, Moment::Corner, &shooter, &helper);
+  if (end != Moment::Saved || goOn(told, side, Moment::KeepersBall, &shooter, &helper)) return told;
+  if (!goOn(told, side, Moment::GoesOn)) hasToldCorner_ |= goOn(told, side, Moment::Corner, &shooter, &helper);
   return told;
 }
 

@@ -125,6 +125,8 @@ class MatchSimulation {
             const Commentary::Neighbours& neighbours = {});
 
   Json play();
+  /// Nobody comes or goes while the ball rolls: one sees how it gets out, and the throw-in.
+  void restForChanges(Json& events);
   /// Remembers who has the ball after these.
   void followBall(const Json& events);
   Json attack(Side& side);
