@@ -10,6 +10,7 @@ namespace {
 constexpr int lineTime = 2000;  // milliseconds that a line of commentary is shown
 constexpr int emptyTime = 1000;
 constexpr int readingTime = 3000;    // from when a clip brings its line
+constexpr int skimmingTime = 1900;   // the same, if only a scene without words comes next
 constexpr int timeToKickOff = 3000;  // from when the user who started the match is connected
 constexpr int longestPause = 20'000;
 constexpr int longestKickOff =
@@ -25,7 +26,11 @@ const Json& effectTimes() {
 /// As long as the client needs to show everything that happened, and the user to read the last line.
 int lengthOf(const Json& events) {
   const StoryBook& clips = StoryBook::Instance();
-  int length = 0, unread = 0;
+  int length = 0, sinceLine = readingTime;
+  const auto waitUntilRead = [&](int time) {
+    const int wait = std::max(0, time - sinceLine);
+    length += wait, sinceLine += wait;
+  };
   QString before;
   for (const Json& event : events) {
     if (event["priority"] > MatchSimulation::leastPriority) continue;
@@ -33,17 +38,23 @@ int lengthOf(const Json& events) {
       for (std::size_t line = 0; line < content["texts"].size(); ++line) {
         const Json& video = content["video"][line];
         const QString clip = video.is_object() ? QString::fromStdString(video.value("v", "")) : QString();
-        const bool isFilmed = clips.has(clip);
-        if (!isFilmed && clips.has(before)) length += lineTime;
-        if (isFilmed && content["texts"][line]["text"] == "") length += unread;
-        length += isFilmed ? int(1000 * clips.lengthOf(clip, clips.stagingAfter(before, clip))) : lineTime;
+        const bool isSaid = content["texts"][line]["text"] != "";
+        if (!clips.has(clip)) {
+          length += clips.has(before) ? 2 * lineTime : lineTime;
+          sinceLine = readingTime;
+        } else {
+          if (!isSaid && !clips.playsOn(before, clip)) waitUntilRead(skimmingTime);
+          const int lasts = int(1000 * clips.lengthOf(clip, clips.stagingAfter(before, clip)));
+          length += lasts;
+          sinceLine = isSaid ? -int(1000 * clips.cues(clip).textStart) : sinceLine + lasts;
+        }
         before = clip;
-        const bool isSaidInClip = isFilmed && content["texts"][line]["text"] != "";
-        unread = isSaidInClip ? std::max(0, readingTime + int(1000 * clips.cues(clip).textStart)) : 0;
       }
     }
   }
-  return length == 0 ? emptyTime : length + unread;
+  if (length == 0) return emptyTime;
+  waitUntilRead(readingTime);
+  return length;
 }
 
 void write(QWebSocket& to, const Json& message) { to.sendTextMessage(QString::fromStdString(message.dump())); }

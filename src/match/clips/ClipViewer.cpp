@@ -34,6 +34,7 @@ ClipAction::ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs
       staging(StoryBook::Instance().stagingAfter(before, clipName)),
       clipLenght(StoryBook::Instance().lengthOf(clipName, staging)),
       ClipMatchAction(action),
+      playsOn(StoryBook::Instance().playsOn(before, clipName)),
       cast(castOf(StoryBook::Instance().story(clipName, staging), action, clubs)),
       homeColour(colourOf(clubs.home)),
       awayColour(colourOf(clubs.away)) {
@@ -141,8 +142,8 @@ Routine ClipViewer::PlayAll() {
 
 Routine ClipViewer::PlayOne(const ClipAction& clip) {
   current_ = &clip;
-  // What is seen without a word comes when the last one was read.
-  const double untilLine = clip.ClipMatchAction.text.isEmpty() ? 0 : clip.clipLenght + clip.textStart;
+  const bool isNewScene = clip.ClipMatchAction.text.isEmpty() && !clip.playsOn;  // it would take the eyes off the line
+  const double untilLine = isNewScene ? 0 : clip.clipLenght + clip.textStart;
   co_await until([&] { return gameClock().hasReached(std::max(heldUntil_, readAt_ - untilLine)); });
   startedAt_ = gameClock().time();
   OnClipStarted.raise(clip.clipName);

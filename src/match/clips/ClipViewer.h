@@ -12,6 +12,7 @@ struct ClipAction : ClipCues {
   Staging staging;
   double clipLenght = 0;  // seconds
   MatchAction ClipMatchAction;
+  bool playsOn = true;  // the ball rolls on from the clip before
   std::vector<ClipPart> cast;
   QColor homeColour, awayColour;  // of the supporters
   bool isOfHome = false;          // the attackers play for them

@@ -126,6 +126,8 @@ class StoryBook {
   bool follows(const QString& clip, const QString& before) const;
   /// Whether anybody plays in it.
   bool hasBall(const QString& clip) const { return clips_.value(clip).hasBall; }
+  /// Whether the ball rolls from one clip to the next. Else one has time to read before it.
+  bool playsOn(const QString& before, const QString& clip) const { return hasBall(before) && hasBall(clip); }
   /// Whether it can begin with the ball at a defender's feet, and whether it always does.
   bool canWinBall(const QString& clip) const { return clips_.value(clip).canWinBall; }
   bool winsBall(const QString& clip) const { return clips_.value(clip).after.contains("theirs"); }
