@@ -418,3 +418,25 @@ TEST(MovingClipTest, WhoHadTheBallBeforeTheCutShootsAndWhoWaitsForACrossGetsOne)
   }
   EXPECT_GT(chances, 300);
 }
+
+TEST(MovingClipTest, WhoHasOnlyTheKeeperBeforeHimHasTheDefendersBehindHim) {
+  constexpr float fastest = 9.5f, level = 3;  // metres a second, and metres
+  const StoryBook& book = StoryBook::Instance();
+  int defenders = 0, before = 0;
+  for (const QString& shot : book.clips()) {
+    if (!book.follows(shot, "finrun1")) continue;
+    const Staging staging = book.stagingAfter("finrun1", shot);
+    const MovingClip clip(shot, staging);
+    const auto people = book.story(shot, staging).people;
+    const auto start = clip.at(0).people, soon = clip.at(0.5).people;
+    for (std::size_t i = 0; i < people.size(); ++i) {
+      if (!people[i].first.startsWith("def")) continue;
+      ++defenders;
+      before += feet(start[i]).z() < feet(start.front()).z() - level;
+      EXPECT_LT((feet(soon[i]) - feet(start[i])).length(), fastest / 2)
+          << people[i].first.toStdString() << " in " << shot.toStdString();
+    }
+  }
+  EXPECT_GT(defenders, 20);
+  EXPECT_LT(before, defenders / 10);
+}

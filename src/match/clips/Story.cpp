@@ -155,6 +155,18 @@ void Story::clearTheBox() {
   std::erase_if(ways, [&](const Way& way) { return !isBusy(way.who); });
 }
 
+void Story::clearTheWay() {
+  constexpr float behind = 2, quick = 7;  // metres, and metres a second
+  const float there = people.front().second.y() + behind;
+  for (auto& [who, place] : people) {
+    if (!who.startsWith("def") || place.y() > there - 2 * behind) continue;
+    auto way = std::ranges::find(ways, who, &Way::who);
+    if (way == ways.end()) way = ways.insert(way, {who, 0, (there - place.y()) / quick, place, false});
+    way->from = 0;
+    place.setY(std::max(place.y(), std::min(there, way->place.y() + quick * float(way->to))));
+  }
+}
+
 double Story::shownTime(double storySeconds) const {
   double shown = storySeconds;
   for (const SlowMotion& slow : slowMotions) {
@@ -250,8 +262,9 @@ bool StoryBook::follows(const QString& clip, const QString& before) const {
 
 Staging StoryBook::stagingAfter(const QString& before, const QString& clip) const {
   static const QStringList inTheAir{"cross", "shot"};
-  return {.isAlone = scenes_.value(sceneOf(before)).isAlone,
-          .isKicked = follows(clip, before) && inTheAir.contains(clips_.value(before).leaves.value(0))};
+  const QString left = follows(clip, before) ? clips_.value(before).leaves.value(0) : QString();
+  return {
+      .isAlone = scenes_.value(sceneOf(before)).isAlone, .isFree = left == "free", .isKicked = inTheAir.contains(left)};
 }
 
 bool StoryBook::isToLeft(const QString& clip, const Staging& staging) const {
@@ -268,6 +281,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   Story story = teller.story();
   story.isFilmedFromOtherSide = isFromOtherSide;
   if (story.hasBall) playOn(story);
+  if (staging.isFree) story.clearTheWay();
   if (staging.isWon && startsAtFeet(story)) winBall(story, qHash(clip.scene, 0) + std::size_t(staging.view));
   if (story.hasBall && !scene.isComplete && !staging.isAlone) addOthers(story);
   if (scene.isAnywhere && staging.depth > 0) story.moveTo(staging.depth);

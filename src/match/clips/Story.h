@@ -80,6 +80,8 @@ struct Story {
   void moveTo(int depth);
   /// Only the taker, the keeper and the referee are there; the others wait at the halfway line.
   void clearTheBox();
+  /// Whoever defends before the one who begins has been outrun.
+  void clearTheWay();
   /// Whether they have their own goal in their backs then.
   static bool isBeforeOwnGoal(int depth) { return depth == 1 || depth == 2; }
 
@@ -93,6 +95,7 @@ struct Staging {
   int view = 0;           // every other one changes left and right, and of several cameras the next one films
   int depth = 0;          // where the attackers have the ball, if the scene can be played anywhere; 0: as it is written
   bool isAlone = false;   // nobody was near in the clip before, and nobody comes now
+  bool isFree = false;    // he had only the keeper before him: the defenders come from behind
   bool isKicked = false;  // that has shown the kick, and the ball flies on over the cut
   bool isShootOut = false;
   bool isWon = false;     // the others had the ball: who begins with it takes it from one of them first
