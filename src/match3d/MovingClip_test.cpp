@@ -5,6 +5,7 @@
 #include "match3d/camera/CameraSetup.h"
 #include "match3d/camera/Lens.h"
 #include "match3d/play/Pitch.h"
+#include "match3d/play/Verbs.h"
 #include "testing/Play.h"
 
 namespace {
@@ -140,6 +141,24 @@ TEST(MovingClipTest, FootballIsSeenWithTheBall) {
   });
   EXPECT_GT(pictures, 1000);
   EXPECT_LT(without, pictures / 6) << "of " << pictures;
+}
+
+/// As in a one-two: one has to see who plays the ball back.
+TEST(MovingClipTest, HardlyEverTouchesAnybodyTheBallUnseen) {
+  int touches = 0, unseen = 0;
+  watchAll([&](const MovingClip& clip, const Story& story) {
+    for (const Story::Deed& deed : story.deeds) {
+      const double seconds = story.shownTime(deed.at) - story.shownTime(story.start);
+      if (verb(deed.verb).touches.isEmpty() || seconds < 0 || seconds > clip.length()) continue;
+      const MovingClip::Moment now = clip.at(seconds);
+      const auto who = std::ranges::find(story.people, deed.who, [](const auto& person) { return person.first; });
+      const MovingClip::Person& person = now.people[std::size_t(who - story.people.begin())];
+      ++touches;
+      unseen += person.isInTheWay || !isInPicture(now.camera, (feet(person) + person.crown) / 2);
+    }
+  });
+  EXPECT_GT(touches, 1000);
+  EXPECT_LT(unseen, touches / 40);
 }
 
 TEST(MovingClipTest, HardlyEverStandsAnybodyBeforeTheBall) {
