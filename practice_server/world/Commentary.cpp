@@ -70,9 +70,9 @@ Json readTable(const std::string& language) {
 }
 
 /// How far towards the other goal it happens, 1 to 5; 99 lights up nothing.
-int depthOf(Moment moment, const Json& line, Dice& dice) {
+int depthOf(Moment moment, const Json& line, int before, Dice& dice) {
   if (line.contains("depth")) return line["depth"];
-  if (moment == Moment::Quiet) return dice.pick(1, 3);
+  if (moment == Moment::Quiet) return std::clamp(before + dice.pick(-1, 1), 1, 3);
   if (moment >= Moment::FreeKick && moment <= Moment::BuildUp) return 4;
   const bool isBeforeGoal = (moment >= Moment::Shot && moment <= Moment::CornerGiven) || moment == Moment::Corner ||
                             (moment >= Moment::PenaltyGiven && moment <= Moment::PenaltyMissed);
@@ -121,6 +121,14 @@ bool fits(const std::string& clip, const Neighbours& neighbours) {
   return (before.isEmpty() || book.follows(name, before)) && (after.isEmpty() || book.follows(after, name));
 }
 
+/// From one box to the other takes longer than a cut.
+bool isFarAhead(const std::string& clip, int depth) {
+  constexpr double halfway = 40;  // metres from the goal
+  const StoryBook& book = StoryBook::Instance();
+  const QString name = QString::fromStdString(clip);
+  return (depth == 1 || depth == 2) && book.has(name) && !book.isAnywhere(name) && book.startOf(name) < halfway;
+}
+
 }  // namespace
 
 Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neighbours) {
@@ -134,7 +142,8 @@ Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neigh
   if (choices.empty()) return {};
   std::ranges::shuffle(choices, dice_);
   const auto familiarity = [&](const Choice& choice) {
-    return std::pair(timesTold_[(*choice.line)["text"]], clipsSeenAt_[choice.clip]);
+    return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[(*choice.line)["text"]],
+                      clipsSeenAt_[choice.clip]);
   };
   const Choice next = *std::ranges::min_element(choices, {}, familiarity);
   for (const Json& line : lines) {
@@ -163,7 +172,7 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   if (*telling.effect) text["effect"] = telling.effect;
   // After a foul or a goal the others have the ball; and when they have won it, where it is. At 5 it would be a shot.
   const bool isWon = book.isLost(clipName), isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy || isWon);
-  const int depth = depthOf(moment, line, dice_);
+  const int depth = depthOf(moment, line, neighbours.depth, dice_);
   const std::string place = (isHomeOnBall ? "h" : "a") + std::to_string(isWon ? std::min(4, 6 - depth) : depth);
   return {{"highlight", place},
           {"texts", Json::array({text})},

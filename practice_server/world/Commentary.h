@@ -74,6 +74,7 @@ struct Cast {
 struct Neighbours {
   Json before, after;
   std::optional<bool> hasBall = {};
+  int depth = 0;           // how far the attackers had come when they were last seen, 1 to 5
   bool needsBall = false;  // a scene at the side line won't do
 };
 

@@ -230,6 +230,7 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
   const int beginner = std::exchange(kicksOff_, -1);
   hasStory_ = beginner >= 0 || minute_ >= sections[half_].last;
   if (beginner >= 0) {
+    homeDepth_ = 3;
     const Moment moment = total_ == 1 ? Moment::KickOff : total_ % 2 == 0 ? Moment::Restart : Moment::SilentRestart;
     minute.events.push_back(event("kick_off", sides_[beginner], Json::array({tell(sides_[beginner], moment)})));
   }
@@ -277,6 +278,7 @@ void MatchSimulation::followBall(const Json& events) {
     for (const Json& content : event["content"]) {
       const auto ball = BallZone::toldBy(QString::fromStdString(content["highlight"]));
       if (ball) isHomeOnBall_ = ball->isHomeNext();
+      if (ball && ball->depth > 0) homeDepth_ = ball->depthFor(true);
     }
   }
 }
@@ -303,7 +305,8 @@ Json MatchSimulation::quiet(Side& side) {
   Json quiet = event("play", seen, Json::array());
   const bool isLast = addedTime_ > 0 && minute_ == sections[half_].last + addedTime_;
   if (main && other && (isLast || (!hasStory_ && dice_.happens(0.48)))) {
-    quiet["content"].push_back(tell(seen, Moment::Quiet, main, other, {.hasBall = hasBall(seen), .needsBall = isLast}));
+    quiet["content"].push_back(tell(seen, Moment::Quiet, main, other,
+                                    {.hasBall = hasBall(seen), .depth = depthOf(seen), .needsBall = isLast}));
     quiet["priority"] = isLast ? leastPriority : dice_.pick(leastPriority, leastPriority + 1);
   }
   dice_ = before;
@@ -365,7 +368,8 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   if (told.empty()) {
     // Now and then somebody meets a cross in the air, and one sees that by itself.
     const Json volley = total_ % 6 == 0 ? tellIt(Moment::Shot, {.after = ending}) : Json();
-    told.push_back(tellIt(Moment::BuildUp, {.after = volley.is_null() ? ending : volley, .hasBall = hasBall(side)}));
+    const Json& next = volley.is_null() ? ending : volley;
+    told.push_back(tellIt(Moment::BuildUp, {.after = next, .hasBall = hasBall(side), .depth = depthOf(side)}));
     if (!volley.is_null()) told.push_back(volley);
   }
   told.push_back(ending);
@@ -413,7 +417,8 @@ Json MatchSimulation::penalty(Side& side, Man& taker, const Man* helper) {
   Json content = Json::array();
   if (half_ != Penalties) {
     const Json foul = tell(side, Moment::PenaltyGiven, &taker);
-    content.push_back(tell(side, Moment::BuildUp, &taker, helper, {.after = foul, .hasBall = hasBall(side)}));
+    content.push_back(tell(side, Moment::BuildUp, &taker, helper,
+                           {.after = foul, .hasBall = hasBall(side), .depth = depthOf(side)}));
     content.push_back(foul);
     content.push_back(tell(side, Moment::PenaltyAwaited, &taker));
   }
@@ -446,7 +451,8 @@ Json MatchSimulation::foul(Side& side) {
   if (dice_.happens(0.008)) return sendOff(side, *man, false);
   const bool isBad = !dice_.happens(0.7);
   if (isBad && man->isBooked) return sendOff(side, *man, true);
-  Json content = Json::array({tell(side, isBad ? Moment::BadFoul : Moment::Foul, man)});
+  const Moment sin = isBad ? Moment::BadFoul : Moment::Foul;
+  Json content = Json::array({tell(side, sin, man, nullptr, {.depth = depthOf(otherThan(side))})});
   if (isBad) content.push_back(tell(side, Moment::Yellow, man));
   goOn(content, side, Moment::GoesOn);
   if (!isBad) return event("foul", side, std::move(content));

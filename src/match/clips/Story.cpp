@@ -241,6 +241,7 @@ void StoryBook::readClip(const QStringList& words) {
   if (!scene.after.isEmpty()) clip.after = filled(scene.after, clip.words, 0);
   clip.canWinBall = clip.after.contains("theirs");
   for (const QStringList& line : scene.lines) {
+    if (line[1] == "at" && clip.start == 0) clip.start = toNumber(filled(line, clip.words, 0).value(3));
     if (line[0] != "ball") continue;
     const QString start = filled(line, clip.words, 0).join(' ');
     clip.hasBall = start != "ball none";

@@ -127,6 +127,8 @@ class StoryBook {
   QStringList nextOf(const QString& scene) const { return scenes_.value(scene).next; }
   /// Whether play can go on so: the ball is where the clip before has left it.
   bool follows(const QString& clip, const QString& before) const;
+  /// Metres from the goal where it begins, unless it's played elsewhere.
+  double startOf(const QString& clip) const { return clips_.value(clip).start; }
   /// Whether anybody plays in it.
   bool hasBall(const QString& clip) const { return clips_.value(clip).hasBall; }
   /// Whether the ball rolls from one clip to the next. Else one has time to read before it.
@@ -161,6 +163,7 @@ class StoryBook {
     QHash<QString, QString> words;  // what stands in the braces
     bool isMirrored = false, isFixed = false;
     bool hasBall = true, canWinBall = false;
+    double start = 0;
     QStringList leaves, after;  // where the ball is in the end, and where it may have been before
   };
 
