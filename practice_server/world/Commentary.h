@@ -84,6 +84,9 @@ class Commentator {
  public:
   explicit Commentator(std::uint64_t seed) : dice_{seed} {}
 
+  /// Each round begins with the other half of his lines: nobody wants to hear yesterday's jokes.
+  void setRound(int round) { round_ = round; }
+
   /// A content of a match report: one line and its clip; nothing when none fits. Of a chance the main one is who
   /// shoots; before it the line may be about the other one, who passes to him.
   Json tell(Moment moment, Cast cast, bool isHome, const Neighbours& neighbours = {});
@@ -100,6 +103,7 @@ class Commentator {
   std::map<std::string, int> timesTold_;
   std::map<std::string, int> clipsSeenAt_;
   int clipsSeen_ = 0;
+  int round_ = 0;
 };
 
 /// What the server has written, in the language of its reader, such as "de-DE".

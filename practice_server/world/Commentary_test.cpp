@@ -287,6 +287,25 @@ TEST_F(CommentaryTest, ThereAreEnoughLinesForAMatch) {
   EXPECT_LT(toldAgain, matches / 4);
 }
 
+TEST_F(CommentaryTest, TheNextMatchIsToldInOtherWords) {
+  int told = 0, again = 0;
+  for (unsigned seed = 0; seed < 40; seed += 2) {
+    std::set<std::string> yesterday;
+    for (const int round : {1, 2}) {
+      MatchSimulation match(clubs["home"], clubs["away"], false, seed + unsigned(round));
+      match.setRound(round);
+      match.playOut();
+      visit(match.report(), [&](const Json& content) {
+        const std::string words = content["texts"][0]["line"]["words"];
+        if (words.empty()) return;
+        if (round == 1) yesterday.insert(words);
+        if (round == 2) ++told, again += yesterday.contains(words);
+      });
+    }
+  }
+  EXPECT_LT(again, told / 3);
+}
+
 TEST_F(CommentaryTest, EachManagerReadsABoardOfAddedTime) {
   int boards = 0;
   for (unsigned seed = 0; seed < 5; ++seed) {

@@ -57,6 +57,7 @@ std::array<Team, 2> unpack(const std::string& packed) {
 
 MatchSimulation simulate(const World& world, const Match& match, const Team& home, const Team& away, bool isTold) {
   MatchSimulation simulation(home, away, needsWinner(world, match), std::uint64_t(match.id), isTold);
+  simulation.setRound(match.round);
   if (const auto before = Cups::firstLegBefore(world, match)) simulation.setFirstLeg(*before);
   return simulation;
 }

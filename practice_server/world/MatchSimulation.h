@@ -49,6 +49,8 @@ class MatchSimulation {
   /// From now on only his manager makes changes.
   void setManaged(qint64 club) { sideOf(club).isManaged = true; }
 
+  /// It is told in other words than the round before.
+  void setRound(int round) { commentator_.setRound(round); }
   /// In a second leg the goals of the first one count, too; in a tie those away from home decide.
   void setFirstLeg(FirstLeg goals) { firstLeg_ = goals; }
 
