@@ -167,7 +167,7 @@ QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
 }
 
 /// Who would stand large before the play, or behind the display, although he has no part in it; every extra who would
-/// cover it; and whom the edge would cut off beside somebody who is shown alone.
+/// cover it; and whom the edge would cut off beside somebody who is shown alone, but for keepers: a goal isn't left.
 QStringList FilmedShot::inTheWay(const std::vector<Look>& looks) const {
   constexpr float together = 0.2f;  // of the way to the play
   QStringList covering, cutOff, company;
@@ -180,7 +180,7 @@ QStringList FilmedShot::inTheWay(const std::vector<Look>& looks) const {
       const Foreground seen(there, aim, eye);
       const bool isCovering = isExtra(who) && covers(there, eye, look.subjects);
       if (isCovering || seen.isLarge() || seen.isBehindDisplay()) covering.push_back(who);
-      if (camera_.looksAt == "body" && seen.isAtEdge()) cutOff.push_back(who);
+      if (camera_.looksAt == "body" && who != "gk" && seen.isAtEdge()) cutOff.push_back(who);
       const QVector3D middle(look.sight.middle.x(), 0, look.sight.middle.z());
       if ((there - middle).length() < together * aim.distance) company.push_back(who);
     }
