@@ -51,7 +51,9 @@ void Match_Page::Listen() {
   controller_.OnMatchAvailable.add(*this, [this] { MatchAvailable(); });
   controller_.OnMatchStart.add(*this, [this] { SetPages(); });
   sequence_.clipViewer.OnClipStarted.add(*this, [this](const QString&) {
-    commentary_.effectsPresenter.MakeWayFor(sequence_.clipViewer.CurrentClip()->ClipMatchAction.vid);
+    const MatchAction& action = sequence_.clipViewer.CurrentClip()->ClipMatchAction;
+    commentary_.effectsPresenter.MakeWayFor(action.vid);
+    matchSlide->LightUp(action.fieldhl);
   });
   controller_.OnEndMatch.add(*this, [this] { OnEndMatch(); });
 

@@ -70,8 +70,12 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
                        [this](const auto& player, qint64 club) { return boosters->ShineOf(player, club); });
   // Nobody sees them behind a clip.
   for (SceneItem* part : {static_cast<SceneItem*>(figures), flashes}) part->setActive(!controller_->useMatchSequence);
+  LightUp(action.fieldhl);
+}
+
+void Match_Slide::LightUp(const QString& zone) {
   const bool isShootOut = controller_->matchState == MatchState::PENALTIES;
-  commentary->DoEffects(isShootOut ? "h5" : action.fieldhl);  // all kicks go to the same goal
+  commentary->DoEffects(isShootOut ? "h5" : zone);  // all kicks go to the same goal
 }
 
 void Match_Slide::ShowNotes() {
