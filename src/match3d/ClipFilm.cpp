@@ -47,7 +47,8 @@ static void filmBelow(double covered, Camera& camera) {
 }
 
 QImage ClipFilm::draw(double seconds, QSize pixels, const Display& display) {
-  MovingClip::Moment moment = clip_.at(seconds, fromMiddle(display.buttons, pixels));
+  const std::size_t shot = display.shot.value_or(clip_.shotAt(seconds));
+  MovingClip::Moment moment = clip_.at(seconds, shot, fromMiddle(display.buttons, pixels));
   widenFor(pixels, moment.camera);
   if (const double covered = coveredAbove(display.notes); covered > 0) filmBelow(covered, moment.camera);
   additions_.covered = display.notes;

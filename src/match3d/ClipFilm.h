@@ -9,10 +9,13 @@ class ClipFilm {
   /// Keeps nothing of the match, which goes on meanwhile. Of the cast, those stand in a light who have a colour.
   ClipFilm(const ClipAction& action, bool hasNames, std::vector<QColor> shines = {});
 
-  /// What lies over the picture, in shares of it.
+  const MovingClip& clip() const { return clip_; }
+
+  /// What is seen of it, and what lies over the picture, in shares of it.
   struct Display {
-    std::vector<QRectF> notes;  // no name is written there
-    QRectF buttons;             // the camera keeps feet and ball from behind them
+    std::optional<std::size_t> shot;  // that the camera stays with
+    std::vector<QRectF> notes;        // no name is written there
+    QRectF buttons;                   // the camera keeps feet and ball from behind them
   };
 
   /// The first picture takes longer: everybody has to be dressed.

@@ -70,6 +70,7 @@ void ClipViewer::Play(bool noNames) {
 void ClipViewer::ClearData() {
   frameLoop().stopRoutines(*this);
   current_ = nullptr;
+  readUntil_ = never;
   clips_.clear();
 }
 
@@ -144,7 +145,9 @@ Routine ClipViewer::PlayOne(const ClipAction& clip) {
   current_ = &clip;
   const bool isNewScene = clip.ClipMatchAction.text.isEmpty() && !clip.playsOn;  // it would take the eyes off the line
   const double untilLine = isNewScene ? 0 : clip.clipLenght + clip.textStart;
-  co_await until([&] { return gameClock().hasReached(std::max(heldUntil_, readAt_ - untilLine)); });
+  readUntil_ = readAt_ - untilLine;
+  co_await until([&] { return gameClock().hasReached(NextStartsAt()); });
+  readUntil_ = never;
   startedAt_ = gameClock().time();
   OnClipStarted.raise(clip.clipName);
 
