@@ -451,6 +451,8 @@ Json MatchSimulation::foul(Side& side) {
   if (dice_.happens(0.008)) return sendOff(side, *man, false);
   const bool isBad = !dice_.happens(0.7);
   if (isBad && man->isBooked) return sendOff(side, *man, true);
+  const bool isAdvantage = !isBad && total_ % 2 == 0;  // too many whistles spoil a match
+  if (isAdvantage) return quiet(otherThan(side));
   const Moment sin = isBad ? Moment::BadFoul : Moment::Foul;
   Json content = Json::array({tell(side, sin, man, nullptr, {.depth = depthOf(otherThan(side))})});
   if (isBad) content.push_back(tell(side, Moment::Yellow, man));
