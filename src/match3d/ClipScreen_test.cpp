@@ -95,9 +95,9 @@ TEST_F(ClipScreenTest, BetweenTwoKicksOfAShootOutOneSeesEachTimeSomethingElse) {
   for (int i = 0; i < 4; ++i) {
     play("save6", MatchEffect::PENALTYMISS);
     ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
-    pass(0.8);
+    pass(0.3);
     EXPECT_EQ(screen.scenes().back(), "save_penalty");
-    pass(1);
+    pass(1.5);
   }
   const QStringList scenes = screen.scenes().mid(1);  // before the first kick they greet the stands
   EXPECT_EQ(scenes.size(), 8);
