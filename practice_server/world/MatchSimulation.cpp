@@ -523,8 +523,8 @@ bool MatchSimulation::substitute(qint64 club, qint64 out, qint64 in) {
   Man *leaving = side.find(out), *fresh = side.find(in);
   if (!isOpenToChanges() || !leaving || !fresh || side.substitutionsLeft == 0) return false;
   if (!isOnPitch(leaving->place) || !isOnBench(fresh->place)) return false;
-  const bool isSeen = total_ >= nextChangesSeenAt_.front();
-  if (isSeen) nextChangesSeenAt_ = {nextChangesSeenAt_.back(), total_ + 5};
+  const bool isSeen = total_ >= nextChangeSeenAt_;
+  if (isSeen) nextChangeSeenAt_ = total_ + 5;
   Json told = tell(side, isSeen ? Moment::Substitution : Moment::UnseenSubstitution, leaving, fresh);
   announced_.push_back(event("substitution", side, Json::array({std::move(told)}),
                              Json::array({{{"sub", {{"player_in", in}, {"player_out", out}, {"injury", 0}}}}})));

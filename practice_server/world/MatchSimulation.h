@@ -172,7 +172,7 @@ class MatchSimulation {
   Json report_ = Json::object();
   Json announced_ = Json::array();                        // what the next minute has to tell of changes
   bool hasToldCorner_ = false, hasToldFreeKick_ = false;  // there is one line for each
-  std::array<int, 2> nextChangesSeenAt_{};  // there are two scenes: a third one soon after is told without a clip
+  int nextChangeSeenAt_ = 0;                // one soon after another is told without a clip
   int kicksOff_ = 0;                        // the side that begins play in the next minute; -1 when it just goes on
   bool hasStory_ = false;                   // the minute begins with a kick-off or ends with a whistle: no chatter
   bool isHomeOnBall_ = true;

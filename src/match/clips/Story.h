@@ -131,8 +131,10 @@ class StoryBook {
   double startOf(const QString& clip) const { return clips_.value(clip).start; }
   /// Whether anybody plays in it.
   bool hasBall(const QString& clip) const { return clips_.value(clip).hasBall; }
-  /// Whether the ball rolls from one clip to the next. Else one has time to read before it.
-  bool playsOn(const QString& before, const QString& clip) const { return hasBall(before) && hasBall(clip); }
+  /// Whether one leads to the next. Else one has time to read between them.
+  bool playsOn(const QString& before, const QString& clip) const {
+    return (hasBall(before) && hasBall(clip)) || follows(clip, before);
+  }
   /// Whether it can begin with the ball at a defender's feet, and whether it always does.
   bool canWinBall(const QString& clip) const { return clips_.value(clip).canWinBall; }
   bool winsBall(const QString& clip) const { return clips_.value(clip).after.contains("theirs"); }
