@@ -46,6 +46,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::SaveHasWon, {"SaveHasWon", "a", "pen_miss"}},
                                              {Moment::PenaltyMissed, {"PenaltyMissed", "a", "pen_miss"}},
                                              {Moment::Joy, {"Joy", "a"}},
+                                             {Moment::Sorrow, {"Sorrow"}},
                                              {Moment::Acclaim, {"Acclaim", "a"}},
                                              {Moment::Injury, {"Injury", "a", "injury"}},
                                              {Moment::NobodyLeft, {"NobodyLeft", "a", "injury"}},

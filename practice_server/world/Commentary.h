@@ -40,6 +40,7 @@ enum class Moment {
   SaveHasWon,
   PenaltyMissed,
   Joy,
+  Sorrow,   // of those who have let it in; one only sees it
   Acclaim,  // for who has decided a shoot-out; one only sees it
   Injury,
   NobodyLeft,

@@ -287,6 +287,27 @@ TEST_F(CommentaryTest, ThereAreEnoughLinesForAMatch) {
   EXPECT_LT(toldAgain, matches / 4);
 }
 
+TEST_F(CommentaryTest, AfterAGoalAManagerSeesHisOwnMen) {
+  std::map<std::string, int> seen;
+  for (unsigned seed = 0; seed < 20; ++seed) {
+    MatchSimulation match(clubs["home"], clubs["away"], false, seed);
+    match.setManaged(clubs["home"]["id"]);
+    match.playOut();
+    for (const Json& half : match.report()) {
+      for (const Json& events : half) {
+        for (const Json& event : events) {
+          if (event["name"] != "goal") continue;
+          const std::string clip = event["content"].back()["video"][0]["v"];
+          const bool isOwn = event["club"] == clubs["home"]["id"];
+          EXPECT_TRUE(clip.starts_with(isOwn ? "player_celebrate" : "quiet_beaten")) << clip;
+          ++seen[isOwn ? "own" : "other"];
+        }
+      }
+    }
+  }
+  EXPECT_GT(std::min(seen["own"], seen["other"]), 5);
+}
+
 TEST_F(CommentaryTest, TheNextMatchIsToldInOtherWords) {
   int told = 0, again = 0;
   for (unsigned seed = 0; seed < 40; seed += 2) {

@@ -135,6 +135,11 @@ class MatchSimulation {
   /// What is told of it, from how it comes about to what comes of it.
   Json chance(Side& side, Commentary::Moment end, const Man& shooter, const Man& helper, bool isSetPiece,
               bool isCorner);
+  /// Nobody likes to watch his rivals dance: where only one side has a manager, he sees his own men.
+  Commentary::Moment afterGoalOf(Side& side) {
+    const bool isAgainstManager = otherThan(side).isManaged && !side.isManaged;
+    return isAgainstManager ? Commentary::Moment::Sorrow : Commentary::Moment::Joy;
+  }
   /// Adds what may follow from the last clip, if anything does. The side is the one that attacked in it.
   bool goOn(Json& told, Side& side, Commentary::Moment moment, const Man* main = nullptr, const Man* other = nullptr);
   /// Who gives it away, and then the kick.
