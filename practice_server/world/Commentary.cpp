@@ -143,9 +143,10 @@ Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neigh
   if (choices.empty()) return {};
   std::ranges::shuffle(choices, dice_);
   const auto familiarity = [&](const Choice& choice) {
-    const auto number = choice.line - &lines[0];
-    return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[(*choice.line)["text"]],
-                      (number + round_) % 2, clipsSeenAt_[choice.clip]);
+    const Json& words = (*choice.line)["text"];
+    const auto isYesterdays = words == "" ? 0 : (choice.line - &lines[0] + round_) % 2;
+    return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[words], isYesterdays,
+                      clipsSeenAt_[choice.clip]);
   };
   const Choice next = *std::ranges::min_element(choices, {}, familiarity);
   for (const Json& line : lines) {
