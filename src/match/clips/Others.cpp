@@ -117,7 +117,7 @@ void winBall(Story& story, std::size_t time) {
   const QVector2D stops = there + 2 * aside + QVector2D(0, metres);
   const double follows = at + after + 0.8;
   const QString loser = "def" + QString::number(1 + countOf(story, "def"));
-  story.people.emplace_back(loser, there + aside - QVector2D(0, 2));
+  story.people.emplace_back(loser, there + aside - QVector2D(0, 3.2f));
   story.ways.push_back({loser, 0, at, there + aside - QVector2D(0, 0.4f), false});
   story.ways.push_back({loser, at, at + 0.7, stops, false});
   story.ways.push_back({loser, follows, follows + 2.5, (stops + track[moment(follows + 2)]) / 2, false});
