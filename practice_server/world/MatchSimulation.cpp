@@ -417,8 +417,8 @@ Json MatchSimulation::penalty(Side& side, Man& taker, const Man* helper) {
   Json content = Json::array();
   if (half_ != Penalties) {
     const Json foul = tell(side, Moment::PenaltyGiven, &taker);
-    content.push_back(tell(side, Moment::BuildUp, &taker, helper,
-                           {.after = foul, .hasBall = hasBall(side), .depth = depthOf(side)}));
+    content.push_back(
+        tell(side, Moment::BuildUp, &taker, helper, {.after = foul, .hasBall = hasBall(side), .depth = depthOf(side)}));
     content.push_back(foul);
     content.push_back(tell(side, Moment::PenaltyAwaited, &taker));
   }

@@ -36,11 +36,11 @@ bool ClipScreen::isKickOfShootOut(const MatchAction& action) const {
 /// the clip: the ball goes round meanwhile.
 double ClipScreen::restAfter(const ClipAction& clip) const {
   constexpr double readIn = 3, outcome = 0.6, cardsGone = 3.75;  // seconds
-  if (isKickOfShootOut(clip.ClipMatchAction)) return readIn + clip.textStart - shortest;  // just time for one more
+  const double untilLastScene = readIn + clip.textStart - shortest;
+  if (isKickOfShootOut(clip.ClipMatchAction)) return untilLastScene;
   if (isBallAtRest_) return 4;
   if (isChange(clip)) return std::max(outcome, cardsGone + clip.textStart);
-  const bool isTimeForMore = readIn + clip.textStart >= outcome + shortest;
-  return isTimeForMore ? outcome : readIn;
+  return untilLastScene >= outcome ? outcome : readIn;
 }
 
 void ClipScreen::showQuietPlay() { begin(viewer_->QuietPlay(scenes_), 0.7); }
