@@ -7,8 +7,11 @@
 #include "core/util/Colors.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
+#include "platform/motion/Tween.h"
 #include "platform/scene/Look.h"
 #include "platform/scene/isLegible.h"
+
+constexpr double readIn = 3;  // seconds
 
 /// For the player whom the line names.
 static bool isBadNews(MatchEffect effect) {
@@ -19,7 +22,7 @@ static bool isBadNews(MatchEffect effect) {
 
 MatchCommentary::MatchCommentary(MatchController& controller) : controller_(controller), line_(LineOf(0)) {
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { OnMatchAction(action); });
-  controller.OnMatchTextClearAction.add(*this, [this] { Show(LineOf(0)); });
+  controller.OnMatchTextClearAction.add(*this, [this] { ClearOnceRead(); });
   controller.OnMatchTextShow.add(*this, [this](const QString& text) {
     Line line = LineOf(0);
     line.text = text;
@@ -86,8 +89,18 @@ const Zarvo::MatchPlayer* MatchCommentary::NamedIn(const MatchAction& action) {
 }
 
 void MatchCommentary::Show(Line line) {
+  tweens().cancelCalls(*this);
   line_ = std::move(line);
+  readAt_ = gameClock().time() + readIn;
   OnLine.raise(line_);
+}
+
+/// The next minute may begin before.
+void MatchCommentary::ClearOnceRead() {
+  const auto clear = [this] { Show(LineOf(0)); };
+  if (gameClock().hasReached(readAt_)) return clear();
+  tweens().cancelCalls(*this);
+  tween::after(*this, readAt_ - gameClock().time(), clear);
 }
 
 void MatchCommentary::ShowEffect(MatchEffect effect, const MatchAction& action) {
@@ -105,7 +118,7 @@ void MatchCommentary::ShowEffect(MatchEffect effect, const MatchAction& action) 
 /// A card leaves with the scene that it is about: soon others are seen.
 double MatchCommentary::SecondsOnShow(MatchEffect effect, const MatchAction& action) const {
   using enum MatchEffect;
-  constexpr double readIn = 3, untilNextScene = 2.5;
+  constexpr double untilNextScene = 2.5;
   const bool isBooking = effect == YELLOW || effect == YELLOWRED || effect == RED;
   const bool isSoonOver = isBooking || controller_.matchState == MatchState::PENALTIES;
   if (controller_.useMatchSequence && isSoonOver) return untilNextScene;

@@ -32,6 +32,7 @@ class MatchCommentary : public Owner {
   void OnMatchAction(const MatchAction& action);
   void OnPauseMatch(qint64 club);
   void Show(Line line);
+  void ClearOnceRead();
   void ShowEffect(MatchEffect effect, const MatchAction& action);
   double SecondsOnShow(MatchEffect effect, const MatchAction& action) const;
   void PlayAtmosphere();
@@ -42,5 +43,6 @@ class MatchCommentary : public Owner {
 
   MatchController& controller_;
   Line line_;
+  double readAt_ = 0;
   std::size_t atmospheres_ = 0;  // played so far
 };

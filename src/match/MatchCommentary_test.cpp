@@ -69,6 +69,24 @@ TEST_F(MatchCommentaryTest, WhiteLettersOfAClubInLightBlueGiveWayToDarkOnes) {
   EXPECT_EQ(commentary.CurrentLine().ink, Look::ink());
 }
 
+TEST_F(MatchCommentaryTest, ALineStaysUntilItIsReadThoughTheNextMinuteBegins) {
+  openLive();
+  tell(minute(1, {event(homeId, "Long words")}));
+  pass(1);
+  controller.OnMatchTextClearAction.raise();
+  pass(1.5);
+  EXPECT_EQ(commentary.CurrentLine().text, "Long words");
+  pass(0.6);
+  EXPECT_EQ(commentary.CurrentLine().text, "");
+
+  tell(minute(2, {event(homeId, "Two")}));
+  controller.OnMatchTextClearAction.raise();
+  pass(1);
+  tell(minute(3, {event(homeId, "Three")}));
+  pass(2.5);
+  EXPECT_EQ(commentary.CurrentLine().text, "Three") << "this one was new";
+}
+
 TEST_F(MatchCommentaryTest, EveryLineCanBeRead) {
   openLive();
   tell(minute(1, {event(awayId, "[fanclub] sing")}));
