@@ -277,3 +277,28 @@ TEST(LiveFeedPauseTest, AMinuteIsToldToItsEndAndTwoManagersAreWaitedForAsLongAsO
   EXPECT_EQ(lengthWith({home}), usual + 3000);
   EXPECT_EQ(lengthWith({home, away}), usual + 3000);
 }
+
+TEST(LiveFeedPauseTest, NoMinuteIsLongerForSmallTalk) {
+  World world{{}};
+  const Json clubs = Matches::clubsOf(world, {.home = 70, .away = 71});
+  qint64 now = 0;
+  LiveFeed feed(
+      1, [](auto&&...) { return Json(); }, [&] { return now; });
+  feed.start(1, clubs, MatchSimulation(clubs["home"], clubs["away"], false, 1), clubs["home"]["id"]);
+  const auto playOn = [&] {
+    const int minute = feed.find(1)->minutesPlayed();
+    const qint64 begun = now;
+    while (feed.find(1) && feed.find(1)->minutesPlayed() == minute) now += 100, feed.catchUp();
+    return now - begun;
+  };
+  playOn();
+  int smallTalk = 0;
+  while (feed.find(1)) {
+    const Json minute = feed.find(1)->report().back().back();
+    const qint64 length = playOn();
+    if (minute[0]["name"] != MatchSimulation::smallTalk) continue;
+    ++smallTalk;
+    EXPECT_EQ(length, 1000) << minute;
+  }
+  EXPECT_GT(smallTalk, 5);
+}

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <set>
 
 #include "practice_server/Json.h"
 #include "practice_server/world/Dice.h"
@@ -14,6 +15,7 @@ enum class Moment {
   Restart,
   SilentRestart,  // one only sees it
   Quiet,
+  SmallTalk,  // while the ball goes round
   Corner,
   FreeKick,
   FreeKickTaken,
@@ -75,8 +77,9 @@ struct Cast {
 struct Neighbours {
   Json before, after;
   std::optional<bool> hasBall = {};
-  int depth = 0;           // how far the attackers had come when they were last seen, 1 to 5
-  bool needsBall = false;  // a scene at the side line won't do
+  int depth = 0;                      // how far the attackers had come when they were last seen, 1 to 5
+  bool needsBall = false;             // a scene at the side line won't do
+  std::set<std::string> truths = {};  // what a line may say of the match, such as "level"
 };
 
 /// Tells one match. No line comes twice while others are left that fit, and of the clips those come first that have

@@ -287,6 +287,39 @@ TEST_F(CommentaryTest, ThereAreEnoughLinesForAMatch) {
   EXPECT_LT(toldAgain, matches / 4);
 }
 
+TEST_F(CommentaryTest, SmallTalkFillsTheSilenceAndIsTrue) {
+  const Json english = tableOf("en-GB");
+  std::map<std::string, std::string> conditions;
+  for (const Json& line : english["SmallTalk"]) conditions[line["text"]] = line.value("when", "");
+  std::set<std::string> met;
+  for (unsigned seed = 0; seed < 40; ++seed) {
+    SCOPED_TRACE(seed);
+    int silentMinutes = 0;
+    const Json report = play(seed);
+    for (const char* half : {"half1", "half2"}) {
+      for (const auto& [number, events] : report[half].items()) {
+        bool isSilent = true;
+        for (const Json& event : events) {
+          for (const Json& content : event["content"]) isSilent &= content["texts"][0]["text"] == "";
+          if (event["name"] != MatchSimulation::smallTalk) continue;
+          const std::string when = conditions.at(event["content"][0]["texts"][0]["text"]), score = event["score"];
+          const auto dash = score.find('-');
+          const bool isLevel = score.substr(0, dash) == score.substr(dash + 1);
+          if (when == "goalless") EXPECT_EQ(score, "0-0");
+          if (when == "level") EXPECT_TRUE(isLevel && score != "0-0") << score;
+          if (when == "ahead") EXPECT_FALSE(isLevel) << score;
+          if (when == "early") EXPECT_LE(std::stoi(number), 15);
+          if (when == "late") EXPECT_GT(std::stoi(number), 75);
+          met.insert(when);
+        }
+        silentMinutes = isSilent ? silentMinutes + 1 : 0;
+        EXPECT_LE(silentMinutes, 4) << half << " " << number;
+      }
+    }
+  }
+  EXPECT_EQ(met.size(), 6u);
+}
+
 TEST_F(CommentaryTest, AfterAGoalAManagerSeesHisOwnMen) {
   std::map<std::string, int> seen;
   for (unsigned seed = 0; seed < 20; ++seed) {

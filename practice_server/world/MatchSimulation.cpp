@@ -271,11 +271,22 @@ void MatchSimulation::restForChanges(Json& events) {
   goOn(*last, otherThan(side), Moment::GoesOn);
 }
 
+std::set<std::string> MatchSimulation::truths() const {
+  const int home = sides_[0].goals, away = sides_[1].goals;
+  std::set<std::string> truths{home + away == 0 ? "goalless" : home == away ? "level" : "ahead"};
+  if (minute_ <= 15) truths.insert("early");
+  if (half_ % 2 == Second && sections[half_].last - minute_ < 15) truths.insert("late");
+  return truths;
+}
+
 void MatchSimulation::followBall(const Json& events) {
   if (!isTold_) return;
+  ++silence_;
   for (const Json& event : events) {
-    if (event["priority"] > leastPriority) continue;
     for (const Json& content : event["content"]) {
+      const bool isSaid = content["texts"][0]["text"] != "";
+      // Small talk is still read while the next minutes begin.
+      silence_ = !isSaid ? 1 : event["name"] == smallTalk ? -2 : 0;
       const auto ball = BallZone::toldBy(QString::fromStdString(content["highlight"]));
       if (ball) isHomeOnBall_ = ball->isHomeNext();
       if (ball && ball->depth > 0) homeDepth_ = ball->depthFor(true);
@@ -303,11 +314,17 @@ Json MatchSimulation::quiet(Side& side) {
   Man* main = pickFielder(seen);
   Man* other = pickFielder(seen, main);
   Json quiet = event("play", seen, Json::array());
-  const bool isLast = addedTime_ > 0 && minute_ == sections[half_].last + addedTime_;
-  if (main && other && (isLast || (!hasStory_ && dice_.happens(0.48)))) {
+  quiet["priority"] = leastPriority;
+  const int last = sections[half_].last;
+  const bool isLast = addedTime_ > 0 && minute_ == last + addedTime_;
+  const auto boostsNext = [this](const Side& one) { return one.plan.minute == total_ + 1; };
+  const bool isCutShort = minute_ + 1 == last || std::ranges::any_of(sides_, boostsNext);  // by added time or a card
+  if (main && other && (isLast || (!hasStory_ && !dice_.happens(0.8)))) {
     quiet["content"].push_back(tell(seen, Moment::Quiet, main, other,
                                     {.hasBall = hasBall(seen), .depth = depthOf(seen), .needsBall = isLast}));
-    quiet["priority"] = isLast ? leastPriority : dice_.pick(leastPriority, leastPriority + 1);
+  } else if (!hasStory_ && !isCutShort && silence_ > 0) {
+    quiet["name"] = smallTalk;
+    quiet["content"].push_back(tell(seen, Moment::SmallTalk, nullptr, nullptr, {.truths = truths()}));
   }
   dice_ = before;
   return quiet;

@@ -33,6 +33,8 @@ class MatchSimulation {
 
   /// Of an event that those who watch get to see. The higher the number, the less it matters.
   static constexpr int leastPriority = 2;
+  /// An event that is nothing but a few words. No minute is longer for it: they stay while the next one begins.
+  static constexpr auto smallTalk = "small_talk";
 
   bool isOver() const { return half_ == halfCount; }
   Minute playMinute();
@@ -129,7 +131,9 @@ class MatchSimulation {
   Json play();
   /// Nobody comes or goes while the ball rolls: one sees how it gets out, and the throw-in.
   void restForChanges(Json& events);
-  /// Remembers who has the ball after these.
+  /// What small talk may say.
+  std::set<std::string> truths() const;
+  /// Remembers who has the ball after these, and how long nobody has said a word.
   void followBall(const Json& events);
   Json attack(Side& side);
   /// What is told of it, from how it comes about to what comes of it.
@@ -182,6 +186,7 @@ class MatchSimulation {
   bool hasStory_ = false;  // the minute begins with a kick-off or ends with a whistle: no chatter
   bool isHomeOnBall_ = true;
   int homeDepth_ = 3;  // where the ball is, as the home club counts
+  int silence_ = 0;    // since somebody spoke, in minutes and wordless scenes
   qint64 hero_ = 0;    // who has decided the shoot-out
   int half_ = First;
   int minute_ = 0;
