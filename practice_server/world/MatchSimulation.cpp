@@ -230,6 +230,7 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
   const int beginner = std::exchange(kicksOff_, -1);
   hasStory_ = beginner >= 0 || minute_ >= sections[half_].last;
   if (beginner >= 0) {
+    isHomeOnBall_ = beginner == 0;
     homeDepth_ = 3;
     const Moment moment = total_ == 1 ? Moment::KickOff : total_ % 2 == 0 ? Moment::Restart : Moment::SilentRestart;
     minute.events.push_back(event("kick_off", sides_[beginner], Json::array({tell(sides_[beginner], moment)})));
@@ -319,7 +320,7 @@ Json MatchSimulation::quiet(Side& side) {
   const bool isLast = addedTime_ > 0 && minute_ == last + addedTime_;
   const auto boostsNext = [this](const Side& one) { return one.plan.minute == total_ + 1; };
   const bool isCutShort = minute_ + 1 == last || std::ranges::any_of(sides_, boostsNext);  // by added time or a card
-  if (main && other && (isLast || (!hasStory_ && !dice_.happens(0.8)))) {
+  if (main && other && (isLast || (!hasStory_ && dice_.happens(0.2)))) {
     quiet["content"].push_back(tell(seen, Moment::Quiet, main, other,
                                     {.hasBall = hasBall(seen), .depth = depthOf(seen), .needsBall = isLast}));
   } else if (!hasStory_ && !isCutShort && silence_ > 0) {
