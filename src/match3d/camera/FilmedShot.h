@@ -45,6 +45,7 @@ class FilmedShot {
   QVector3D freeSide(const std::vector<Look>& looks) const;
   QStringList inTheWay(const std::vector<Look>& looks) const;
   std::vector<Seen> seenAtFirst() const;
+  const Actor* neighbourIn(const std::vector<Look>& looks) const;
 
   const Actor* heroAt(double seconds) const;
   QVector3D groundAt(double seconds) const;
@@ -56,7 +57,8 @@ class FilmedShot {
   QString whom_;
   double from_, until_;
   Performance play_;
-  QVector3D away_;            // from the player to the camera
-  QStringList leftOut_;       // of its pictures
-  std::vector<Seen> people_;  // at first, if the camera looked aside of no buttons
+  QVector3D away_;                    // from the player to the camera
+  QStringList leftOut_;               // of its pictures
+  const Actor* neighbour_ = nullptr;  // who is seen with the player that it's about
+  std::vector<Seen> people_;          // at first, if the camera looked aside of no buttons
 };
