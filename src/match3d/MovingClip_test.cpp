@@ -191,6 +191,24 @@ TEST(MovingClipTest, FootballIsSeenWithTheBall) {
   EXPECT_LT(without, pictures / 6) << "of " << pictures;
 }
 
+TEST(MovingClipTest, HardlyEverIsAnybodyAloneOnTheGrassBetweenTheEvents) {
+  static const QRegularExpression quiet("^quiet(\\d|_free|_keeper|_kick|_throw|_touch)");
+  int pictures = 0, alone = 0;
+  watchAll(
+      [&](const MovingClip& clip, const Story&) {
+        for (double seconds = 0.2; seconds < clip.length(); seconds += 0.2) {
+          const MovingClip::Moment now = clip.at(seconds);
+          ++pictures;
+          alone += std::ranges::count_if(now.people, [&](const MovingClip::Person& person) {
+                     return !person.isInTheWay && isInPicture(now.camera, person.crown);
+                   }) < 2;
+        }
+      },
+      quiet);
+  EXPECT_GT(pictures, 1000);
+  EXPECT_LT(alone, pictures / 20) << "of " << pictures;
+}
+
 /// As in a one-two: one has to see who plays the ball back.
 TEST(MovingClipTest, HardlyEverTouchesAnybodyTheBallUnseen) {
   int touches = 0, unseen = 0;

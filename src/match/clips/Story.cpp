@@ -113,6 +113,21 @@ QStringList filled(const QStringList& line, const QHash<QString, QString>& own, 
   return words;
 }
 
+/// What comes after "either" and each "or" is told in turns, and what is before them always.
+std::vector<QStringList> toldIn(int view, const std::vector<QStringList>& lines) {
+  const auto isTurn = [](const QStringList& line) { return line[0] == "either" || line[0] == "or"; };
+  const auto turns = std::ranges::count_if(lines, isTurn);
+  std::vector<QStringList> told;
+  int turn = -1;
+  for (const QStringList& line : lines) {
+    if (isTurn(line))
+      ++turn;
+    else if (turn < 0 || turn == view % turns)
+      told.push_back(line);
+  }
+  return told;
+}
+
 bool startsAtFeet(const Story& story) {
   return story.ballStart == Story::BallStart::WithPlayer && story.ballOwner.startsWith("att");
 }
@@ -241,7 +256,7 @@ void StoryBook::readClip(const QStringList& words) {
   if (!scene.after.isEmpty()) clip.after = filled(scene.after, clip.words, 0);
   clip.canWinBall = clip.after.contains("theirs");
   for (const QStringList& line : scene.lines) {
-    if (line[1] == "at" && clip.start == 0) clip.start = toNumber(filled(line, clip.words, 0).value(3));
+    if (line.value(1) == "at" && clip.start == 0) clip.start = toNumber(filled(line, clip.words, 0).value(3));
     if (line[0] != "ball") continue;
     const QString start = filled(line, clip.words, 0).join(' ');
     clip.hasBall = start != "ball none";
@@ -278,7 +293,9 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   const Scene scene = scenes_.value(clip.scene);
   const bool isFromOtherSide = clip.isMirrored != (staging.view % 2 == 1);
   Teller teller(clip.isFixed ? clip.isMirrored : isFromOtherSide);
-  for (const QStringList& line : scene.lines) teller.tell(filled(line, clip.words, staging.view));
+  for (const QStringList& line : toldIn(staging.view, scene.lines)) {
+    teller.tell(filled(line, clip.words, staging.view));
+  }
   Story story = teller.story();
   story.isFilmedFromOtherSide = isFromOtherSide;
   if (story.hasBall) playOn(story);
