@@ -204,26 +204,27 @@ QStringList FilmedShot::inTheWay(const std::vector<Look>& looks) const {
   return covering + cutOff;
 }
 
-/// A man alone on the grass is no football: whoever is next to him in the picture is to be seen, if there is room.
+/// A man alone on the grass is no football: whoever is next to him in the picture comes into it, if he isn't too far.
 const Actor* FilmedShot::neighbourIn(const std::vector<Look>& looks) const {
-  constexpr float farthest = 2.2f;  // times as far from the camera: he would be small
-  if (!heroAt(from_) || camera_.looksAt != "play") return nullptr;
+  constexpr float small = 2.2f;  // times as far from the camera as the play
+  constexpr double unseen = 10;  // metres
+  const Actor* hero = heroAt(from_);
+  if (!hero || camera_.looksAt != "play") return nullptr;
   const Actor* nearest = nullptr;
   double least = double(reachOf(camera_));
   for (std::size_t i = 0; i < play_.actors.size(); ++i) {
     const Actor& actor = play_.actors[i];
-    if (leftOut_.contains(actor.who())) continue;
+    if (&actor == hero || leftOut_.contains(actor.who())) continue;
     double aside = 0;
     for (const Look& look : looks) {
-      const QVector3D eye = look.ground + away_;
-      const auto seen = Frame(eye, look.sight.middle).point(look.people[i]);
+      const QVector3D eye = look.ground + away_, there = look.people[i];
       const float distance = (look.sight.middle - eye).length();
-      const bool isFar = !seen || (look.people[i] - eye).length() > farthest * distance;
-      aside += (isFar ? 10.0 : std::abs(seen->x()) * double(distance)) / double(looks.size());
+      const auto seen = Frame(eye, look.sight.middle).point(there);
+      const bool isSeen = seen && (there - eye).length() < small * distance;
+      aside += (isSeen ? std::abs(seen->x()) * double(distance) : unseen) / double(looks.size());
     }
-    if (&actor == heroAt(from_) || aside > least) continue;
-    least = aside;
-    nearest = &actor;
+    if (aside < least) nearest = &actor;
+    least = std::min(least, aside);
   }
   return nearest;
 }
