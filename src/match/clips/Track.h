@@ -1,0 +1,17 @@
+#pragma once
+
+#include "match/clips/Story.h"
+
+constexpr double watched = 6.4;  // seconds; then one sees something else
+
+/// Where somebody is, every tenth of a second.
+using Track = std::array<QVector2D, 65>;
+
+std::size_t moment(double seconds);
+Track trackOf(const QString& who, QVector2D start, const std::vector<Story::Way>& ways);
+QHash<QString, Track> tracksOf(const Story& story);
+/// How near somebody comes to others on his way, in square metres.
+float freedomOf(const Track& own, const QHash<QString, Track>& others);
+
+/// How many of a team a story tells of: "att" or "def".
+std::ptrdiff_t countOf(const Story& story, const QString& team);
