@@ -9,9 +9,10 @@ namespace {
 
 /// Of the one who has the ball at his feet when the story has come to its end; null when nobody has.
 const Story::Deed* lastTaking(const Story& story) {
-  const auto takes = [](const Story::Deed& deed) { return deed.verb == "takes" ? deed.at : -1; };
+  static const QStringList taking{"takes", "wins"};
+  const auto takes = [](const Story::Deed& deed) { return taking.contains(deed.verb) ? deed.at : -1; };
   const auto last = std::ranges::max_element(story.deeds, {}, takes);
-  if (last == story.deeds.end() || last->verb != "takes") return nullptr;
+  if (last == story.deeds.end() || takes(*last) < 0) return nullptr;
   const auto isLater = [&](const auto& event) { return event.at > last->at; };
   const auto doesMore = [&](const Story::Deed& deed) { return deed.who == last->who && isLater(deed); };
   const bool isLost = std::ranges::any_of(story.ballStops, isLater) || std::ranges::any_of(story.deeds, doesMore);

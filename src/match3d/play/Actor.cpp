@@ -219,6 +219,9 @@ Stance Actor::moveOf(const Act& act, double seconds, const Stance& way) const {
   const double walks = act.rises < never ? act.rises + moving : act.setsOff;
   if (seconds > act.rises) {
     const Stance rises = poses.at("get_up", seconds - act.rises);
+    Stance folded = withLegsOf(rises, move);  // first the legs, or he would rise like a plank
+    folded.shift = move.shift;
+    move = mixed(move, folded, softStep(seconds, act.rises, act.rises + moving / 2));
     move = mixed(move, holding(rises), softStep(seconds, act.rises, act.rises + moving));
   }
   return isHolding ? mixed(move, holding(way), softStep(seconds, walks, walks + moving)) : move;
