@@ -77,8 +77,8 @@ class Scene {
 
  private:
   static bool keeps(const Story::Deed& deed) {
-    static const QStringList verbs{"takes", "passes", "backheels", "holds_ball", "catches", "plucks", "holds_low",
-                                   "scoops", "throws"};
+    static const QStringList verbs{"takes",   "wins",   "passes",    "backheels", "holds_ball",
+                                   "catches", "plucks", "holds_low", "scoops",    "throws"};
     return verbs.contains(deed.verb);
   }
   static bool loses(const Story::Deed& deed) {

@@ -20,23 +20,29 @@ double timeToWin(const Story& story) {
   return time;
 }
 
-/// What comes before the winner has the ball goes along with him. It's cut off where there is no time for it.
-Story begunWith(const Story& duel, Story story) {
+/// One sees who has the ball before he loses it.
+bool isSeen(const Story& duel, double wonAt) {
+  constexpr double glance = 0.18;
+  return std::ranges::min(duel.deeds, {}, &Story::Deed::at).at - won + wonAt > glance;
+}
+
+/// The others go along with the winner until he has the ball. What there is no time for was before the beginning.
+Story begunWith(const Story& duel, double wonAt, Story story) {
+  const double later = wonAt - won;
   const QString winner = story.ballOwner;
-  const double at = timeToWin(story), later = at - won;
   const Track track = tracksOf(story)[winner];
   const auto attackers = countOf(story, "att") - 1, defenders = countOf(story, "def");
   const auto nameOf = [&](const QString& who) {
     const auto before = who.startsWith("att") ? attackers : defenders;
     return who == "att1" ? winner : who.first(3) + QString::number(before + who.mid(3).toInt());
   };
-  for (const auto& [who, place] : duel.people) {
-    const QVector2D away = trackOf(who, place, duel.ways)[moment(-later)];
+  for (const auto& [who, start] : duel.people) {
+    const QVector2D away = trackOf(who, start, duel.ways)[moment(-later)];
     if (who != "att1") story.people.emplace_back(nameOf(who), track.front() + away);
   }
   for (const Story::Way& way : duel.ways) {
     const double from = std::max(0.0, way.from + later), to = way.to + later;
-    const QVector2D place = track[moment(std::min(at, to))] + way.place;
+    const QVector2D place = track[moment(std::min(wonAt, to))] + way.place;
     if (to > 0) story.ways.push_back({nameOf(way.who), from, to, place, way.isFacingBall});
   }
   for (Story::Deed deed : duel.deeds) {
@@ -44,26 +50,20 @@ Story begunWith(const Story& duel, Story story) {
     deed.at += later;
     story.deeds.push_back(deed);
   }
-  const QString next = story.shots.size() > 1 ? story.shots[1].camera : QString();
-  const auto isOther = [&](const Story::CameraShot& shot) { return shot.camera != next; };
-  story.shots.front() = {0, std::ranges::find_if(duel.shots, isOther)->camera, winner};
+  const auto isNew = [&](const auto& shot) { return story.shots.size() < 2 || shot.camera != story.shots[1].camera; };
+  story.shots.front() = {0, std::ranges::find_if(duel.shots, isNew)->camera, winner};
   story.ballOwner = nameOf(duel.ballOwner);
   story.start = 0;
   return story;
 }
 
-/// One sees who has the ball before he loses it.
-bool isSeen(const Story& duel, const Story& story) {
-  constexpr double glance = 0.18;
-  return std::ranges::min(duel.deeds, {}, &Story::Deed::at).at + timeToWin(story) - won > glance;
-}
-
-/// How near those who have come for the duel get to others, and to the winner after it.
-float freedomIn(const Story& duel, const Story& story) {
+/// How near those who have come for the duel get to anybody else, and to the winner when it's over.
+float freedomIn(const Story& duel, double wonAt, const Story& story) {
   constexpr double over = 0.5;
   constexpr QVector2D far(1e3f, 0);
-  QHash<QString, Track> others = tracksOf(story), all = tracksOf(duel);
-  std::fill_n(others[story.ballOwner].begin(), moment(timeToWin(story) + over), far);
+  const QHash<QString, Track> all = tracksOf(duel);
+  QHash<QString, Track> others = tracksOf(story);
+  std::fill_n(others[story.ballOwner].begin(), moment(wonAt + over), far);
   float free = 1e9f;
   for (const auto& [who, start] : duel.people) {
     if (!others.contains(who)) free = std::min(free, freedomOf(all[who], others));
@@ -75,12 +75,12 @@ float freedomIn(const Story& duel, const Story& story) {
 
 void winBall(Story& story, const std::vector<Story>& duels, std::size_t time) {
   constexpr float room = 0.8f;  // metres
-  std::vector<Story> ways;
+  const double wonAt = timeToWin(story);
+  std::vector<Story> choices;
   for (std::size_t i = 0; i < duels.size(); ++i) {
     const Story& duel = duels[(time + i) % duels.size()];
-    if (isSeen(duel, story)) ways.push_back(begunWith(duel, story));
+    if (isSeen(duel, wonAt)) choices.push_back(begunWith(duel, wonAt, story));
   }
-  if (ways.empty()) return;
-  const auto freedom = [&](const Story& way) { return std::min(room * room, freedomIn(way, story)); };
-  story = *std::ranges::max_element(ways, {}, freedom);
+  const auto freedom = [&](const Story& choice) { return std::min(room * room, freedomIn(choice, wonAt, story)); };
+  if (!choices.empty()) story = *std::ranges::max_element(choices, {}, freedom);
 }

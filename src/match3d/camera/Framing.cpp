@@ -162,7 +162,8 @@ Foreground::Foreground(QVector3D there, const Aim& aim, QVector3D eye)
 }
 
 bool Foreground::isLarge() const {
-  return near_ < before && std::abs(body_.height()) > 1.1 && body_.intersects(picture) &&
+  const double arm = body_.width() / 2;  // one would see it without him
+  return near_ < before && std::abs(body_.height()) > 1.1 && body_.adjusted(-arm, 0, arm, 0).intersects(picture) &&
          (near_ < 0.6f || !picture.contains(body_));
 }
 
