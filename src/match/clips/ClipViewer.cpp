@@ -41,6 +41,7 @@ ClipAction::ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs
   const auto attacker = std::ranges::find_if(cast, [](const ClipPart& part) { return part.role.startsWith("att"); });
   isOfHome = attacker == cast.end() || attacker->club == clubs.home.id;
   staging.isWon = isHomeOnBall.value_or(isOfHome) != isOfHome;
+  staging.duel = qHash(clipName + action.text, 0);  // another one each time
   const auto ball = BallZone::toldBy(action.fieldhl);
   if (ball && book.isAnywhere(clipName)) staging.depth = ball->depthFor(isOfHome);
   if (Story::isBeforeOwnGoal(staging.depth)) {

@@ -73,12 +73,12 @@ float freedomIn(const Story& duel, double wonAt, const Story& story) {
 
 }  // namespace
 
-void winBall(Story& story, const std::vector<Story>& duels, std::size_t time) {
+void winBall(Story& story, const std::vector<Story>& duels, std::size_t which) {
   constexpr float room = 0.8f;  // metres
   const double wonAt = timeToWin(story);
   std::vector<Story> choices;
   for (std::size_t i = 0; i < duels.size(); ++i) {
-    const Story& duel = duels[(time + i) % duels.size()];
+    const Story& duel = duels[(which + i) % duels.size()];
     if (isSeen(duel, wonAt)) choices.push_back(begunWith(duel, wonAt, story));
   }
   const auto freedom = [&](const Story& choice) { return std::min(room * room, freedomIn(choice, wonAt, story)); };

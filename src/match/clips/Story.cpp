@@ -316,7 +316,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   if (staging.isWon && startsAtFeet(story)) {
     std::vector<Story> duels;
     for (const auto& duel : duels_) duels.push_back(told(duel, isFromOtherSide));
-    winBall(story, duels, qHash(clip.scene, 0) + std::size_t(staging.view));
+    winBall(story, duels, staging.duel);
   }
   if (story.hasBall && !scene.isComplete && !staging.isAlone) addOthers(story);
   if (scene.isAnywhere && staging.depth > 0) story.moveTo(staging.depth);
