@@ -38,7 +38,7 @@ Story begunWith(const Story& duel, double wonAt, Story story) {
   };
   for (const auto& [who, start] : duel.people) {
     const QVector2D away = trackOf(who, start, duel.ways)[moment(-later)];
-    if (who != "att1") story.people.emplace_back(nameOf(who), track.front() + away);
+    story.people.emplace_back(nameOf(who), track.front() + away);
   }
   for (const Story::Way& way : duel.ways) {
     const double from = std::max(0.0, way.from + later), to = way.to + later;
