@@ -83,8 +83,8 @@ std::string remarkOn(const World& world, const Match& match, int club) {
 Json clubsInMatch(World& world, const Team& home, const Team& away) {
   const Club &host = *world.findClub(home.club), &guest = *world.findClub(away.club);
   const MatchKits kits = kitsIn(host, guest), keepers = keeperKitsIn(host, guest, kits);
-  Json clubs = sides(clubInMatch(world, home, kits.host, keepers.host),
-                     clubInMatch(world, away, kits.guest, keepers.guest));
+  Json clubs =
+      sides(clubInMatch(world, home, kits.host, keepers.host), clubInMatch(world, away, kits.guest, keepers.guest));
   tellNamesakesApart(clubs);
   return clubs;
 }

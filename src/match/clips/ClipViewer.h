@@ -18,8 +18,8 @@ struct ClipAction : ClipCues {
   QColor homeColour, awayColour;  // of the supporters
   bool isOfHome = false;          // the attackers play for them
 
-  /// The clip of a line that has one, and the clip before it. Who has the ball then may be the home club, the other one,
-  /// or nobody.
+  /// The clip of a line that has one, and the clip before it. Who has the ball then may be the home club, the other
+  /// one, or nobody.
   ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs, const QString& before = {},
              std::optional<bool> isHomeOnBall = {});
 };
@@ -48,8 +48,8 @@ class ClipViewer : public Owner {
   void SetBall(const QString& place) {
     if (!place.isEmpty()) ball_ = place;
   }
-  /// What there is to see while there is nothing to tell: the ball goes round where it was last. What the last scene has
-  /// begun is ended first. None of the last five comes again.
+  /// What there is to see while there is nothing to tell: the ball goes round where it was last. What the last scene
+  /// has begun is ended first. None of the last five comes again.
   ClipAction QuietPlay(const QStringList& shown) const;
   /// While the ball rests: that club celebrates, first of all those who have just been seen. When nobody has won, both
   /// greet the stands, or gather their strength.
