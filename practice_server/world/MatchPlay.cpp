@@ -65,6 +65,7 @@ MatchSimulation simulate(const World& world, const Match& match, const Team& hom
 /// Where a manager watches, a club without one plays a booster card, too.
 MatchSimulation simulateLive(World& world, const Match& match, const Team& home, const Team& away) {
   MatchSimulation simulation = simulate(world, match, home, away, true);
+  simulation.spreadChances();
   static constexpr std::array lines{"def", "mid", "att"};
   for (const Team* team : {&home, &away}) {
     if (world.findClub(team->club)->isManaged) continue;

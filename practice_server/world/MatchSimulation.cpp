@@ -301,7 +301,12 @@ Json MatchSimulation::play() {
   ++side.minutesWithBall;
 
   const double daring = strengthOf(side).attack / std::max(1.0, strengthOf(otherThan(side)).defence);
-  if (dice_.happens(std::clamp(0.2 * daring, 0.08, 0.4))) return attack(side);
+  const double danger = std::clamp(0.2 * daring, 0.08, 0.4), due = isSpread_ ? 0.4 + awaited_ : 1;
+  awaited_ += danger;
+  if (dice_.happens(danger * due)) {
+    awaited_ = 0;
+    return attack(side);
+  }
   if (dice_.happens(0.12)) return foul(otherThan(side));
   if (dice_.happens(0.004)) return injure(sides_[dice_.pick(0, 1)]);
   return quiet(side);

@@ -51,6 +51,8 @@ class MatchSimulation {
   /// From now on only his manager makes changes.
   void setManaged(qint64 club) { sideOf(club).isManaged = true; }
 
+  /// For those who watch: as many chances as ever, but neither three running nor none for half an hour.
+  void spreadChances() { isSpread_ = true; }
   /// It is told in other words than the round before.
   void setRound(int round) { commentator_.setRound(round); }
   /// In a second leg the goals of the first one count, too; in a tie those away from home decide.
@@ -186,8 +188,10 @@ class MatchSimulation {
   bool hasStory_ = false;  // the minute begins with a kick-off or ends with a whistle: no chatter
   bool isHomeOnBall_ = true;
   int homeDepth_ = 3;  // where the ball is, as the home club counts
-  int silence_ = 0;    // since somebody spoke, in minutes and wordless scenes
-  qint64 hero_ = 0;    // who has decided the shoot-out
+  bool isSpread_ = false;
+  double awaited_ = 0.5;  // how many chances one would expect since the last one
+  int silence_ = 0;       // since somebody spoke, in minutes and wordless scenes
+  qint64 hero_ = 0;       // who has decided the shoot-out
   int half_ = First;
   int minute_ = 0;
   int total_ = 0;

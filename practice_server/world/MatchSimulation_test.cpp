@@ -118,6 +118,37 @@ TEST_F(MatchSimulationTest, AReportAddsUpToItsScoreAndLineups) {
   EXPECT_NEAR(double(goals) / matches, 2.7, 0.9);
 }
 
+TEST_F(MatchSimulationTest, WhoWatchesSeesAsManyChancesAndHardlyEverWaitsLong) {
+  constexpr int matches = 80;
+  struct Seen {
+    int chances = 0, droughts = 0, running = 0;
+  };
+  const auto watch = [&](bool isSpread) {
+    Seen seen;
+    for (unsigned seed = 0; seed < matches; ++seed) {
+      MatchSimulation match(home, away, false, seed);
+      if (isSpread) match.spreadChances();
+      int last = 0;
+      while (!match.isOver()) {
+        const MatchSimulation::Minute minute = match.playMinute();
+        const bool isChance = std::ranges::any_of(minute.events, [](const Json& event) {
+          return !event["parameters"].empty() && event["parameters"][0].contains("shot");
+        });
+        if (!isChance) continue;
+        ++seen.chances;
+        seen.running += minute.total == last + 1;
+        seen.droughts += minute.total >= last + 25;
+        last = minute.total;
+      }
+    }
+    return seen;
+  };
+  const Seen usual = watch(false), spread = watch(true);
+  EXPECT_NEAR(double(spread.chances) / usual.chances, 1, 0.08);
+  EXPECT_LT(spread.running, usual.running / 2);
+  EXPECT_LT(spread.droughts, usual.droughts / 4);
+}
+
 TEST_F(MatchSimulationTest, TheStrongerClubWinsMoreOftenButNotAlways) {
   for (Json& player : home["lineup"]) {
     for (Json& sum : player["skill_sum"]) sum = sum.get<int>() + 15;
