@@ -55,15 +55,15 @@ TEST_F(ClipScreenTest, QuietPlayIsSeenBeforeAClipTakesItsPlace) {
 }
 
 TEST_F(ClipScreenTest, TheNextClipWaitsForAShotThatHasJustBegunButNoneBeginsWhileItWaits) {
-  const double cutAt = StoryBook::Instance().story("quiet11").shots[1].from;
+  const double cutAt = StoryBook::Instance().story("gkkick1").shots[1].from;
   for (const double comes : {cutAt - 0.5, cutAt + 0.1}) {
     const auto before = screen.scenes().size();
-    play("quiet11");
+    play("gkkick1");
     ASSERT_TRUE(passUntil([&] { return screen.scenes().size() > before; }));
     pass(comes);
     play("goal3");
     pass(cutAt + 0.45 - comes);
-    EXPECT_EQ(screen.scenes().back(), comes < cutAt ? "goal_tap" : "press");
+    EXPECT_EQ(screen.scenes().back(), comes < cutAt ? "goal_tap" : "goal_kick");
     ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
   }
 }

@@ -46,6 +46,7 @@ class FilmedShot {
   QStringList inTheWay(const std::vector<Look>& looks) const;
   std::vector<Seen> seenAtFirst() const;
   const Actor* neighbourIn(const std::vector<Look>& looks) const;
+  std::vector<const Actor*> playersAt(double seconds, QVector3D ball) const;
 
   const Actor* heroAt(double seconds) const;
   QVector3D groundAt(double seconds) const;
