@@ -51,8 +51,8 @@ Story begunWith(const Story& duel, double wonAt, Story story) {
     story.deeds.push_back(deed);
   }
   const auto isNew = [&](const auto& shot) { return story.shots.size() < 2 || shot.camera != story.shots[1].camera; };
-  const bool isFollowed = story.shots.front().whom == "play";
-  if (!isFollowed) story.shots.front() = {0, std::ranges::find_if(duel.shots, isNew)->camera, winner};
+  const bool isSeenAnyway = story.shots.front().whom == "play";
+  if (!isSeenAnyway) story.shots.front() = {0, std::ranges::find_if(duel.shots, isNew)->camera, winner};
   story.ballOwner = nameOf(duel.ballOwner);
   story.start = 0;
   return story;

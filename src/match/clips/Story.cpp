@@ -311,7 +311,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   }
   Story story = told(lines, clip.isFixed ? clip.isMirrored : isFromOtherSide);
   story.isFilmedFromOtherSide = isFromOtherSide;
-  if (story.shots.empty()) story.shots.push_back({0, "follow", "play"});
+  if (story.shots.empty()) story.shots.push_back({0, "follow", "play"});  // nothing deserves a cut
   if (story.hasBall) playOn(story);
   if (staging.isFree) story.clearTheWay();
   if (staging.isWon && startsAtFeet(story)) {
