@@ -85,6 +85,18 @@ TEST(MovingClipTest, EachShotLastsLongEnoughToTakeItIn) {
   });
 }
 
+/// Cuts are for chances, duels and faces.
+TEST(MovingClipTest, HardlyEverIsQuietPlayCut) {
+  int clips = 0, cuts = 0;
+  const auto watch = [&](const MovingClip& clip, const Story&) {
+    ++clips;
+    cuts += int(clip.shotAt(clip.length()));
+  };
+  watchAll(watch, QRegularExpression("^quiet\\d"));
+  EXPECT_GT(clips, 90);
+  EXPECT_LT(cuts, clips / 8);
+}
+
 TEST(MovingClipTest, WhoeverLiesTakesAWhileToStand) {
   constexpr float lying = 0.6f, standing = 1.5f;  // metres
   constexpr double quickest = 0.2;                // seconds
