@@ -59,6 +59,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::Booster, {"Booster", "a", "boost"}},
                                              {Moment::AddedTime, {"AddedTime"}},
                                              {Moment::HalfTime, {"HalfTime", "", "halftime"}},
+                                             {Moment::ExtraHalfTime, {"ExtraHalfTime", "", "halftime"}},
                                              {Moment::ExtraTime, {"ExtraTime", "", "halftime"}},
                                              {Moment::ShootOut, {"ShootOut", "", "halftime"}},
                                              {Moment::FullTime, {"FullTime", "", "whistle"}}};
@@ -131,6 +132,13 @@ bool isFarAhead(const std::string& clip, int depth) {
   return (depth == 1 || depth == 2) && book.has(name) && !book.isAnywhere(name) && book.startOf(name) < halfway;
 }
 
+/// How soon a line of a table is due: 0 in this match, 1 in the next one. A match needs less than a third of the lines,
+/// and goes on where the last one has ended. What is left over mixes them: no match comes back as a whole later on.
+int turnOf(int line, int lines, int match) {
+  const int share = std::max(1, lines / 12), all = 3 * share + (lines < 12 ? 0 : 1);
+  return (line + match * (all - share)) % all / share;
+}
+
 }  // namespace
 
 Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neighbours) {
@@ -146,9 +154,8 @@ Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neigh
   std::ranges::shuffle(choices, dice_);
   const auto familiarity = [&](const Choice& choice) {
     const Json& words = (*choice.line)["text"];
-    const auto isYesterdays = words == "" ? 0 : (choice.line - &lines[0] + round_) % 2;
-    return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[words], isYesterdays,
-                      clipsSeenAt_[choice.clip]);
+    const int turn = words == "" ? 0 : turnOf(int(choice.line - &lines[0]), int(lines.size()), number_);
+    return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[words], clipsSeenAt_[choice.clip], turn);
   };
   const Choice next = *std::ranges::min_element(choices, {}, familiarity);
   for (const Json& line : lines) {

@@ -54,6 +54,7 @@ enum class Moment {
   Booster,
   AddedTime,
   HalfTime,
+  ExtraHalfTime,  // nobody leaves the pitch
   ExtraTime,
   ShootOut,
   FullTime
@@ -88,8 +89,9 @@ class Commentator {
  public:
   explicit Commentator(std::uint64_t seed) : dice_{seed} {}
 
-  /// Each round begins with the other half of his lines: nobody wants to hear yesterday's jokes.
-  void setRound(int round) { round_ = round; }
+  /// Which match it is for those who listen. Each begins with the lines that were not heard for longest: nobody wants
+  /// to hear yesterday's jokes.
+  void setNumber(int number) { number_ = number; }
 
   /// A content of a match report: one line and its clip; nothing when none fits. Of a chance the main one is who
   /// shoots; before it the line may be about the other one, who passes to him.
@@ -107,7 +109,7 @@ class Commentator {
   std::map<std::string, int> timesTold_;
   std::map<std::string, int> clipsSeenAt_;
   int clipsSeen_ = 0;
-  int round_ = 0;
+  int number_ = 0;
 };
 
 /// What the server has written, in the language of its reader, such as "de-DE".

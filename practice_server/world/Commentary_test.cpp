@@ -91,6 +91,7 @@ class CommentaryTest : public testing::Test {
  protected:
   Json play(unsigned seed) {
     MatchSimulation match(clubs["home"], clubs["away"], seed % 2 == 0, seed);
+    match.setNumber(int(seed));
     match.playOut();
     return match.report();
   }
@@ -341,23 +342,23 @@ TEST_F(CommentaryTest, AfterAGoalAManagerSeesHisOwnMen) {
   EXPECT_GT(std::min(seen["own"], seen["other"]), 5);
 }
 
-TEST_F(CommentaryTest, TheNextMatchIsToldInOtherWords) {
+TEST_F(CommentaryTest, TheNextMatchesAreToldInOtherWords) {
   int told = 0, again = 0;
-  for (unsigned seed = 0; seed < 40; seed += 2) {
-    std::set<std::string> yesterday;
-    for (const int round : {1, 2}) {
-      MatchSimulation match(clubs["home"], clubs["away"], false, seed + unsigned(round));
-      match.setRound(round);
+  for (int season = 0; season < 20; ++season) {
+    std::array<std::set<std::string>, 3> matches;
+    for (int number = 0; number < 3; ++number) {
+      MatchSimulation match(clubs["home"], clubs["away"], false, unsigned(3 * season + number));
+      match.setNumber(season + number);
       match.playOut();
-      visit(match.report(), [&](const Json& content) {
-        const std::string words = content["texts"][0]["line"]["words"];
-        if (words.empty()) return;
-        if (round == 1) yesterday.insert(words);
-        if (round == 2) ++told, again += yesterday.contains(words);
-      });
+      visit(match.report(), [&](const Json& content) { matches[number].insert(content["texts"][0]["line"]["words"]); });
+    }
+    for (const std::string& words : matches[2]) {
+      if (words.empty()) continue;
+      ++told;
+      again += matches[0].contains(words) || matches[1].contains(words);
     }
   }
-  EXPECT_LT(again, told / 3);
+  EXPECT_LT(again, told / 5);
 }
 
 TEST_F(CommentaryTest, EachManagerReadsABoardOfAddedTime) {

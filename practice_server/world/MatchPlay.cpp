@@ -57,7 +57,7 @@ std::array<Team, 2> unpack(const std::string& packed) {
 
 MatchSimulation simulate(const World& world, const Match& match, const Team& home, const Team& away, bool isTold) {
   MatchSimulation simulation(home, away, needsWinner(world, match), std::uint64_t(match.id), isTold);
-  simulation.setRound(match.round);
+  simulation.setNumber(match.number);
   if (const auto before = Cups::firstLegBefore(world, match)) simulation.setFirstLeg(*before);
   return simulation;
 }
@@ -87,8 +87,9 @@ void tellStandIns(World& world, const Match& match, const Team& team) {
 
 /// Writes down both line-ups, and tells the managers which players have stepped in.
 std::array<Team, 2> line(World& world, Match& match) {
-  const Club& home = world.clubs()[std::size_t(match.home)];
-  std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
+  const Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
+  match.number = int((away.isManaged && !home.isManaged ? away : home).results.size());
+  std::array teams{teamOf(world, home), teamOf(world, away)};
   for (Team& team : teams) {
     const Club& club = *world.findClub(team.club);
     const int lost = club.isManaged ? Rules::lostWithoutManager(world.round() - club.lastVisit) : 0;

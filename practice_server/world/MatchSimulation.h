@@ -53,8 +53,8 @@ class MatchSimulation {
 
   /// For those who watch: as many chances as ever, but neither three running nor none for half an hour.
   void spreadChances() { isSpread_ = true; }
-  /// It is told in other words than the round before.
-  void setRound(int round) { commentator_.setRound(round); }
+  /// Which match it is for those who watch: it is told in other words than the ones before.
+  void setNumber(int number) { commentator_.setNumber(number); }
   /// In a second leg the goals of the first one count, too; in a tie those away from home decide.
   void setFirstLeg(FirstLeg goals) { firstLeg_ = goals; }
 

@@ -286,6 +286,7 @@ struct Match {
   int round = 0;  // of the world
   int stage = 0;  // match day of the league, or how many rounds of a cup are left
   int group = 0;
+  int number = 0;  // how many its club had played before
   int ladderGain = 0;
   int homeScore = -1, awayScore = -1;
   int homeKicks = 0, awayKicks = 0;  // scored in a penalty shoot-out
@@ -317,7 +318,8 @@ struct Match {
     each("round", self.round), each("stage", self.stage), each("group", self.group), each("homeScore", self.homeScore);
     each("awayScore", self.awayScore), each("homeKicks", self.homeKicks), each("awayKicks", self.awayKicks);
     each("isPrepared", self.isPrepared), each("isLive", self.isLive), each("leadsToLeague", self.leadsToLeague),
-        each("ended", self.ended), each("tickets", self.tickets), each("ladderGain", self.ladderGain);
+        each("number", self.number), each("ended", self.ended), each("tickets", self.tickets),
+        each("ladderGain", self.ladderGain);
     each("teams", self.teams), each("told", self.told), each("orders", self.orders);
   }
 };

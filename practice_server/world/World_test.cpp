@@ -629,6 +629,31 @@ TEST(PracticeWorld, AMatchIsToldAsItWasPlayed) {
   }
 }
 
+TEST(PracticeWorld, AManagerHearsOtherWordsInEachMatchAndTheSameWhenItIsToldAgain) {
+  World world(noon());
+  const int own = world.numberOf(world.clubOf(world.addUser("me")));
+  const auto play = [&](int home, int away) {
+    const qint64 id = Matches::arrange(world, home, away, Match::Friendly, world.round()).id;
+    Matches::playOut(world, Matches::find(world, QString::number(id)));
+    return QString::number(id);
+  };
+  const auto linesOf = [&](const QString& match) {
+    std::set<std::string> lines;
+    const Json told = Matches::told(world, Matches::find(world, match));
+    for (const Json& part : told["report"].flatten()) {
+      if (part.is_string() && part.get<std::string>().size() > 20) lines.insert(part);
+    }
+    return lines;
+  };
+  const QString first = play(own, own + 1);
+  const std::set<std::string> lines = linesOf(first);
+  const std::set<std::string> next = linesOf(play(own + 2, own));
+  const auto isHeard = [&](const std::string& line) { return lines.contains(line); };
+  ASSERT_GT(next.size(), 40u);
+  EXPECT_LT(std::ranges::count_if(next, isHeard), int(next.size()) / 10);
+  EXPECT_EQ(linesOf(first), lines);
+}
+
 TEST(PracticeWorld, WhatMustNotBeLostIsWrittenAtOnce) {
   const QTemporaryDir folder;
   World::Options options = noon();
