@@ -113,6 +113,21 @@ TEST_F(MatchSequenceTest, ASceneWithoutWordsWaitsUntilTheLastOnesWereRead) {
   EXPECT_EQ(heard.back(), "<penaltyhero>");
 }
 
+TEST_F(MatchSequenceTest, NobodyWaitsBeforeHeRunsToWhoHasDecidedAShootOut) {
+  const auto kicks = {"penaltygoal1", "penaltygoal2", "penaltygoal3", "save6"};
+  Json told = Json::array();
+  for (const char* kick : kicks) {
+    told.push_back(withClip(event(homeId, kick), kick));
+    told.push_back(withClip(event(homeId, ""), "penaltyhero"));
+  }
+  open(match({{"penalties", {{"1", told}}}}), false);
+  for (const char* kick : kicks) {
+    ASSERT_TRUE(passUntil([&] { return heard.contains(kick); })) << kick;
+    pass(0.1 - StoryBook::Instance().cues(kick).textStart);
+    EXPECT_EQ(heard.back(), "<penaltyhero>") << kick;
+  }
+}
+
 TEST_F(MatchSequenceTest, ANewMinuteLeavesNothingOutAndRepeatsNothing) {
   open(match(), true);
   const auto tell = [this](const Json& message, double wait) {
