@@ -31,6 +31,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::KeepersBall, {"KeepersBall", "d"}},
                                              {Moment::Missed, {"Missed", "a", "miss"}},
                                              {Moment::Out, {"Out"}},
+                                             {Moment::Hurt, {"Hurt"}},
                                              {Moment::GoesOn, {"GoesOn"}},
                                              {Moment::CornerGiven, {"CornerGiven", "d"}},
                                              {Moment::Foul, {"Foul", "a"}},
@@ -191,6 +192,17 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
           {"ref_text", *telling.side == 0},
           {"boost", moment == Moment::Booster},
           {"video", Json::array({choice.clip.empty() ? Json() : clip(choice.clip, cast)})}};
+}
+
+void leaveBehindWhoPassed(Json& contents) {
+  bool hasPassed = false;
+  for (Json& content : contents) {
+    Json& video = content["video"][0];
+    if (hasPassed && video.contains("a5")) {
+      for (int i = 2; i < 5; ++i) std::swap(video["a" + std::to_string(i)], video["a" + std::to_string(i + 1)]);
+    }
+    hasPassed |= StoryBook::Instance().heirOf(clipOf(content)) != "att1";
+  }
 }
 
 std::string translated(const std::string& text, const std::string& language) {

@@ -26,6 +26,7 @@ enum class Moment {
   KeepersBall,
   Missed,
   Out,     // behind the side line, before a change; one only sees it
+  Hurt,    // without anybody's doing; the same
   GoesOn,  // after a miss, a foul or a change; the same
   CornerGiven,
   Foul,
@@ -111,6 +112,9 @@ class Commentator {
   int clipsSeen_ = 0;
   int number_ = 0;
 };
+
+/// Contents that follow from each other: he who has passed the ball in one isn't beside who gets it in the next ones.
+void leaveBehindWhoPassed(Json& contents);
 
 /// What the server has written, in the language of its reader, such as "de-DE".
 std::string translated(const std::string& text, const std::string& language);

@@ -350,7 +350,10 @@ Json MatchSimulation::attack(Side& side) {
   const Strength own = strengthOf(side), theirs = strengthOf(rivals);
   const double edge = homeEdge(side) * gapBefore(side) * own.attack / std::max(1.0, (theirs.defence + theirs.goal) / 2);
   bool isGoal = dice_.happens(std::clamp(0.16 * edge * edge, 0.04, 0.4));
-  const bool isOnTarget = isGoal || dice_.happens(0.35);
+  // Those who watch don't like to see one ball after the other fly past the goal.
+  const double saved = !isSpread_ ? 0.35 : hasMissed_ ? 0.46 : 0.15;
+  const bool isOnTarget = isGoal || dice_.happens(saved);
+  hasMissed_ = !isOnTarget;
 
   const bool hasHelped = dice_.happens(0.75), isSetPiece = dice_.happens(0.15);
   if (isSetPiece) {  // a corner that somebody reaches, or a free kick straight at the goal
@@ -396,6 +399,7 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
     if (!volley.is_null()) told.push_back(volley);
   }
   told.push_back(ending);
+  Commentary::leaveBehindWhoPassed(told);
   if (end == Moment::Goal) told.push_back(tellIt(afterGoalOf(side), {}));
   if (end == Moment::Missed) goOn(told, side, Moment::GoesOn);
   if (end != Moment::Saved || goOn(told, side, Moment::KeepersBall, &shooter, &helper)) return told;
@@ -474,8 +478,10 @@ Json MatchSimulation::foul(Side& side) {
   if (dice_.happens(0.008)) return sendOff(side, *man, false);
   const bool isBad = !dice_.happens(0.7);
   if (isBad && man->isBooked) return sendOff(side, *man, true);
-  const bool isAdvantage = !isBad && total_ % 2 == 0;  // too many whistles spoil a match
+  constexpr int patience = 6;  // minutes: too many whistles spoil a match
+  const bool isAdvantage = !isBad && total_ < stoppedAt_ + patience;
   if (isAdvantage) return quiet(otherThan(side));
+  stoppedAt_ = total_;
   const Moment sin = isBad ? Moment::BadFoul : Moment::Foul;
   Json content = Json::array({tell(side, sin, man, nullptr, {.depth = depthOf(otherThan(side))})});
   if (isBad) content.push_back(tell(side, Moment::Yellow, man));
@@ -503,7 +509,8 @@ Json MatchSimulation::injure(Side& side) {
   Man* fresh = side.substitutionsLeft > 0 ? pickSubstitute(side, *man) : nullptr;
   const Json change{{"player_in", fresh ? fresh->id : 0}, {"player_out", man->id}, {"injury", man->id}};
   man->isHurt = true;
-  Json content = Json::array({tell(side, fresh ? Moment::Injury : Moment::NobodyLeft, man, fresh)});
+  Json content =
+      Json::array({tell(side, Moment::Hurt, man), tell(side, fresh ? Moment::Injury : Moment::NobodyLeft, man, fresh)});
   if (fresh)
     exchange(*man, *fresh, side);
   else
@@ -547,7 +554,7 @@ bool MatchSimulation::substitute(qint64 club, qint64 out, qint64 in) {
   if (!isOpenToChanges() || !leaving || !fresh || side.substitutionsLeft == 0) return false;
   if (!isOnPitch(leaving->place) || !isOnBench(fresh->place)) return false;
   const bool isSeen = total_ >= nextChangeSeenAt_;
-  if (isSeen) nextChangeSeenAt_ = total_ + 5;
+  if (isSeen) nextChangeSeenAt_ = total_ + 5, stoppedAt_ = total_;
   Json told = tell(side, isSeen ? Moment::Substitution : Moment::UnseenSubstitution, leaving, fresh);
   announced_.push_back(event("substitution", side, Json::array({std::move(told)}),
                              Json::array({{{"sub", {{"player_in", in}, {"player_out", out}, {"injury", 0}}}}})));

@@ -183,12 +183,13 @@ class MatchSimulation {
   Json report_ = Json::object();
   Json announced_ = Json::array();                        // what the next minute has to tell of changes
   bool hasToldCorner_ = false, hasToldFreeKick_ = false;  // there is one line for each
+  int stoppedAt_ = 0;                                     // by a whistle or a change that was told
   int nextChangeSeenAt_ = 0;                              // one soon after another is told without a clip
   int kicksOff_ = 0;       // the side that begins play in the next minute; -1 when it just goes on
   bool hasStory_ = false;  // the minute begins with a kick-off or ends with a whistle: no chatter
   bool isHomeOnBall_ = true;
   int homeDepth_ = 3;  // where the ball is, as the home club counts
-  bool isSpread_ = false;
+  bool isSpread_ = false, hasMissed_ = false;
   double awaited_ = 0.5;  // how many chances one would expect since the last one
   int silence_ = 0;       // since somebody spoke, in minutes and wordless scenes
   qint64 hero_ = 0;       // who has decided the shoot-out
