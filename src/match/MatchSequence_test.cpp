@@ -142,6 +142,24 @@ TEST_F(MatchSequenceTest, ANewMinuteLeavesNothingOutAndRepeatsNothing) {
   EXPECT_THAT(heard, ElementsAre("<save3>", "One", "One more", "Two", "Two more", "Three", "pause"));
 }
 
+TEST_F(MatchSequenceTest, ACornerComesDownBeforeTheNextMinuteUnlessAChanceShowsWhere) {
+  open(match(), true);
+  const Json corner = withClip(event(homeId, "Corner"), "cornerkick1");
+  const double length = StoryBook::Instance().lengthOf("cornerkick1");
+  controller.LiveConnectionOnMessage(minute(1, {corner, withClip(event(homeId, "Header"), "miss6")}));
+  pass(length + 0.3);
+  EXPECT_THAT(heard, ElementsAre("<cornerkick1>", "Corner", "<miss6>"));
+  pass(10);
+  heard.clear();
+  controller.LiveConnectionOnMessage(minute(2, {corner}));
+  pass(length - 0.3);
+  controller.LiveConnectionOnMessage(minute(3, {withClip(event(homeId, "Board"), "addtime")}));
+  pass(1.2);
+  EXPECT_THAT(heard, ElementsAre("<cornerkick1>", "Corner"));
+  pass(0.6);
+  EXPECT_EQ(heard.back(), "<addtime>");
+}
+
 TEST_F(MatchSequenceTest, ALineThatCameLateIsReadBeforeTheNextMinute) {
   open(match(), true);
   const auto tell = [this](int number, const char* line) {

@@ -7,7 +7,8 @@
 #include "platform/motion/FrameLoop.h"
 #include "records/clubColour.h"
 
-constexpr double readIn = 1.9;  // seconds that a line stays at least
+constexpr double readIn = 1.9;     // seconds that a line stays at least
+constexpr double comesDown = 1.2;  // seconds after a cross: one has seen who was at the ball
 
 /// Up to five players on the pitch, without the goalkeeper.
 static std::array<qint64, 5> someOf(const Zarvo::MatchClub& club) {
@@ -160,6 +161,8 @@ Routine ClipViewer::PlayOne(const ClipAction& clip) {
                   Cue{clip.sound2Start, &OnClipSound2Start}};
   std::ranges::stable_sort(cues, {}, &Cue::at);
   const double end = startedAt_ + clip.clipLenght;
+  const bool isLast = &clip == &clips_.back();  // else the next one shows where the ball comes down
+  if (isLast && StoryBook::Instance().isCrossed(clip.clipName)) HoldUntil(end + comesDown);
   for (const Cue& cue : cues) {
     co_await until([&] { return gameClock().hasReached(end + cue.at); });
     cue.event->raise(clip);

@@ -143,6 +143,8 @@ class StoryBook {
   QString heirOf(const QString& clip) const { return clips_.value(clip).leaves.value(1, "att1"); }
   /// Whether the defenders have won the ball.
   bool isLost(const QString& clip) const { return clips_.value(clip).leaves.value(0) == "lost"; }
+  /// Whether the ball is still in the air before the goal when it ends.
+  bool isCrossed(const QString& clip) const { return clips_.value(clip).leaves.value(0) == "cross"; }
   /// How to show it right after another one.
   Staging stagingAfter(const QString& before, const QString& clip) const;
   /// Whether the attackers play to the left in the picture.
