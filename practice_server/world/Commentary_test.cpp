@@ -61,10 +61,12 @@ QString doerIn(const QString& clip) {
   if (clip.startsWith("sub")) return story.ways.front().who;
   const bool isShot = clip.startsWith("goal") || clip.startsWith("Goal") || clip.startsWith("save") ||
                       clip.startsWith("miss") || clip.startsWith("penalty");
-  if (!isShot) return passIn(clip).first;
+  static const QStringList crossed{"acrobat", "header_won", "keeper_clash"};  // it's about who is there for it
+  if (!isShot && !crossed.contains(StoryBook::Instance().sceneOf(clip))) return passIn(clip).first;
   // Afterwards a defender may clear the ball.
   std::erase_if(story.deeds, [](const Story::Deed& deed) { return !deed.who.startsWith("att"); });
-  return does({"shoots", "heads", "volleys", "slips"}, story.ballStops.empty() ? 1000 : story.ballStops[0].at);
+  return does({"shoots", "heads", "volleys", "scissors", "dives_at", "jumps", "slips"},
+              story.ballStops.empty() ? 1000 : story.ballStops[0].at);
 }
 
 }  // namespace
