@@ -194,17 +194,6 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
           {"video", Json::array({choice.clip.empty() ? Json() : clip(choice.clip, cast)})}};
 }
 
-void leaveBehindWhoPassed(Json& contents) {
-  bool hasPassed = false;
-  for (Json& content : contents) {
-    Json& video = content["video"][0];
-    if (hasPassed && video.contains("a5")) {
-      for (int i = 2; i < 5; ++i) std::swap(video["a" + std::to_string(i)], video["a" + std::to_string(i + 1)]);
-    }
-    hasPassed |= StoryBook::Instance().heirOf(clipOf(content)) != "att1";
-  }
-}
-
 std::string translated(const std::string& text, const std::string& language) {
   static std::map<std::string, Json> tables;
   if (language == "en-GB") return text;

@@ -113,9 +113,6 @@ class Commentator {
   int number_ = 0;
 };
 
-/// Contents that follow from each other: he who has passed the ball in one isn't beside who gets it in the next ones.
-void leaveBehindWhoPassed(Json& contents);
-
 /// What the server has written, in the language of its reader, such as "de-DE".
 std::string translated(const std::string& text, const std::string& language);
 /// The same for all lines of a report, or of a part of it.

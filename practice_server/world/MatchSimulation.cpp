@@ -399,7 +399,6 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
     if (!volley.is_null()) told.push_back(volley);
   }
   told.push_back(ending);
-  Commentary::leaveBehindWhoPassed(told);
   if (end == Moment::Goal) told.push_back(tellIt(afterGoalOf(side), {}));
   if (end == Moment::Missed) goOn(told, side, Moment::GoesOn);
   if (end != Moment::Saved || goOn(told, side, Moment::KeepersBall, &shooter, &helper)) return told;
