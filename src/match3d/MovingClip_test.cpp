@@ -386,6 +386,28 @@ TEST(MovingClipTest, TheCameraKeepsFeetAndBallFromBehindTheButtons) {
   }
 }
 
+TEST(MovingClipTest, TheCameraHoldsStillWhileTheBallFliesToTheKeeperOrDropsInTheNet) {
+  constexpr float fastest = 5;  // degrees a second
+  int pictures = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    const auto ahead = [&](double seconds, std::size_t shot) {
+      const Camera camera = clip.at(seconds, shot, {}).camera;
+      return (camera.target - camera.eye).normalized();
+    };
+    for (double seconds = step; seconds < clip.length() + 1; seconds += step) {
+      const std::size_t shot = clip.shotAt(seconds);
+      const auto& [from, camera, whom] = story.shots[shot];
+      const bool isStill = whom == "ball" || (whom == "gk" && CameraSetup::called(camera).looksAt == "ball");
+      if (!isStill || clip.shotAt(seconds - step) != shot) continue;
+      const float turn = (ahead(seconds, shot) - ahead(seconds - step, shot)).length();
+      EXPECT_LT(qRadiansToDegrees(turn), fastest * float(step)) << "at " << seconds;
+      ++pictures;
+    }
+  };
+  watchAll(watch, QRegularExpression("^([Gg]oal|penaltygoal|save|miss|freekick)"));
+  EXPECT_GT(pictures, 1000);
+}
+
 TEST(MovingClipTest, HardlyEverRunsAPostThroughWhomTheShotIsAbout) {
   constexpr float body = 0.25f;  // metres
   int seen = 0, covered = 0;

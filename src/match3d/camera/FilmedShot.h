@@ -41,6 +41,7 @@ class FilmedShot {
   };
 
   std::vector<Look> looks() const;
+  static Sight atGoal(std::vector<Look> looks);
   QVector3D usualSide() const;
   QVector3D freeSide(const std::vector<Look>& looks) const;
   QStringList inTheWay(const std::vector<Look>& looks) const;
@@ -59,6 +60,7 @@ class FilmedShot {
   double from_, until_;
   Performance play_;
   QVector3D away_;                    // from the player to the camera
+  std::optional<Sight> still_;        // what it shows all the time, if it doesn't follow anybody
   QStringList leftOut_;               // of its pictures
   const Actor* neighbour_ = nullptr;  // who is seen with the player that it's about
   std::vector<Seen> people_;          // at first, if the camera looked aside of no buttons
