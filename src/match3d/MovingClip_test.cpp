@@ -267,6 +267,26 @@ TEST(MovingClipTest, HardlyEverIsAnybodyAloneOnTheGrassBetweenTheEvents) {
   EXPECT_LT(alone, pictures / 20) << "of " << pictures;
 }
 
+TEST(MovingClipTest, HardlyEverStandsADefenderStillWhileTheBallGoesRound) {
+  constexpr double pause = 1.5;           // seconds
+  constexpr float step = 0.2f, pass = 4;  // metres
+  int seen = 0, still = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    for (double seconds = 0; seconds + pause < clip.length() + 1; seconds += 0.5) {
+      const MovingClip::Moment now = clip.at(seconds), later = clip.at(seconds + pause);
+      if (!now.ball || !later.ball || (*later.ball - *now.ball).length() < pass) continue;
+      for (std::size_t i = 0; i < now.people.size(); ++i) {
+        if (!story.people[i].first.startsWith("def")) continue;
+        ++seen;
+        still += (feet(later.people[i]) - feet(now.people[i])).length() < step;
+      }
+    }
+  };
+  watchAll(watch, QRegularExpression("^(quiet|short)\\d"));
+  EXPECT_GT(seen, 1000);
+  EXPECT_LT(still, seen / 20);
+}
+
 /// As in a one-two: one has to see who plays the ball back.
 TEST(MovingClipTest, HardlyEverTouchesAnybodyTheBallUnseen) {
   int touches = 0, unseen = 0;

@@ -319,6 +319,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
     for (const auto& duel : duels_) duels.push_back(told(duel, isFromOtherSide));
     winBall(story, duels, staging.duel);
   }
+  if (scene.isAnywhere && !staging.isAlone) playAlong(story);
   if (story.hasBall && !scene.isComplete && !staging.isAlone) addOthers(story);
   if (scene.isAnywhere && staging.depth > 0) story.moveTo(staging.depth);
   if (staging.isShootOut) story.clearTheBox();
