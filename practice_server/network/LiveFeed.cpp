@@ -33,7 +33,7 @@ int lengthOf(const Json& events) {
   };
   QString before;
   for (const Json& event : events) {
-    if (event["priority"] > MatchSimulation::leastPriority || event["name"] == MatchSimulation::smallTalk) continue;
+    if (event["name"] == MatchSimulation::smallTalk) continue;
     for (const Json& content : event["content"]) {
       for (std::size_t line = 0; line < content["texts"].size(); ++line) {
         const Json& video = content["video"][line];

@@ -320,7 +320,6 @@ Json MatchSimulation::quiet(Side& side) {
   Man* main = pickFielder(seen);
   Man* other = pickFielder(seen, main);
   Json quiet = event("play", seen, Json::array());
-  quiet["priority"] = leastPriority;
   const int last = sections[half_].last;
   const bool isLast = addedTime_ > 0 && minute_ == last + addedTime_;
   const auto boostsNext = [this](const Side& one) { return one.plan.minute == total_ + 1; };
@@ -508,8 +507,9 @@ Json MatchSimulation::injure(Side& side) {
   Man* fresh = side.substitutionsLeft > 0 ? pickSubstitute(side, *man) : nullptr;
   const Json change{{"player_in", fresh ? fresh->id : 0}, {"player_out", man->id}, {"injury", man->id}};
   man->isHurt = true;
-  Json content =
-      Json::array({tell(side, Moment::Hurt, man), tell(side, fresh ? Moment::Injury : Moment::NobodyLeft, man, fresh)});
+  Json content = Json::array();
+  if (man->place != goalPlace) content.push_back(tell(side, Moment::Hurt, man));  // one sees him with the ball
+  content.push_back(tell(side, fresh ? Moment::Injury : Moment::NobodyLeft, man, fresh));
   if (fresh)
     exchange(*man, *fresh, side);
   else
