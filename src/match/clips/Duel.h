@@ -2,6 +2,6 @@
 
 #include "match/clips/Story.h"
 
-/// Who begins with the ball wins it from an opponent first, and goes on as if he had always had it. It's this one
-/// of the duels, or the next for which there is time and room.
+/// Who begins with the ball wins it from an opponent first, and goes on as if he had always had it. It's this one of
+/// the duels, or the next for which there is room.
 void winBall(Story& story, const std::vector<Story>& duels, std::size_t which);

@@ -168,6 +168,20 @@ void Story::moveTo(int depth) {
   move(ballFrom[0], ballFrom[2]);
 }
 
+void Story::postpone(double seconds) {
+  const auto move = [seconds](double& time) {
+    if (time > 0) time += seconds;
+  };
+  for (Way& way : ways) move(way.from), move(way.to);
+  for (Deed& deed : deeds) move(deed.at);
+  for (Gaze& gaze : gazes) move(gaze.from);
+  for (BallStop& stop : ballStops) move(stop.at);
+  for (CameraShot& shot : shots) move(shot.from);
+  for (Glare& glare : glares) move(glare.from);
+  for (SlowMotion& slow : slowMotions) move(slow.from), move(slow.to);
+  for (double* time : {&cue, &crowdRises, &confetti}) move(*time);
+}
+
 void Story::clearTheBox() {
   constexpr float halfwayLine = 52.5f;
   const auto isBusy = [](const QString& who) { return who == "att1" || who == "gk" || who == "referee"; };

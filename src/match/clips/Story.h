@@ -78,6 +78,8 @@ struct Story {
 
   /// Plays it elsewhere on the pitch: so far the attackers have come, from 1 before their own goal to 5.
   void moveTo(int depth);
+  /// Everything happens so many seconds later. Who is on his way from the beginning takes his time.
+  void postpone(double seconds);
   /// Only the taker, the keeper and the referee are there; the others wait at the halfway line.
   void clearTheBox();
   /// Whoever defends before the one who begins has been outrun.
