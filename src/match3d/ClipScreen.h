@@ -1,6 +1,7 @@
 #pragma once
 
 #include "match/clips/ClipViewer.h"
+#include "match3d/Wipe.h"
 #include "presentation3d/items/SceneView.h"
 
 class ClipFilm;
@@ -43,6 +44,9 @@ class ClipScreen : public SceneView {
   std::vector<const QQuickItem*> notes;
   const QQuickItem* buttons = nullptr;
 
+  /// A goal is seen again.
+  Event<> OnSecondLook;
+
  Q_SIGNALS:
   void playsOnChanged();
 
@@ -56,6 +60,9 @@ class ClipScreen : public SceneView {
   bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.
   void begin(ClipAction clip, double rest);
+  void film(const ClipAction& clip, bool hasNames);
+  /// After this clip, which is on.
+  Routine seeGoalAgain(ClipAction after);
   QRectF placeOf(const QQuickItem& item) const;
   void playOn();
   void cut();
@@ -70,7 +77,10 @@ class ClipScreen : public SceneView {
   const int firstView_;
   MatchAction last_;  // or what was on before
   bool isBallAtRest_ = false;
-  bool isBallInNet_ = false;  // somebody celebrates until the next minute
+  bool isBallInNet_ = false;        // somebody celebrates until the next minute
+  std::optional<ClipAction> goal_;  // until it's seen again, or the ball rolls
+  int secondLook_ = firstView_;     // each through another camera
+  Wipe wipe_;
   const Zarvo::MatchClub* winner_ = nullptr;
   bool playsOn_ = false;
 };

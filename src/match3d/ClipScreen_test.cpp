@@ -95,6 +95,41 @@ TEST_F(ClipScreenTest, OneSeesTheBallInTheNetBeforeAnybodyCelebrates) {
   EXPECT_EQ(screen.scenes().back(), "celebrate");
 }
 
+TEST_F(ClipScreenTest, AGoalIsSeenAgainBeforeTheKickOff) {
+  struct {
+    const char* clip;
+    double lasts;  // seconds until then
+  } const reactions[] = {{"player_celebrate1", 2.6}, {"quiet_beaten1", 0.8}};
+  int looks = 0;
+  const Owner owner;
+  screen.OnSecondLook.add(owner, [&] { ++looks; });
+  for (const auto& [clip, lasts] : reactions) {
+    SCOPED_TRACE(clip);
+    looks = 0;
+    MatchAction goal, reaction;
+    goal.effect = MatchEffect::GOAL;
+    goal.vid = {.id = "goal_low_left", .empty = false};
+    reaction.vid = {.id = clip, .empty = false};
+    ASSERT_TRUE(viewer.PrepareSequenceData({goal, reaction}));
+    viewer.Play(false);
+    const QString scene = StoryBook::Instance().sceneOf(clip);
+    ASSERT_TRUE(passUntil([&] { return !screen.scenes().isEmpty() && screen.scenes().back() == scene; }));
+    pass(lasts - 0.1);
+    EXPECT_EQ(looks, 0);
+    pass(0.2);
+    EXPECT_EQ(looks, 1);
+
+    screen.rollBall();
+    play("kickoff");
+    pass(2.2);
+    EXPECT_EQ(screen.scenes().back(), scene) << "the ball isn't in the net yet";
+    pass(0.4);
+    EXPECT_EQ(screen.scenes().back(), "kickoff");
+    pass(6);
+    EXPECT_EQ(looks, 1);
+  }
+}
+
 TEST_F(ClipScreenTest, OnlyAManagerCoversTheNames) {
   play("manager2");
   pass(0.1);

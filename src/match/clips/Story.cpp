@@ -203,6 +203,16 @@ void Story::clearTheWay() {
   }
 }
 
+void Story::seeAgain(int time) {
+  constexpr double before = 1, after = 0.4, shown = 2.2;  // seconds
+  constexpr int cameras = 3;
+  const double inNet = std::ranges::find_if(ballStops, &BallStop::isInGoal)->at;
+  start = inNet - before;
+  cue = inNet + after;
+  slowMotions = {{start, cue, (before + after) / shown}};
+  shots = {{start, "again" + QString::number((time - 1) % cameras + 1), "play"}};
+}
+
 double Story::shownTime(double storySeconds) const {
   double shown = storySeconds;
   for (const SlowMotion& slow : slowMotions) {
@@ -284,6 +294,7 @@ void StoryBook::readClip(const QStringList& words) {
   clip.canWinBall = clip.after.contains("theirs");
   for (const QStringList& line : scene.lines) {
     if (line.value(1) == "at" && clip.start == 0) clip.start = toNumber(filled(line, clip.words, 0).value(3));
+    clip.isGoal |= line.value(1) == "ball" && line.value(2) == "in";
     if (line[0] != "ball") continue;
     const QString start = filled(line, clip.words, 0).join(' ');
     clip.hasBall = start != "ball none";
@@ -338,13 +349,14 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   if (scene.isAnywhere && staging.depth > 0) story.moveTo(staging.depth);
   if (staging.isShootOut) story.clearTheBox();
   if (staging.isKicked) story.start = cutAfterKick(story);
+  if (staging.again > 0) story.seeAgain(staging.again);
   return story;
 }
 
 double StoryBook::lengthOf(const QString& clip, Staging staging) const {
   staging.isAlone = true;  // the extras don't change it
   const Story told = story(clip, staging);
-  const ClipCues cues = cues_.value(clip);
+  const ClipCues cues = staging.again > 0 ? ClipCues() : cues_.value(clip);
   return told.shownTime(told.cue) - told.shownTime(told.start) -
          (cues.sound1Start < 0 ? cues.sound1Start : cues.textStart);
 }

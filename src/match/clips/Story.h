@@ -84,6 +84,8 @@ struct Story {
   void clearTheBox();
   /// Whoever defends before the one who begins has been outrun.
   void clearTheWay();
+  /// Only how the ball gets into the net, slowly. Each time, from 1 on, another camera films it.
+  void seeAgain(int time);
   /// Whether they have their own goal in their backs then.
   static bool isBeforeOwnGoal(int depth) { return depth == 1 || depth == 2; }
 
@@ -102,6 +104,7 @@ struct Staging {
   bool isShootOut = false;
   bool isWon = false;    // the others had the ball: who begins with it takes it from one of them first
   std::size_t duel = 0;  // how he does that: the scene has room for some of the ways
+  int again = 0;         // only the goal once more; so many have been seen so
 };
 
 /// When a clip's text and sounds come, in seconds from its end (negative), and how loud.
@@ -134,6 +137,8 @@ class StoryBook {
   double startOf(const QString& clip) const { return clips_.value(clip).start; }
   /// Whether anybody plays in it.
   bool hasBall(const QString& clip) const { return clips_.value(clip).hasBall; }
+  /// Whether the ball gets into the net.
+  bool isGoal(const QString& clip) const { return clips_.value(clip).isGoal; }
   /// Whether one leads to the next. Else one has time to read between them.
   bool playsOn(const QString& before, const QString& clip) const {
     return (hasBall(before) && hasBall(clip)) || follows(clip, before);
@@ -169,7 +174,7 @@ class StoryBook {
     QString scene;
     QHash<QString, QString> words;  // what stands in the braces
     bool isMirrored = false, isFixed = false;
-    bool hasBall = true, canWinBall = false;
+    bool hasBall = true, canWinBall = false, isGoal = false;
     double start = 0;
     QStringList leaves, after;  // where the ball is in the end, and where it may have been before
   };

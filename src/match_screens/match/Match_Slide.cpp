@@ -31,6 +31,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   };
   rendertexture->notes = {homeNotes->rows, awayNotes->rows};
   rendertexture->buttons = buttons;
+  rendertexture->OnSecondLook.add(*this, [&commentary] { commentary.effectsPresenter.EndEffect(); });
   effects->OnData(commentary.effectsPresenter);
   commentary.OnLine.add(*this, [this](const MatchCommentary::Line& line) { this->commentary->ShowLine(line); });
   commentary.OnScore.add(*this, [this] { ShowNotes(); });
