@@ -18,6 +18,7 @@ ClipScreen::ClipScreen(QQuickItem* parent)
   eachFrame([this] {
     if (!film_) return;
     cut();
+    if (isQuiet_) watchBall();
     if (playsOn_ && !viewer_->CurrentClip() && gameClock().hasReached(std::max(restsUntil_, shotSeenAt_))) playOn();
     redrawScene();
   });
@@ -49,7 +50,8 @@ double ClipScreen::restAfter(const ClipAction& clip) const {
 
 void ClipScreen::showQuietPlay() {
   goal_.reset();
-  begin(viewer_->QuietPlay(scenes_), ballRuns);
+  begin(viewer_->QuietPlay(scenes_, onBall_), ballRuns);
+  isQuiet_ = true;
 }
 
 void ClipScreen::showGreeting(const Zarvo::MatchClub* winner) {
@@ -79,6 +81,13 @@ void ClipScreen::playOn() {
     showQuietPlay();
 }
 
+/// Nobody is taken away from a pass before he knows where it goes.
+void ClipScreen::watchBall() {
+  constexpr double controlled = 0.2;  // seconds
+  const double now = gameClock().time() - startedAt_, arrival = film_->clip().ballArrival(now);
+  if (arrival > now) viewer_->HoldUntil(startedAt_ + arrival + controlled);
+}
+
 /// The next clip waits until one has taken in what is seen. When it's about to begin, the camera stays where it is.
 void ClipScreen::cut() {
   const double now = gameClock().time(), seenAt = now + MovingClip::glance;
@@ -100,6 +109,8 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   scenes_ << scene;
   last_ = clip.ClipMatchAction;
   clip.staging.isShootOut = isKickOfShootOut(last_);
+  onBall_ = clip.whoHasBall();
+  isQuiet_ = false;
   film(clip, !viewer_->HidesNames());
   restsUntil_ = overAt_ + rest;
   if (isChange(clip)) overAt_ = restsUntil_;  // the ball rests until one knows who comes

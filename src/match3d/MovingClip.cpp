@@ -36,6 +36,11 @@ std::size_t MovingClip::shotAt(double seconds) const {
   return std::size_t(std::max<std::ptrdiff_t>(0, next - cuts_.begin() - 1));
 }
 
+double MovingClip::ballArrival(double seconds) const {
+  const double now = story_.storyTime(skipped_ + seconds);
+  return seconds + story_.shownTime(plan_->arrival(now)) - story_.shownTime(now);
+}
+
 MovingClip::Moment MovingClip::at(double seconds, std::size_t shotOn, const QRectF& buttons) const {
   Moment moment;
   moment.seconds = story_.storyTime(skipped_ + std::max(0.0, seconds));

@@ -38,6 +38,8 @@ class MovingClip {
   Moment at(double seconds, const QRectF& buttons = {}) const { return at(seconds, shotAt(seconds), buttons); }
   Moment at(double seconds, std::size_t shot, const QRectF& buttons) const;
 
+  /// When a ball that is on its way comes to somebody, or to rest; else the moment itself.
+  double ballArrival(double seconds) const;
   /// Which of the story's shots is on.
   std::size_t shotAt(double seconds) const;
   static constexpr double glance = 0.6;  // seconds that each lasts at least

@@ -22,6 +22,8 @@ struct ClipAction : ClipCues {
   /// one, or nobody.
   ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs, const QString& before = {},
              std::optional<bool> isHomeOnBall = {});
+  /// The player who has the ball when it ends; 0 when nobody has.
+  qint64 whoHasBall() const;
 };
 
 /// Plays clips one after another and tells when their texts and sounds are due. It draws nothing: the item that shows
@@ -48,9 +50,9 @@ class ClipViewer : public Owner {
   void SetBall(const QString& place) {
     if (!place.isEmpty()) ball_ = place;
   }
-  /// What there is to see while there is nothing to tell: the ball goes round where it was last. What the last scene
-  /// has begun is ended first. None of the last five comes again.
-  ClipAction QuietPlay(const QStringList& shown) const;
+  /// What there is to see while there is nothing to tell: the ball goes round where it was last, from the player who
+  /// has it. What the last scene has begun is ended first. None of the last five comes again.
+  ClipAction QuietPlay(const QStringList& shown, qint64 onBall = 0) const;
   /// While the ball rests: that club celebrates, first of all those who have just been seen. When nobody has won, both
   /// greet the stands, or gather their strength.
   ClipAction Greeting(const Zarvo::MatchClub* winner, const QStringList& shown, const MatchAction& before = {}) const;
