@@ -81,7 +81,7 @@ void ClipScreen::playOn() {
     showQuietPlay();
 }
 
-/// Nobody is taken away from a pass before he knows where it goes.
+/// The next clip waits until a pass has arrived.
 void ClipScreen::watchBall() {
   constexpr double controlled = 0.2;  // seconds
   const double now = gameClock().time() - startedAt_, arrival = film_->clip().ballArrival(now);
