@@ -3,15 +3,16 @@
 #include <QWebSocketCorsAuthenticator>
 #include <stdexcept>
 
+#include "match/MatchAction.h"
 #include "match/clips/Story.h"
 
 namespace {
 
 constexpr int lineTime = 2000;  // milliseconds that a line of commentary is shown
 constexpr int emptyTime = 1000;
-constexpr int readingTime = 3000;    // from when a clip brings its line
-constexpr int skimmingTime = 1900;   // the same, if only a scene without words comes next
-constexpr int timeToKickOff = 3000;  // from when the user who started the match is connected
+constexpr int readingTime = int(1000 * MatchPace::readIn);      // from when a clip brings its line
+constexpr int skimmingTime = int(1000 * MatchPace::skimmedIn);  // the same, if only a scene without words comes next
+constexpr int timeToKickOff = 3000;                             // from when the user who started the match is connected
 constexpr int longestPause = 20'000;
 constexpr int longestKickOff =
     30'000;  // the first minute waits so long for the user who started the match, at any speed

@@ -63,6 +63,9 @@ std::vector<MatchActions> introActions(const Zarvo::MatchClub& home, const Zarvo
 
 /// How long each line stays.
 struct MatchPace {
+  static constexpr double readIn = 3;       // seconds, at leisure
+  static constexpr double skimmedIn = 1.9;  // when the next one is due
+
   MatchRunningType runningType = MatchRunningType::LIVEMATCH;
   int speed = 2;            // of a replay, 1 to 3; at 4 clips are shown
   bool showsClips = false;  // effects take as long as their clips

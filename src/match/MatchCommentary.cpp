@@ -11,8 +11,6 @@
 #include "platform/scene/Look.h"
 #include "platform/scene/isLegible.h"
 
-constexpr double readIn = 3;  // seconds
-
 /// For the player whom the line names.
 static bool isBadNews(MatchEffect effect) {
   constexpr std::array bad{MatchEffect::PENALTYMISS, MatchEffect::INJURY, MatchEffect::YELLOW, MatchEffect::YELLOWRED,
@@ -91,7 +89,7 @@ const Zarvo::MatchPlayer* MatchCommentary::NamedIn(const MatchAction& action) {
 void MatchCommentary::Show(Line line) {
   tweens().cancelCalls(*this);
   line_ = std::move(line);
-  readAt_ = gameClock().time() + readIn;
+  readAt_ = gameClock().time() + MatchPace::readIn;
   OnLine.raise(line_);
 }
 
@@ -123,7 +121,7 @@ double MatchCommentary::SecondsOnShow(MatchEffect effect, const MatchAction& act
   const bool isSoonOver = isBooking || controller_.matchState == MatchState::PENALTIES;
   if (controller_.useMatchSequence && isSoonOver) return untilNextScene;
   const bool isUnseen = effect == TACTICSCHANGE || (controller_.useMatchSequence && action.vid.empty);
-  return isUnseen ? readIn : controller_.Pace().secondsOf(effect, false);
+  return isUnseen ? MatchPace::readIn : controller_.Pace().secondsOf(effect, false);
 }
 
 /// The crowd is heard once after each of these minutes, unless clips have sounds of their own.

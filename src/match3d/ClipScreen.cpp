@@ -40,12 +40,12 @@ bool ClipScreen::isKickOfShootOut(const MatchAction& action) const {
 /// One sees what has come of it until the next minute begins. That takes a while after a line that came at the end of
 /// the clip: the ball goes round meanwhile.
 double ClipScreen::restAfter(const ClipAction& clip) const {
-  constexpr double readIn = 3, outcome = 0.6, cardsGone = 3.75;  // seconds
-  const double untilLastScene = readIn + clip.textStart - shortest;
+  constexpr double outcome = 0.6, cardsGone = 3.75;  // seconds
+  const double untilLastScene = MatchPace::readIn + clip.textStart - shortest;
   if (isKickOfShootOut(clip.ClipMatchAction)) return untilLastScene;
   if (isBallAtRest_) return 4;
   if (isChange(clip)) return std::max(outcome, cardsGone + clip.textStart);
-  return untilLastScene >= outcome ? outcome : readIn;
+  return untilLastScene >= outcome ? outcome : MatchPace::readIn;
 }
 
 void ClipScreen::showQuietPlay() {

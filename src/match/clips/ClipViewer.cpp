@@ -8,7 +8,6 @@
 #include "platform/motion/FrameLoop.h"
 #include "records/clubColour.h"
 
-constexpr double readIn = 1.9;     // seconds that a line stays at least
 constexpr double comesDown = 1.2;  // seconds after a cross: one has seen who was at the ball
 
 /// Up to five players on the pitch, without the goalkeeper. If that one is among them he comes first.
@@ -176,7 +175,7 @@ Routine ClipViewer::PlayOne(const ClipAction& clip) {
     co_await until([&] { return gameClock().hasReached(end + cue.at); });
     cue.event->raise(clip);
     const bool isLine = cue.event == &OnClipTextStart && !clip.ClipMatchAction.text.isEmpty();
-    if (isLine) readAt_ = gameClock().time() + readIn;
+    if (isLine) readAt_ = gameClock().time() + MatchPace::skimmedIn;
   }
   co_await until([&] { return gameClock().hasReached(end); });
   OnClipComplete.raise(clip.clipName);
