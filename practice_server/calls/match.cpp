@@ -29,7 +29,7 @@ Json clubsBefore(World& world, const User& user, const Match& match) {
 }
 
 /// What both kinds of reply tell of a match that has begun; nothing before.
-Json begun(LiveFeed& feed, World& world, const User& user, const Match& match) {
+Json begun(LiveFeed& feed, World& world, const User& user, Match& match) {
   const bool isLive = feed.find(match.id) != nullptr;
   if (!isLive && !match.isPlayed()) return Json::object();
   Json played = isLive ? Json{{"clubs", feed.clubsOf(match.id)}} : Matches::told(world, match);
@@ -93,7 +93,7 @@ Json tournamentInfo(const World& world, const Match& match) {
 }
 
 Json getMatchInfo(LiveFeed& feed, World& world, User& user, const Request& request) {
-  const Match& match = Matches::find(world, request["match_id"]);
+  Match& match = Matches::find(world, request["match_id"]);
   Json data = begun(feed, world, user, match);
   data["match_type"] = match.type;
   data["settings"] = {{"live_clips_on", true}};

@@ -2,7 +2,7 @@
 
 #include <QFile>
 #include <QFileInfo>
-#include <map>
+#include <ranges>
 
 #include "match/clips/Story.h"
 
@@ -98,8 +98,8 @@ std::string filled(std::string line, const Json& names) {
   return line;
 }
 
-/// What it shares with others: once a match is enough.
-std::string jokeOf(const Json& line) { return line.value("joke", ""); }
+/// Several lines may share a joke, at whatever moment: once a match is enough.
+std::string jokeOf(const Json& line) { return line.value("joke", line["text"].get<std::string>()); }
 
 Json clip(const std::string& name, const Cast& cast) {
   Json clip{{"v", name}, {"gk", cast.keeper}};
@@ -133,14 +133,13 @@ bool isFarAhead(const std::string& clip, int depth) {
   return (depth == 1 || depth == 2) && book.has(name) && !book.isAnywhere(name) && book.startOf(name) < halfway;
 }
 
-/// How soon a line of a table is due: 0 in this match, 1 in the next one. A match needs less than a third of the lines,
-/// and goes on where the last one has ended. What is left over mixes them: no match comes back as a whole later on.
-int turnOf(int line, int lines, int match) {
-  const int share = std::max(1, lines / 12), all = 3 * share + (lines < 12 ? 0 : 1);
-  return (line + match * (all - share)) % all / share;
-}
-
 }  // namespace
+
+void Commentator::setHeard(Memory heard) {
+  heard_ = std::move(heard);
+  const auto matches = heard_ | std::views::values;
+  match_ = matches.empty() ? 1 : std::ranges::max(matches) + 1;
+}
 
 Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neighbours) {
   std::vector<Choice> choices;
@@ -154,15 +153,14 @@ Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neigh
   if (choices.empty()) return {};
   std::ranges::shuffle(choices, dice_);
   const auto familiarity = [&](const Choice& choice) {
-    const Json& words = (*choice.line)["text"];
-    const int turn = words == "" ? 0 : turnOf(int(choice.line - &lines[0]), int(lines.size()), number_);
-    return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[words], clipsSeenAt_[choice.clip], turn);
+    const std::string& words = (*choice.line)["text"].get_ref<const std::string&>();
+    const auto heard = heard_.find(words);
+    return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[jokeOf(*choice.line)],
+                      clipsSeenAt_[choice.clip], heard == heard_.end() ? 0 : heard->second);
   };
   const Choice next = *std::ranges::min_element(choices, {}, familiarity);
-  for (const Json& line : lines) {
-    const bool isAlike = !jokeOf(line).empty() && jokeOf(line) == jokeOf(*next.line);
-    if (isAlike || &line == next.line) ++timesTold_[line["text"]];
-  }
+  ++timesTold_[jokeOf(*next.line)];
+  if (const std::string words = (*next.line)["text"]; !words.empty()) heard_[words] = match_;
   if (!next.clip.empty()) clipsSeenAt_[next.clip] = ++clipsSeen_;
   return next;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <optional>
 #include <set>
 
@@ -84,15 +85,18 @@ struct Neighbours {
   std::set<std::string> truths = {};  // what a line may say of the match, such as "level"
 };
 
-/// Tells one match. No line comes twice while others are left that fit, and of the clips those come first that have
-/// never been seen, or not for long.
+/// Lines, and in which of a manager's matches each was heard last: the first one is 1.
+using Memory = std::map<std::string, int>;
+
+/// Tells one match. No line comes twice while others are left that fit. Of the clips and the lines those come first
+/// that were never met, or not for long.
 class Commentator {
  public:
   explicit Commentator(std::uint64_t seed) : dice_{seed} {}
 
-  /// Which match it is for those who listen. Each begins with the lines that were not heard for longest: nobody wants
-  /// to hear yesterday's jokes.
-  void setNumber(int number) { number_ = number; }
+  /// What those who listen have heard in earlier matches: nobody wants to hear yesterday's jokes.
+  void setHeard(Memory heard);
+  const Memory& heard() const { return heard_; }
 
   /// A content of a match report: one line and its clip; nothing when none fits. Of a chance the main one is who
   /// shoots; before it the line may be about the other one, who passes to him.
@@ -110,7 +114,8 @@ class Commentator {
   std::map<std::string, int> timesTold_;
   std::map<std::string, int> clipsSeenAt_;
   int clipsSeen_ = 0;
-  int number_ = 0;
+  Memory heard_;
+  int match_ = 1;  // its number there
 };
 
 /// What the server has written, in the language of its reader, such as "de-DE".

@@ -93,7 +93,6 @@ class CommentaryTest : public testing::Test {
  protected:
   Json play(unsigned seed) {
     MatchSimulation match(clubs["home"], clubs["away"], seed % 2 == 0, seed);
-    match.setNumber(int(seed));
     match.playOut();
     return match.report();
   }
@@ -345,22 +344,22 @@ TEST_F(CommentaryTest, AfterAGoalAManagerSeesHisOwnMen) {
 }
 
 TEST_F(CommentaryTest, TheNextMatchesAreToldInOtherWords) {
-  int told = 0, again = 0;
-  for (int season = 0; season < 20; ++season) {
-    std::array<std::set<std::string>, 3> matches;
-    for (int number = 0; number < 3; ++number) {
-      MatchSimulation match(clubs["home"], clubs["away"], false, unsigned(3 * season + number));
-      match.setNumber(season + number);
-      match.playOut();
-      visit(match.report(), [&](const Json& content) { matches[number].insert(content["texts"][0]["line"]["words"]); });
-    }
-    for (const std::string& words : matches[2]) {
-      if (words.empty()) continue;
-      ++told;
-      again += matches[0].contains(words) || matches[1].contains(words);
-    }
+  constexpr int matches = 40;
+  Commentary::Memory heard;
+  std::map<std::string, int> toldIn;
+  int again = 0;
+  for (int number = 3; number < matches + 3; ++number) {
+    MatchSimulation match(clubs["home"], clubs["away"], false, unsigned(number));
+    match.setHeard(heard);
+    match.playOut();
+    heard = match.heard();
+    visit(match.report(), [&](const Json& content) {
+      const std::string words = content["texts"][0]["line"]["words"];
+      const int before = words.empty() ? 0 : std::exchange(toldIn[words], number);
+      again += before > 0 && before < number && before >= number - 2;
+    });
   }
-  EXPECT_LT(again, told / 5);
+  EXPECT_LT(again, 2 * matches) << "of some ninety lines each";
 }
 
 TEST_F(CommentaryTest, EachManagerReadsABoardOfAddedTime) {

@@ -55,9 +55,15 @@ std::array<Team, 2> unpack(const std::string& packed) {
   return teams;
 }
 
-MatchSimulation simulate(const World& world, const Match& match, const Team& home, const Team& away, bool isTold) {
+/// To whose manager it is told.
+Club& listenerOf(World& world, const Match& match) {
+  Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
+  return away.isManaged && !home.isManaged ? away : home;
+}
+
+MatchSimulation simulate(World& world, const Match& match, const Team& home, const Team& away, bool isTold) {
   MatchSimulation simulation(home, away, needsWinner(world, match), std::uint64_t(match.id), isTold);
-  simulation.setNumber(match.number);
+  if (isTold) simulation.setHeard(listenerOf(world, match).heard);
   if (const auto before = Cups::firstLegBefore(world, match)) simulation.setFirstLeg(*before);
   return simulation;
 }
@@ -88,7 +94,6 @@ void tellStandIns(World& world, const Match& match, const Team& team) {
 /// Writes down both line-ups, and tells the managers which players have stepped in.
 std::array<Team, 2> line(World& world, Match& match) {
   const Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
-  match.number = int((away.isManaged && !home.isManaged ? away : home).results.size());
   std::array teams{teamOf(world, home), teamOf(world, away)};
   for (Team& team : teams) {
     const Club& club = *world.findClub(team.club);
@@ -107,21 +112,29 @@ Json asItWasTold(const Match& match) {
   return Json::parse(qUncompress(QByteArray::fromBase64(QByteArray::fromStdString(match.told))).toStdString());
 }
 
+/// Keeps it as it was told, for the next match will use other words. Returns all that there is to know of it.
+Json keep(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation) {
+  listenerOf(world, match).heard = simulation.heard();
+  Json whole{{"clubs", clubs},
+             {"report", simulation.report()},
+             {"postmatch", resultOf(world, match, simulation)}};
+  match.told = qCompress(QByteArray::fromStdString(whole.dump())).toBase64().toStdString();
+  return whole;
+}
+
 /// The same match once more, minute by minute, out of what was written down.
-Json playAgain(World& world, const Match& match) {
+Json playAgain(World& world, Match& match) {
   const auto [home, away] = unpack(match.teams);
-  Json whole{{"clubs", clubsInMatch(world, home, away)}};
+  const Json clubs = clubsInMatch(world, home, away);
   if (!canField(home) || !canField(away)) {
-    whole["report"] = {{"nomatch", canField(home) ? home.club : away.club},
-                       {"home_score", match.homeScore},
-                       {"away_score", match.awayScore}};
-    return whole;
+    const Json report{{"nomatch", canField(home) ? home.club : away.club},
+                      {"home_score", match.homeScore},
+                      {"away_score", match.awayScore}};
+    return {{"clubs", clubs}, {"report", report}};
   }
   MatchSimulation simulation = simulate(world, match, home, away, true);
   simulation.playOut();
-  whole["report"] = simulation.report();
-  whole["postmatch"] = resultOf(world, match, simulation);
-  return whole;
+  return keep(world, match, clubs, simulation);
 }
 
 }  // namespace
@@ -169,14 +182,9 @@ void finish(World& world, Match& match) {
 Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation) {
   match.orders.clear();
   conclude(world, match, simulation);
-  const Json result = resultOf(world, match, simulation);
-  const Json whole{{"clubs", clubs}, {"report", simulation.report()}, {"postmatch", result}};
-  match.told = qCompress(QByteArray::fromStdString(whole.dump())).toBase64().toStdString();
-  return result;
+  return keep(world, match, clubs, simulation)["postmatch"];
 }
 
-Json told(World& world, const Match& match) {
-  return match.told.empty() ? playAgain(world, match) : asItWasTold(match);
-}
+Json told(World& world, Match& match) { return match.told.empty() ? playAgain(world, match) : asItWasTold(match); }
 
 }  // namespace Matches

@@ -17,6 +17,6 @@ void finish(World& world, Match& match);
 /// The end of a match that was told live. Returns what the managers are told of the result.
 Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation);
 /// "clubs", "report" and "postmatch" of a match that is over.
-Json told(World& world, const Match& match);
+Json told(World& world, Match& match);
 
 }  // namespace Matches

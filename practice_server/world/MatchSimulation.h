@@ -53,8 +53,9 @@ class MatchSimulation {
 
   /// For those who watch: as many chances as ever, but neither three running nor none for half an hour.
   void spreadChances() { isSpread_ = true; }
-  /// Which match it is for those who watch: it is told in other words than the ones before.
-  void setNumber(int number) { commentator_.setNumber(number); }
+  /// It is told in other words than the matches before.
+  void setHeard(Commentary::Memory heard) { commentator_.setHeard(std::move(heard)); }
+  const Commentary::Memory& heard() const { return commentator_.heard(); }
   /// In a second leg the goals of the first one count, too; in a tie those away from home decide.
   void setFirstLeg(FirstLeg goals) { firstLeg_ = goals; }
 

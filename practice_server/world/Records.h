@@ -200,6 +200,7 @@ struct Club {
   int friends = 0;                    // of the manager, from the social network
   bool isPromisedMidfielder = false;  // by its board, until he has come
   int lastVisit = 0;                  // of its manager: a round of the world
+  std::map<std::string, int> heard;   // by him: lines of commentary, and in which of the matches told to him
 
   qint64 id() const { return card["id"]; }
   /// What a member of the staff makes better, in per cent.
@@ -220,6 +221,7 @@ struct Club {
     each("ladder", self.ladder), each("ladderMatches", self.ladderMatches), each("prizes", self.prizes),
         each("messages", self.messages), each("friends", self.friends), each("warnings", self.warnings);
     each("isPromisedMidfielder", self.isPromisedMidfielder), each("lastVisit", self.lastVisit);
+    each("heard", self.heard);
   }
 };
 
@@ -286,7 +288,6 @@ struct Match {
   int round = 0;  // of the world
   int stage = 0;  // match day of the league, or how many rounds of a cup are left
   int group = 0;
-  int number = 0;  // how many its club had played before
   int ladderGain = 0;
   int homeScore = -1, awayScore = -1;
   int homeKicks = 0, awayKicks = 0;  // scored in a penalty shoot-out
@@ -296,7 +297,7 @@ struct Match {
   qint64 ended = 0;            // Unix time
   qint64 tickets = 0;          // what its visitors paid
   std::string teams = {};      // both, packed: with them it can be played again in the same way
-  std::string told = {};       // for a match with a manager's orders that isn't enough, so it is kept as it was told
+  std::string told = {};       // as somebody has followed it: with his orders, and in words that he hadn't heard lately
 
   std::vector<Order> orders = {};  // while it is live: the program may end without a word
 
@@ -318,8 +319,7 @@ struct Match {
     each("round", self.round), each("stage", self.stage), each("group", self.group), each("homeScore", self.homeScore);
     each("awayScore", self.awayScore), each("homeKicks", self.homeKicks), each("awayKicks", self.awayKicks);
     each("isPrepared", self.isPrepared), each("isLive", self.isLive), each("leadsToLeague", self.leadsToLeague),
-        each("number", self.number), each("ended", self.ended), each("tickets", self.tickets),
-        each("ladderGain", self.ladderGain);
+        each("ended", self.ended), each("tickets", self.tickets), each("ladderGain", self.ladderGain);
     each("teams", self.teams), each("told", self.told), each("orders", self.orders);
   }
 };

@@ -621,7 +621,7 @@ TEST(PracticeWorld, AMatchIsToldAsItWasPlayed) {
   }
   world.skip(world.roundLength());
   for (std::size_t i = 0; i < world.matches().size(); i += 29) {
-    const Match& match = world.matches()[i];
+    Match& match = world.matches()[i];
     if (!match.isPlayed()) continue;
     const Json told = Matches::told(world, match);
     if (!told.contains("postmatch")) continue;
