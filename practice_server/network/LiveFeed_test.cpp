@@ -99,6 +99,23 @@ class LiveFeedTest : public testing::Test {
   Json lineup;
 };
 
+/// What stays of a live match when it's over.
+static Json withoutSmallTalk(Json report) {
+  int smallTalk = 0;
+  for (Json& half : report) {
+    for (Json& minute : half) {
+      for (Json& event : minute) {
+        if (event["name"] != MatchSimulation::smallTalk) continue;
+        ++smallTalk;
+        event["name"] = "play";
+        event["content"] = Json::array();
+      }
+    }
+  }
+  EXPECT_GT(smallTalk, 5);
+  return report;
+}
+
 TEST_F(LiveFeedTest, WhoeverWatchesFromTheStartOrJoinsLateSeesTheWholeMatch) {
   play(200);
   const Watcher early(*server, match, ownClub);
@@ -112,8 +129,8 @@ TEST_F(LiveFeedTest, WhoeverWatchesFromTheStartOrJoinsLateSeesTheWholeMatch) {
 
   const Json replay = post("match/get-match-info")["data"];
   EXPECT_EQ(replay["is_live"], false);
-  EXPECT_EQ(early.report(), replay["match"]["report"]);
-  EXPECT_EQ(late.report(), replay["match"]["report"]);
+  EXPECT_TRUE(early.report() == late.report());
+  EXPECT_TRUE(withoutSmallTalk(early.report()) == replay["match"]["report"]);
   EXPECT_TRUE(late.find("catchup"));
   EXPECT_FALSE(early.find("catchup"));
   EXPECT_EQ((*early.find("match_end"))["postmatch"], replay["match"]["match_data"]["postmatch"]);

@@ -112,11 +112,23 @@ Json asItWasTold(const Match& match) {
   return Json::parse(qUncompress(QByteArray::fromBase64(QByteArray::fromStdString(match.told))).toStdString());
 }
 
+/// Small talk is for those who wait for something to happen.
+Json withoutSmallTalk(Json report) {
+  for (Json& half : report) {
+    for (Json& minute : half) {
+      for (Json& event : minute) {
+        if (event["name"] == MatchSimulation::smallTalk) event["name"] = "play", event["content"] = Json::array();
+      }
+    }
+  }
+  return report;
+}
+
 /// Keeps it as it was told, for the next match will use other words. Returns all that there is to know of it.
 Json keep(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation) {
   listenerOf(world, match).heard = simulation.heard();
   Json whole{{"clubs", clubs},
-             {"report", simulation.report()},
+             {"report", withoutSmallTalk(simulation.report())},
              {"postmatch", resultOf(world, match, simulation)}};
   match.told = qCompress(QByteArray::fromStdString(whole.dump())).toBase64().toStdString();
   return whole;

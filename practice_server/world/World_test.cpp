@@ -641,6 +641,7 @@ TEST(PracticeWorld, AManagerHearsOtherWordsInEachMatchAndTheSameWhenItIsToldAgai
     std::set<std::string> lines;
     const Json told = Matches::told(world, Matches::find(world, match));
     for (const Json& part : told["report"].flatten()) {
+      EXPECT_NE(part, MatchSimulation::smallTalk);
       if (part.is_string() && part.get<std::string>().size() > 20) lines.insert(part);
     }
     return lines;

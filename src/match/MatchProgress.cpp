@@ -56,8 +56,10 @@ const Zarvo::MatchClub* MatchProgress::Leader() const {
   return lead == 0 ? nullptr : lead > 0 ? &home : &away;
 }
 
-static bool hasWords(const Zarvo::MatchReport::MinuteEvent& event) {
-  if (event.minuteContent.empty()) return false;
+/// Small talk is over when it's said.
+static bool isWorthARow(const Zarvo::MatchReport::MinuteEvent& event) {
+  if (!event.parameters.empty()) return true;
+  if (event.name == "small_talk" || event.minuteContent.empty()) return false;
   const auto& texts = event.minuteContent.front().texts;
   return !texts.empty() && !texts.front().text.isEmpty();
 }
@@ -76,7 +78,7 @@ void MatchProgress::Count(const Report::MinuteEvent& event, const MatchMinute& m
     if (change.player_change) Count(*change.player_change);
   }
   row.score = Score();
-  if (!event.parameters.empty() || hasWords(event)) matchEvents[minute].push_back(std::move(row));
+  if (isWorthARow(event)) matchEvents[minute].push_back(std::move(row));
 }
 
 void MatchProgress::Settle(const QString& result) {

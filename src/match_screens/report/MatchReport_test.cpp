@@ -41,6 +41,17 @@ TEST_F(MatchReportTest, EachGoalStandsOnceInItsPhaseWithTheScoreThen) {
                           " home 3\u00A0-\u2060\u00A03\u00A0(1\u00A0-\u2060\u00A00)"));
 }
 
+TEST_F(MatchReportTest, SmallTalkIsOverWhenItIsSaid) {
+  Json chat = event(homeId, "Nice weather");
+  chat["name"] = "small_talk";
+  controller.SetMatch({{"data", {{"match", match()}, {"is_live", true}}}}, 7);
+  controller.Play();
+  controller.LiveConnectionOnMessage(minute(1, {chat, event(homeId, "So quiet")}));
+  frame();
+  ASSERT_EQ(reportOf(controller).size(), 1u);
+  EXPECT_THAT(reportOf(controller)[0].words, ElementsAre("So quiet"));
+}
+
 TEST_F(MatchReportTest, PlayersStandAsTheyDoNowAndInTheEndAsTheyBegan) {
   const Json change = event(homeId, "Sub", {{"sub", {{"player_in", substitute}, {"player_out", striker}}}});
   const auto shown = [&](const Zarvo::MatchClub& club) {
