@@ -159,8 +159,6 @@ Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neigh
                       clipsSeenAt_[choice.clip], heard == heard_.end() ? 0 : heard->second);
   };
   const Choice next = *std::ranges::min_element(choices, {}, familiarity);
-  ++timesTold_[jokeOf(*next.line)];
-  if (const std::string words = (*next.line)["text"]; !words.empty()) heard_[words] = match_;
   if (!next.clip.empty()) clipsSeenAt_[next.clip] = ++clipsSeen_;
   return next;
 }
@@ -170,7 +168,10 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   const Telling& telling = tellingOf(moment);
   const Choice choice = next(table.at(telling.name), neighbours);
   if (!choice.line) return {};
-  const Json& line = *choice.line;
+  Json line = *choice.line;
+  if (neighbours.isCutShort) line["text"] = "";
+  ++timesTold_[jokeOf(line)];
+  if (line["text"] != "") heard_[line["text"]] = match_;
   const StoryBook& book = StoryBook::Instance();
   const QString clipName = QString::fromStdString(choice.clip);
   const bool isBeforeShot = moment >= Moment::Corner && moment <= Moment::BuildUp;

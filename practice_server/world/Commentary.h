@@ -82,6 +82,7 @@ struct Neighbours {
   std::optional<bool> hasBall = {};
   int depth = 0;                      // how far the attackers had come when they were last seen, 1 to 5
   bool needsBall = false;             // a scene at the side line won't do
+  bool isCutShort = false;            // nobody could read a line before the next one comes
   std::set<std::string> truths = {};  // what a line may say of the match, such as "level"
 };
 

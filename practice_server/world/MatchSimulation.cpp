@@ -325,8 +325,9 @@ Json MatchSimulation::quiet(Side& side) {
   const auto boostsNext = [this](const Side& one) { return one.plan.minute == total_ + 1; };
   const bool isCutShort = minute_ + 1 == last || std::ranges::any_of(sides_, boostsNext);  // by added time or a card
   if (main && other && (isLast || (!hasStory_ && dice_.happens(0.2)))) {
-    quiet["content"].push_back(tell(seen, Moment::Quiet, main, other,
-                                    {.hasBall = hasBall(seen), .depth = depthOf(seen), .needsBall = isLast}));
+    quiet["content"].push_back(
+        tell(seen, Moment::Quiet, main, other,
+             {.hasBall = hasBall(seen), .depth = depthOf(seen), .needsBall = isLast, .isCutShort = isLast}));
   } else if (!hasStory_ && !isCutShort && silence_ > 0) {
     quiet["name"] = smallTalk;
     quiet["content"].push_back(tell(seen, Moment::SmallTalk, nullptr, nullptr, {.truths = truths()}));
@@ -420,8 +421,8 @@ Json MatchSimulation::corner(Side& side, const Man& shooter, const Man& helper) 
 Json MatchSimulation::freeKick(Side& side, const Man& shooter, const Man& helper) {
   hasToldFreeKick_ = true;
   const Json plan = tell(side, Moment::FreeKick, &shooter, &helper);
-  Json foul = tell(otherThan(side), Moment::Foul, culpritIn(otherThan(side)), nullptr, {.after = plan});
-  foul["texts"][0]["team"] = "d";
+  const Json foul =
+      tell(otherThan(side), Moment::Foul, culpritIn(otherThan(side)), nullptr, {.after = plan, .isCutShort = true});
   return Json::array({foul, plan, tell(side, Moment::FreeKickTaken, &shooter, &helper)});
 }
 
