@@ -362,6 +362,30 @@ TEST_F(CommentaryTest, TheNextMatchesAreToldInOtherWords) {
   EXPECT_LT(again, 2 * matches) << "of some ninety lines each";
 }
 
+TEST_F(CommentaryTest, NothingIsSaidThatTheNextLineWouldWipeAway) {
+  int whistles = 0, freeKicks = 0;
+  for (unsigned seed = 0; seed < 20; ++seed) {
+    for (const Json& half : play(seed)) {
+      for (const Json& minute : half) {
+        Json before;
+        std::string event;
+        for (const Json& next : minute) {
+          for (const Json& content : next["content"]) {
+            const std::string clip = content["video"][0].is_null() ? "" : content["video"][0]["v"];
+            const bool isWhistle = clip == "refblow" && event == "play", isFreeKick = clip.starts_with("freeplan");
+            if (isWhistle || isFreeKick) EXPECT_EQ(before["texts"][0]["text"], "") << clip;
+            whistles += isWhistle;
+            freeKicks += isFreeKick;
+            before = content;
+            event = next["name"];
+          }
+        }
+      }
+    }
+  }
+  EXPECT_GT(std::min(whistles, freeKicks), 5);
+}
+
 TEST_F(CommentaryTest, EachManagerReadsABoardOfAddedTime) {
   int boards = 0;
   for (unsigned seed = 0; seed < 5; ++seed) {
