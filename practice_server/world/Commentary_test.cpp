@@ -84,6 +84,8 @@ TEST(Commentary, IsWrittenInEveryLanguage) {
         if (text.empty()) continue;
         ASSERT_TRUE(table.contains(text)) << language.toStdString() << " has no " << text;
         EXPECT_EQ(namesIn(table[text]), namesIn(text)) << language.toStdString();
+        static const QRegularExpression loose(R"( (\.\.\.|[!?:;—]))");  // may begin the second line of the plate
+        EXPECT_FALSE(QString::fromStdString(table[text]).contains(loose)) << language.toStdString() << ": " << text;
       }
     }
   }
