@@ -62,6 +62,12 @@ TEST_F(MatchControllerTest, AReplayTellsLineAfterLineAtItsSpeed) {
   EXPECT_THAT(heard.mid(5), ElementsAre("end", "47'"));
 }
 
+TEST_F(MatchControllerTest, ALineNeverBreaksBehindAnInitial) {
+  open(match(), true);
+  controller.match.clubs.FindPlayer(striker)->name.lastName = "A. van Ace";
+  EXPECT_EQ(controller.FormatMatchText("[player=430000000111] runs", ""), "A.\u00A0van Ace runs");
+}
+
 TEST_F(MatchControllerTest, TheClockOfAReplayIsAsFarAsItsClips) {
   preferences().setInt(MatchController::PREF_ACTION_SPEED, 4);
   controller.OnMatchSequenceMin.add(owner, [this](const auto&) {

@@ -237,7 +237,9 @@ QString MatchPlayback::FormatMatchText(const QString& text, const QString& score
   for (auto found = player.globalMatch(text); found.hasNext();) {
     const QRegularExpressionMatch mark = found.next();
     const Zarvo::MatchPlayer* named = match.clubs.FindPlayer(mark.captured(1).toLongLong());
-    line += text.mid(end, mark.capturedStart() - end) + (named ? RichText::plain(named->name.lastName) : "player");
+    QString name = named ? RichText::plain(named->name.lastName) : "player";
+    name.replace(". ", ".\u00A0");  // an initial stays with its name
+    line += text.mid(end, mark.capturedStart() - end) + name;
     end = mark.capturedEnd();
   }
   line += text.mid(end);
