@@ -72,14 +72,28 @@ TEST(MovingClipTest, EveryClipIsPlayedByHumanBeingsAndFilmedByOneWhoKeepsThemInT
   });
 }
 
-TEST(MovingClipTest, SeenAgainTheBallFliesSlowlyIntoTheNet) {
+TEST(MovingClipTest, SeenAgainTheBallFliesSlowlyFromAPlayerIntoTheNet) {
   constexpr double slow = 0.7;
+  const auto isWithPlayer = [](const MovingClip::Moment& moment, const Story& story) {
+    for (std::size_t i = 0; i < moment.people.size(); ++i) {
+      const QVector3D there = *moment.ball - feet(moment.people[i]);
+      if (story.people[i].first != "gk" && there.y() < 2.2f && std::hypot(there.x(), there.z()) < 1.5f) return true;
+    }
+    return false;
+  };
   int goals = 0;
   for (const QString& name : StoryBook::Instance().clips()) {
     if (!StoryBook::Instance().isGoal(name)) continue;
     for (int again = 1; again <= 2 * StoryBook::views; ++again) {
       SCOPED_TRACE(QStringLiteral("%1, look %2").arg(name).arg(again).toStdString());
-      const MovingClip clip(name, {.view = again % StoryBook::views, .again = again});
+      const Staging staging{.view = again % StoryBook::views, .again = again};
+      const MovingClip clip(name, staging);
+      const Story story = StoryBook::Instance().story(name, staging);
+      bool isKickSeen = false;
+      for (double seconds = 0; seconds < clip.length(); seconds += step) {
+        isKickSeen |= isWithPlayer(clip.at(seconds), story);
+      }
+      EXPECT_TRUE(isKickSeen);
       const MovingClip::Moment first = clip.at(0), last = clip.at(clip.length());
       EXPECT_FALSE(isInGoal(first.ball));
       EXPECT_TRUE(isInGoal(last.ball));

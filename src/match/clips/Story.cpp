@@ -204,12 +204,17 @@ void Story::clearTheWay() {
 }
 
 void Story::seeAgain(int time) {
-  constexpr double before = 1, after = 0.4, shown = 2.2;  // seconds
+  constexpr double before = 1, beforeKick = 0.25, after = 0.4;  // seconds
+  constexpr double pace = 0.65;
   constexpr int cameras = 3;
   const double inNet = std::ranges::find_if(ballStops, &BallStop::isInGoal)->at;
-  start = inNet - before;
+  double kick = 0;
+  for (const Deed& deed : deeds) {
+    if (deed.who.startsWith("att") && deed.at < inNet) kick = std::max(kick, deed.at);
+  }
+  start = std::min(inNet - before, kick - beforeKick);
   cue = inNet + after;
-  slowMotions = {{start, cue, (before + after) / shown}};
+  slowMotions = {{start, cue, pace}};
   shots = {{start, "again" + QString::number((time - 1) % cameras + 1), "play"}};
 }
 

@@ -84,7 +84,7 @@ struct Story {
   void clearTheBox();
   /// Whoever defends before the one who begins has been outrun.
   void clearTheWay();
-  /// Only how the ball gets into the net, slowly. Each time, from 1 on, another camera films it.
+  /// Only the last kick and how the ball gets into the net, slowly. Each time, from 1 on, another camera films it.
   void seeAgain(int time);
   /// Whether they have their own goal in their backs then.
   static bool isBeforeOwnGoal(int depth) { return depth == 1 || depth == 2; }
