@@ -138,7 +138,7 @@ Routine ClipScreen::seeGoalAgain(ClipAction after) {
   const bool isGoal = after.ClipMatchAction.effect == MatchEffect::GOAL;
   const bool isJoy = !StoryBook::Instance().hasBall(after.clipName);
   co_await seconds((isGoal ? after.clipLenght + cheered : isJoy ? after.clipLenght : sorrow) - Wipe::takes);
-  if (!goal_ || isBallAtRest_ || !std::isinf(viewer_->NextStartsAt())) co_return;
+  if (!goal_ || isBallAtRest_ || viewer_->HasNext() || !std::isinf(viewer_->NextStartsAt())) co_return;
 
   ClipAction goal = *std::exchange(goal_, std::nullopt);
   goal.staging.again = ++secondLook_;

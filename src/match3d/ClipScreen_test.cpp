@@ -144,6 +144,29 @@ TEST_F(ClipScreenTest, AGoalIsSeenAgainBeforeTheKickOff) {
   }
 }
 
+TEST_F(ClipScreenTest, AWhistleSoonAfterAGoalDoesNotWaitForASecondLook) {
+  int looks = 0;
+  const Owner owner;
+  screen.OnSecondLook.add(owner, [&] { ++looks; });
+  for (const char* reaction : {"player_celebrate1", "quiet_beaten1"}) {
+    SCOPED_TRACE(reaction);
+    MatchActions minute(3);
+    minute[0].effect = MatchEffect::GOAL;
+    minute[0].vid = {.id = "goal_low_left", .empty = false};
+    minute[1].vid = {.id = reaction, .empty = false};
+    minute[2].vid = {.id = "refblow_break", .empty = false};
+    ASSERT_TRUE(viewer.PrepareSequenceData(minute));
+    viewer.Play(false);
+    const QString whistle = StoryBook::Instance().sceneOf("refblow_break");
+    ASSERT_TRUE(passUntil([&] { return !screen.scenes().isEmpty() && screen.scenes().back() == whistle; }));
+    EXPECT_EQ(looks, 0);
+    screen.showGreeting();
+    pass(5);
+    EXPECT_EQ(looks, 0) << "the half is over";
+    screen.rollBall();
+  }
+}
+
 TEST_F(ClipScreenTest, OnlyAManagerCoversTheNames) {
   play("manager2");
   pass(0.1);

@@ -61,6 +61,8 @@ class ClipViewer : public Owner {
 
   /// Null when nothing is shown.
   const ClipAction* CurrentClip() const { return current_; }
+  /// Whether another clip follows the one that is on.
+  bool HasNext() const { return current_ && current_ != &clips_.back(); }
   /// How long the clip has been on, in seconds.
   double Position() const;
   /// Those of the players: they would cover what a manager does.
