@@ -119,6 +119,7 @@ void ClipScreen::begin(ClipAction clip, double rest) {
 
   if (last_.effect == MatchEffect::GOAL && StoryBook::Instance().isGoal(clip.clipName)) goal_ = clip;
   frameLoop().stopRoutine(*this, again);
+  if (!gameClock().hasReached(wipe_.coversAt)) wipe_ = {};  // no second look comes behind it
   if (goal_) frameLoop().start(*this, seeGoalAgain(clip), again);
 }
 
@@ -137,18 +138,22 @@ Routine ClipScreen::seeGoalAgain(ClipAction after) {
   constexpr double cheered = 2, sorrow = 1.1;  // seconds
   const bool isGoal = after.ClipMatchAction.effect == MatchEffect::GOAL;
   const bool isJoy = !StoryBook::Instance().hasBall(after.clipName);
+  const auto isNextWaiting = [this] { return !std::isinf(viewer_->NextStartsAt()); };
   co_await seconds((isGoal ? after.clipLenght + cheered : isJoy ? after.clipLenght : sorrow) - Wipe::takes);
-  if (!goal_ || isBallAtRest_ || viewer_->HasNext() || !std::isinf(viewer_->NextStartsAt())) co_return;
+  if (!goal_ || isBallAtRest_ || viewer_->HasNext() || isNextWaiting()) co_return;
 
   ClipAction goal = *std::exchange(goal_, std::nullopt);
   goal.staging.again = ++secondLook_;
   goal.clipLenght = StoryBook::Instance().lengthOf(goal.clipName, goal.staging);
   wipe_ = {gameClock().time() + Wipe::takes, goal.isOfHome ? goal.homeColour : goal.awayColour};
-  viewer_->HoldUntil(wipe_.coversAt + goal.clipLenght);
+  const double until = wipe_.coversAt + goal.clipLenght;
+  viewer_->HoldUntil(until);
   OnSecondLook.raise();
   co_await seconds(Wipe::takes);
   film(goal, false);
   restsUntil_ = overAt_;
+  co_await seconds(goal.clipLenght - Wipe::takes);
+  if (isNextWaiting()) wipe_.coversAt = until;  // back to the match
 }
 
 void ClipScreen::clear() {

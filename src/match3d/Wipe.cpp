@@ -8,6 +8,7 @@ void Wipe::draw(QImage& picture, double now) const {
   constexpr int stripes = 4;
   const double passed = (now - coversAt) / takes;
   if (std::abs(passed) >= 1) return;
+  const QColor ground = colour.lightnessF() > 0.85 ? colour.darker(140) : colour;  // white would dazzle
   const double height = picture.height(), slant = height / 3, apart = height / 5;
   const double width = picture.width() + slant, before = stripes * apart;
   QPainter painter(&picture);
@@ -20,8 +21,8 @@ void Wipe::draw(QImage& picture, double now) const {
   };
   for (int i = 0; i < stripes; ++i) {
     const double thick = apart * (stripes - i) / (stripes + 1);
-    fill(-i * apart - thick, -i * apart, i == 0 ? Qt::white : colour);
-    fill(width + i * apart, width + i * apart + thick, i == 0 ? Qt::white : colour);
+    fill(-i * apart - thick, -i * apart, i == 0 ? Qt::white : ground);
+    fill(width + i * apart, width + i * apart + thick, i == 0 ? Qt::white : ground);
   }
-  fill(0, width, colour);
+  fill(0, width, ground);
 }
