@@ -8,6 +8,7 @@
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "match_screens/newsOf.h"
+#include "platform/motion/Tween.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
@@ -31,7 +32,10 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   };
   rendertexture->notes = {homeNotes->rows, awayNotes->rows};
   rendertexture->buttons = buttons;
-  rendertexture->OnSecondLook.add(*this, [&commentary] { commentary.effectsPresenter.EndEffect(); });
+  rendertexture->OnSecondLook.add(*this, [this, &commentary] {
+    commentary.effectsPresenter.EndEffect();
+    tween::after(*this, Wipe::takes, [this] { confetti->ClearEmission(); });
+  });
   effects->OnData(commentary.effectsPresenter);
   commentary.OnLine.add(*this, [this](const MatchCommentary::Line& line) { this->commentary->ShowLine(line); });
   commentary.OnScore.add(*this, [this] { ShowNotes(); });
