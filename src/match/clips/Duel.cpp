@@ -1,6 +1,7 @@
 #include "match/clips/Duel.h"
 
 #include <algorithm>
+#include <array>
 
 #include "match/clips/Track.h"
 
@@ -18,6 +19,23 @@ double timeToWin(const Story& story) {
     if (shot.from > 0) time = std::min(time, shot.from - 0.2);
   }
   return time;
+}
+
+/// When it's over he runs after the others, where there is room.
+void runOn(const QString& who, Story& story) {
+  constexpr double from = 2.2, to = 4.6;
+  constexpr float enough = 1.5f;  // metres
+  static constexpr std::array places{QVector2D(0, -8), QVector2D(5, -6), QVector2D(-5, -6), QVector2D(8, 0),
+                                     QVector2D(-8, 0)};
+  QHash<QString, Track> others = tracksOf(story);
+  const Track own = others.take(who);
+  const auto wayTo = [&](QVector2D place) { return Story::Way{who, from, to, own.back() + place, false}; };
+  const auto freedom = [&](QVector2D place) {
+    std::vector<Story::Way> ways = story.ways;
+    ways.push_back(wayTo(place));
+    return std::min(enough * enough, freedomOf(trackOf(who, own.front(), ways), others));
+  };
+  story.ways.push_back(wayTo(std::ranges::max(places, {}, freedom)));
 }
 
 /// The others go along with the winner until he has the ball.
@@ -44,6 +62,7 @@ Story begunWith(const Story& duel, Story story) {
   if (!isSeenAnyway) story.shots.front() = {0, std::ranges::find_if(duel.shots, isNew)->camera, winner};
   story.ballOwner = nameOf(duel.ballOwner);
   story.start = 0;
+  for (const auto& [who, away] : duel.people) runOn(nameOf(who), story);
   return story;
 }
 
