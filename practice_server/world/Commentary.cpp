@@ -21,15 +21,20 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::SilentRestart, {"SilentRestart"}},
                                              {Moment::Quiet, {"Quiet", "a"}},
                                              {Moment::SmallTalk, {"SmallTalk"}},
+                                             {Moment::Suspense, {"Suspense"}},
                                              {Moment::Corner, {"Corner", "a"}},
                                              {Moment::FreeKick, {"FreeKick", "a"}},
                                              {Moment::FreeKickTaken, {"FreeKickTaken", "a"}},
                                              {Moment::BuildUp, {"BuildUp", "a"}},
+                                             {Moment::LastAttack, {"LastAttack", "a"}},
                                              {Moment::Shot, {"Shot", "a"}},
                                              {Moment::Goal, {"Goal", "a", "goal"}},
+                                             {Moment::LastGoal, {"LastGoal", "a", "goal"}},
                                              {Moment::Saved, {"Saved", "a", "save"}},
+                                             {Moment::LastSave, {"LastSave", "a", "save"}},
                                              {Moment::KeepersBall, {"KeepersBall", "d"}},
                                              {Moment::Missed, {"Missed", "a", "miss"}},
+                                             {Moment::LastMiss, {"LastMiss", "a", "miss"}},
                                              {Moment::Out, {"Out"}},
                                              {Moment::Hurt, {"Hurt"}},
                                              {Moment::GoesOn, {"GoesOn"}},
@@ -77,7 +82,7 @@ Json readTable(const std::string& language) {
 int depthOf(Moment moment, const Json& line, int before, Dice& dice) {
   if (line.contains("depth")) return line["depth"];
   if (moment == Moment::Quiet) return std::clamp(before + dice.pick(-1, 1), 1, 3);
-  if (moment >= Moment::FreeKick && moment <= Moment::BuildUp) return 4;
+  if (moment >= Moment::FreeKick && moment <= Moment::LastAttack) return 4;
   const bool isBeforeGoal = (moment >= Moment::Shot && moment <= Moment::CornerGiven) || moment == Moment::Corner ||
                             (moment >= Moment::PenaltyGiven && moment <= Moment::PenaltyMissed);
   return isBeforeGoal ? 5 : 99;
@@ -174,7 +179,7 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   if (line["text"] != "") heard_[line["text"]] = match_;
   const StoryBook& book = StoryBook::Instance();
   const QString clipName = QString::fromStdString(choice.clip);
-  const bool isBeforeShot = moment >= Moment::Corner && moment <= Moment::BuildUp;
+  const bool isBeforeShot = moment >= Moment::Corner && moment <= Moment::LastAttack;
   if (isBeforeShot && book.heirOf(clipName) != "att1") {
     std::swap(cast.main, cast.other);
     std::swap(cast.attackers[0], cast.attackers[1]);
@@ -185,8 +190,9 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   // After a foul or a goal the others have the ball; and when they have won it, where it is. At 5 it would be a shot.
   const bool isWon = book.isLost(clipName), isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy || isWon);
   const int depth = depthOf(moment, line, neighbours.depth, dice_);
+  const bool isChatter = moment == Moment::SmallTalk || moment == Moment::Suspense;
   const std::string place = (isHomeOnBall ? "h" : "a") + std::to_string(isWon ? std::min(4, 6 - depth) : depth);
-  return {{"highlight", moment == Moment::SmallTalk ? "" : place},  // the ball is where it was
+  return {{"highlight", isChatter ? "" : place},  // the ball is where it was
           {"texts", Json::array({text})},
           {"ref_text", *telling.side == 0},
           {"boost", moment == Moment::Booster},

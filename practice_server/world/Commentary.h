@@ -17,15 +17,20 @@ enum class Moment {
   SilentRestart,  // one only sees it
   Quiet,
   SmallTalk,  // while the ball goes round
+  Suspense,   // the same, when anybody may still win
   Corner,
   FreeKick,
   FreeKickTaken,
   BuildUp,
-  Shot,  // one only sees it
+  LastAttack,  // after it comes the whistle
+  Shot,        // one only sees it
   Goal,
+  LastGoal,
   Saved,
+  LastSave,
   KeepersBall,
   Missed,
+  LastMiss,
   Out,     // behind the side line, before a change; one only sees it
   Hurt,    // without anybody's doing; the same
   GoesOn,  // after a miss, a foul or a change; the same

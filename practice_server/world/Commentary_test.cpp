@@ -295,6 +295,7 @@ TEST_F(CommentaryTest, SmallTalkFillsTheSilenceAndIsTrue) {
   const Json english = tableOf("en-GB");
   std::map<std::string, std::string> conditions;
   for (const Json& line : english["SmallTalk"]) conditions[line["text"]] = line.value("when", "");
+  for (const Json& line : english["Suspense"]) conditions[line["text"]] = "open";
   std::set<std::string> met;
   for (unsigned seed = 0; seed < 40; ++seed) {
     SCOPED_TRACE(seed);
@@ -314,6 +315,7 @@ TEST_F(CommentaryTest, SmallTalkFillsTheSilenceAndIsTrue) {
           if (when == "ahead") EXPECT_FALSE(isLevel) << score;
           if (when == "early") EXPECT_LE(std::stoi(number), 15);
           if (when == "late") EXPECT_GT(std::stoi(number), 75);
+          if (when == "open") EXPECT_TRUE(std::stoi(number) >= 80 && std::abs(score[0] - score[2]) <= 1) << score;
           met.insert(when);
         }
         silentMinutes = isSilent ? silentMinutes + 1 : 0;
@@ -321,7 +323,7 @@ TEST_F(CommentaryTest, SmallTalkFillsTheSilenceAndIsTrue) {
       }
     }
   }
-  EXPECT_EQ(met.size(), 6u);
+  EXPECT_EQ(met.size(), 7u);
 }
 
 TEST_F(CommentaryTest, AfterAGoalAManagerSeesHisOwnMen) {

@@ -51,7 +51,8 @@ class MatchSimulation {
   /// From now on only his manager makes changes.
   void setManaged(qint64 club) { sideOf(club).isManaged = true; }
 
-  /// For those who watch: as many chances as ever, but neither three running nor none for half an hour.
+  /// For those who watch: as many chances as ever, but neither three running nor none for half an hour. Of a match that
+  /// is still open the last minute has one.
   void spreadChances() { isSpread_ = true; }
   /// It is told in other words than the matches before.
   void setHeard(Commentary::Memory heard) { commentator_.setHeard(std::move(heard)); }
@@ -173,7 +174,13 @@ class MatchSimulation {
   void exchange(Man& out, Man& in, Side& side);
   void considerChanges(Side& side);
   void endHalf(Json& events);
+  /// How many goals the home club is ahead, in a second leg in both together.
+  int lead() const;
   bool isTieLevel() const;
+  /// Level or one goal apart, and not long to go.
+  bool isThriller() const;
+  /// Then the next chance is the last attack, and comes in the last minute.
+  bool keepsLastAttack() const;
   bool isShootOutDecided() const;
 
   std::array<Side, 2> sides_;
@@ -191,9 +198,10 @@ class MatchSimulation {
   bool isHomeOnBall_ = true;
   int homeDepth_ = 3;  // where the ball is, as the home club counts
   bool isSpread_ = false, hasMissed_ = false;
-  double awaited_ = 0.5;  // how many chances one would expect since the last one
-  int silence_ = 0;       // since somebody spoke, in minutes and wordless scenes
-  qint64 hero_ = 0;       // who has decided the shoot-out
+  bool isLastAttack_ = false;  // in this minute
+  double awaited_ = 0.5;       // how many chances one would expect since the last one
+  int silence_ = 0;            // since somebody spoke, in minutes and wordless scenes
+  qint64 hero_ = 0;            // who has decided the shoot-out
   int half_ = First;
   int minute_ = 0;
   int total_ = 0;

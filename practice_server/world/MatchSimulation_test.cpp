@@ -149,6 +149,29 @@ TEST_F(MatchSimulationTest, WhoWatchesSeesAsManyChancesAndHardlyEverWaitsLong) {
   EXPECT_LT(spread.droughts, usual.droughts / 4);
 }
 
+TEST_F(MatchSimulationTest, AnOpenMatchEndsWithAnAttackOfThoseWhoNeedIt) {
+  std::map<std::string, int> open;
+  for (unsigned seed = 0; seed < 150; ++seed) {
+    SCOPED_TRACE(seed);
+    MatchSimulation match(home, away, seed % 2 == 0, seed);
+    match.spreadChances();
+    while (!match.isOver()) {
+      const int lead = match.goals(true) - match.goals(false);
+      const MatchSimulation::Minute minute = match.playMinute();
+      const Json& end = minute.events.back()["name"];
+      const bool isLast = minute.half.ends_with("half2") && (end == "full_time" || end == "whistle");
+      if (!isLast || std::abs(lead) > 1) continue;
+      ++open[minute.half];
+      const Json& attack = minute.events[minute.events.size() - 2];
+      ASSERT_TRUE(!attack["parameters"].empty() && attack["parameters"][0].contains("shot")) << attack;
+      if (lead != 0) EXPECT_EQ(attack["club"], lead < 0 ? homeId : awayId);
+      for (const Json& content : attack["content"]) EXPECT_FALSE(content.is_null());
+    }
+  }
+  EXPECT_GT(open["half2"], 60);
+  EXPECT_GT(open["extra_half2"], 10);
+}
+
 TEST_F(MatchSimulationTest, TheStrongerClubWinsMoreOftenButNotAlways) {
   for (Json& player : home["lineup"]) {
     for (Json& sum : player["skill_sum"]) sum = sum.get<int>() + 15;
