@@ -23,6 +23,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::SmallTalk, {"SmallTalk"}},
                                              {Moment::Suspense, {"Suspense"}},
                                              {Moment::Corner, {"Corner", "a"}},
+                                             {Moment::LastCorner, {"LastCorner", "a"}},
                                              {Moment::FreeKick, {"FreeKick", "a"}},
                                              {Moment::FreeKickTaken, {"FreeKickTaken", "a"}},
                                              {Moment::BuildUp, {"BuildUp", "a"}},
@@ -84,6 +85,7 @@ int depthOf(Moment moment, const Json& line, int before, Dice& dice) {
   if (moment == Moment::Quiet) return std::clamp(before + dice.pick(-1, 1), 1, 3);
   if (moment >= Moment::FreeKick && moment <= Moment::LastAttack) return 4;
   const bool isBeforeGoal = (moment >= Moment::Shot && moment <= Moment::CornerGiven) || moment == Moment::Corner ||
+                            moment == Moment::LastCorner ||
                             (moment >= Moment::PenaltyGiven && moment <= Moment::PenaltyMissed);
   return isBeforeGoal ? 5 : 99;
 }

@@ -19,6 +19,7 @@ enum class Moment {
   SmallTalk,  // while the ball goes round
   Suspense,   // the same, when anybody may still win
   Corner,
+  LastCorner,  // before it: even the keeper comes
   FreeKick,
   FreeKickTaken,
   BuildUp,

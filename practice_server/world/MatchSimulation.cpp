@@ -247,6 +247,7 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
   }
   for (Side& side : sides_) fillGoal(side);
   isLastAttack_ = keepsLastAttack() && minute_ == sections[half_].last + addedTime_;
+  isAllIn_ = isLastAttack_ && lead() != 0;
   if (half_ == Penalties) {
     announced_.push_back(takeKick());
   } else {
@@ -370,7 +371,7 @@ Json MatchSimulation::attack(Side& side) {
   const bool isOnTarget = isGoal || dice_.happens(saved);
   hasMissed_ = !isOnTarget;
 
-  const bool hasHelped = dice_.happens(0.75), isSetPiece = dice_.happens(0.15);
+  const bool hasHelped = dice_.happens(0.75), isSetPiece = dice_.happens(isLastAttack_ ? 0.5 : 0.15);
   if (isSetPiece) {  // a corner that somebody reaches, or a free kick straight at the goal
     Man*& taker = hasHelped ? helper : shooter;
     const Team::Taker& wanted = hasHelped ? side.takers.corner : side.takers.freeKick;
@@ -402,7 +403,8 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
     return tell(side, isLastAttack_ ? lastOf(moment) : moment, &shooter, &helper, neighbours);
   };
   Json told = Json::array();
-  if (isSetPiece && !(isCorner ? hasToldCorner_ || end == Moment::Missed : hasToldFreeKick_))
+  const bool hasCorner = isLastAttack_ || (!hasToldCorner_ && end != Moment::Missed);
+  if (isSetPiece && (isCorner ? hasCorner : !hasToldFreeKick_))
     told = isCorner ? corner(side, shooter, helper) : freeKick(side, shooter, helper);
 
   const Json ending = tellIt(end, {.before = told.empty() ? Json() : told.back()});
@@ -430,8 +432,13 @@ bool MatchSimulation::goOn(Json& told, Side& side, Moment moment, const Man* mai
 
 Json MatchSimulation::corner(Side& side, const Man& shooter, const Man& helper) {
   hasToldCorner_ = true;
-  const Json corner = tell(side, Moment::Corner, &shooter, &helper);
-  return Json::array({tell(otherThan(side), Moment::CornerGiven, culpritIn(otherThan(side))), corner});
+  Json told = Json::array({tell(otherThan(side), Moment::CornerGiven, culpritIn(otherThan(side)))});
+  if (isAllIn_) {
+    told.push_back(tell(side, Moment::LastCorner, &shooter, &helper));
+    told.back()["video"][0]["a3"] = keeperOf(side)->id;
+  }
+  told.push_back(tell(side, Moment::Corner, &shooter, &helper, {.isCutShort = isAllIn_}));
+  return told;
 }
 
 Json MatchSimulation::freeKick(Side& side, const Man& shooter, const Man& helper) {

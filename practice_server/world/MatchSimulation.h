@@ -199,6 +199,7 @@ class MatchSimulation {
   int homeDepth_ = 3;  // where the ball is, as the home club counts
   bool isSpread_ = false, hasMissed_ = false;
   bool isLastAttack_ = false;  // in this minute
+  bool isAllIn_ = false;       // they are behind, and even the keeper goes forward for a corner
   double awaited_ = 0.5;       // how many chances one would expect since the last one
   int silence_ = 0;            // since somebody spoke, in minutes and wordless scenes
   qint64 hero_ = 0;            // who has decided the shoot-out

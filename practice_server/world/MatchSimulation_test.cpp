@@ -165,11 +165,19 @@ TEST_F(MatchSimulationTest, AnOpenMatchEndsWithAnAttackOfThoseWhoNeedIt) {
       const Json& attack = minute.events[minute.events.size() - 2];
       ASSERT_TRUE(!attack["parameters"].empty() && attack["parameters"][0].contains("shot")) << attack;
       if (lead != 0) EXPECT_EQ(attack["club"], lead < 0 ? homeId : awayId);
-      for (const Json& content : attack["content"]) EXPECT_FALSE(content.is_null());
+      for (const Json& content : attack["content"]) {
+        ASSERT_FALSE(content.is_null());
+        const Json& clip = content["video"][0];
+        if (clip["v"] != "quiet_forward") continue;
+        ++open["keeper"];
+        EXPECT_NE(lead, 0) << "only who is behind leaves the goal empty";
+        EXPECT_EQ(clip["a3"], (attack["club"] == homeId ? home : away)["lineup"][0]["id"]);
+      }
     }
   }
   EXPECT_GT(open["half2"], 60);
   EXPECT_GT(open["extra_half2"], 10);
+  EXPECT_GT(open["keeper"], 5);
 }
 
 TEST_F(MatchSimulationTest, TheStrongerClubWinsMoreOftenButNotAlways) {
