@@ -312,6 +312,9 @@ Sight FilmedShot::sightAt(double seconds) const {
     if (camera_.looksAt == "play" && play_.ball) {
       for (const Actor* actor : playersAt(seconds, below)) {
         sight.must.push_back(drawnBy(onPitch(actor->place(seconds)), below, onItsWay));
+        if (actor->who() == play_.plan.whoPlays(seconds)) {
+          sight.must.push_back(drawnBy(actor->crown(seconds), below, onItsWay));
+        }
       }
     }
   }
