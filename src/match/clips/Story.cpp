@@ -366,6 +366,10 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   }
   if (scene.isAnywhere && !staging.isAlone) playAlong(story);
   if (story.hasBall && !scene.isComplete && !staging.isAlone) addOthers(story);
+  const bool isFree = scene.isAlone || clip.leaves.value(0) == "free";
+  if (story.hasBall && !isFree && !staging.isAlone) {
+    challenge(story, story.storyTime(story.shownTime(story.cue) + afterCue(name)));
+  }
   if (scene.isAnywhere && staging.depth > 0) story.moveTo(staging.depth);
   if (staging.isShootOut) story.clearTheBox();
   if (staging.isKicked) story.start = cutAfterKick(story);
@@ -373,10 +377,13 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   return story;
 }
 
+double StoryBook::afterCue(const QString& clip) const {
+  const ClipCues cues = cues_.value(clip);
+  return -(cues.sound1Start < 0 ? cues.sound1Start : cues.textStart);
+}
+
 double StoryBook::lengthOf(const QString& clip, Staging staging) const {
   staging.isAlone = true;  // the extras don't change it
   const Story told = story(clip, staging);
-  const ClipCues cues = staging.again > 0 ? ClipCues() : cues_.value(clip);
-  return told.shownTime(told.cue) - told.shownTime(told.start) -
-         (cues.sound1Start < 0 ? cues.sound1Start : cues.textStart);
+  return told.shownTime(told.cue) - told.shownTime(told.start) + (staging.again > 0 ? 0 : afterCue(clip));
 }
