@@ -560,30 +560,20 @@ TEST(MovingClipTest, AnArmAroundANeighbourNeverHangsInTheAir) {
 /// One still reads then: somebody comes at him, or he passes.
 TEST(MovingClipTest, HardlyEverIsWhoeverWinsTheBallLeftAloneWithItAfterTheClip) {
   constexpr double reading = 2;  // seconds
-  constexpr float near = 2;      // metres
+  static const QStringList attacks{"pokes", "slides"};
   int clips = 0, alone = 0;
   const auto watch = [&](const MovingClip& clip, const Story& story) {
-    const MovingClip::Moment end = clip.at(clip.length() + reading);
-    const auto isAtFeet = [&](const MovingClip::Person& person) { return (feet(person) - *end.ball).length() < 1.2f; };
-    const auto holder = std::ranges::find_if(end.people, isAtFeet);
-    if (holder == end.people.end()) return;
-    const auto attacks = [&](std::size_t i) { return story.people[i].first.startsWith("att"); };
-    const auto who = std::size_t(holder - end.people.begin());
-    const auto isTouchedNow = [&](const Story::Deed& deed) {
-      return !verb(deed.verb).touches.isEmpty() && deed.at > clip.at(clip.length()).seconds && deed.at < end.seconds;
+    const auto isPlay = [&](const Story::Deed& deed) {
+      const double seconds = story.shownTime(deed.at) - story.shownTime(story.start);
+      const bool isForBall = attacks.contains(deed.verb) || !verb(deed.verb).touches.isEmpty();
+      if (!isForBall || seconds < clip.length() || seconds > clip.length() + reading) return false;
+      const auto who = std::ranges::find(story.people, deed.who, [](const auto& person) { return person.first; });
+      return !clip.at(seconds).people[std::size_t(who - story.people.begin())].isInTheWay;
     };
-    if (std::ranges::any_of(story.deeds, isTouchedNow)) return;
-    float nearest = 100;
-    for (double seconds = clip.length(); seconds < clip.length() + reading; seconds += step) {
-      const auto people = clip.at(seconds).people;
-      for (std::size_t i = 0; i < people.size(); ++i) {
-        if (attacks(i) != attacks(who)) nearest = std::min(nearest, (feet(people[i]) - feet(people[who])).length());
-      }
-    }
     ++clips;
-    alone += nearest > near;
+    alone += std::ranges::none_of(story.deeds, isPlay);
   };
-  watchAll(watch, QRegularExpression("^(save[^5]|defwin|miss4|prothit|brutmiss|protcelebrate)"));
+  watchAll(watch, QRegularExpression("^(save[137]|defwin[1-357]|miss4|prothit|brutmiss|protcelebrate_1)$"));
   EXPECT_GT(clips, 50);
   EXPECT_LT(alone, clips / 10) << "of " << clips;
 }

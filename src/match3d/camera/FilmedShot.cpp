@@ -216,8 +216,8 @@ QStringList FilmedShot::inTheWay(const std::vector<Look>& looks) const {
   const auto matters = [&](const Actor& actor) {
     const bool isInGoal = actor.who() == "gk" && camera_.looksAt == "goal";
     const bool isFace = camera_.looksAt == "face";
-    return !isFace && !isExtra(actor.who()) &&
-           (isInGoal || company.contains(actor.who()) || actor.acts(from_, until_ + 0.3));
+    const bool isWithThem = !isExtra(actor.who()) && (isInGoal || company.contains(actor.who()));
+    return !isFace && (isWithThem || actor.acts(from_, until_ + 0.3));
   };
   for (const Actor& actor : play_.actors) {
     if (matters(actor)) covering.removeAll(actor.who());
