@@ -65,6 +65,7 @@ constexpr float reach = 0.9f;            // metres
 Story challenged(Story story, const QString& who, const QString& rival, QVector2D from, double comes) {
   constexpr double turn = 0.3, late = 0.8;             // seconds
   constexpr float aside = 1.3f, onward = 6, line = 7;  // metres
+  constexpr QVector2D behind(0, 13);
   const QHash<QString, Track> tracks = tracksOf(story);
   const Track& run = tracks[who];
   const QVector2D here = run[moment(comes)], step = here - run[moment(comes - turn)];
@@ -80,10 +81,10 @@ Story challenged(Story story, const QString& who, const QString& rival, QVector2
 
   const double starts = comes - rush;
   endWays(story, rival, starts, tracks[rival]);
-  const QVector2D elsewhere = from - tracks[rival][moment(starts)];
-  std::ranges::find(story.people, rival, &std::pair<QString, QVector2D>::first)->second += elsewhere;
-  for (Story::Way& way : story.ways) {
-    if (way.who == rival) way.place += elsewhere;
+  if (from != tracks[rival][moment(starts)]) {  // he has run after them all the way
+    endWays(story, rival, 0, tracks[rival]);
+    std::ranges::find(story.people, rival, &std::pair<QString, QVector2D>::first)->second = from + behind;
+    story.ways.push_back({rival, std::max(0.0, starts - chase), starts, from, false});
   }
   story.ways.push_back({rival, starts, comes, here + toRival * reach, false});
   const bool isFromBehind = QVector2D::dotProduct(ahead, toRival) < 0;
@@ -200,7 +201,7 @@ void challenge(Story& story, double end) {
     const auto isBusy = [&](const Story::Deed& deed) { return deed.who == rival && deed.at > since - rush; };
     if (!rival.startsWith(who.startsWith("att") ? "def" : "att") || std::ranges::any_of(story.deeds, isBusy)) continue;
     rivals.emplace_back(rival, tracks[rival][moment(comes - rush)]);
-    if (!isExtra(rival)) continue;  // he may have been anywhere
+    if (!isExtra(rival)) continue;  // he may come from anywhere
     for (const QVector2D away : around) rivals.emplace_back(rival, here + away);
   }
   const auto distance = [&](const auto& rival) { return (rival.second - here).length(); };

@@ -347,6 +347,7 @@ bool StoryBook::isToLeft(const QString& clip, const Staging& staging) const {
 }
 
 Story StoryBook::story(const QString& name, const Staging& staging) const {
+  constexpr QVector2D farAway(0, 80);
   const Clip clip = clips_.value(name);
   const Scene scene = scenes_.value(clip.scene);
   const bool isFromOtherSide = clip.isMirrored != (staging.view % 2 == 1);
@@ -366,8 +367,11 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   }
   if (scene.isAnywhere && !staging.isAlone) playAlong(story);
   if (story.hasBall && !scene.isComplete && !staging.isAlone) addOthers(story);
+  // Nobody was near, but one of his friends has run after him.
+  const bool isFollowed = staging.isAlone && staging.isFree;
+  if (story.hasBall && isFollowed) story.people.emplace_back("att6", farAway);
   const bool isFree = scene.isAlone || clip.leaves.value(0) == "free";
-  if (story.hasBall && !isFree && !staging.isAlone) {
+  if (story.hasBall && !isFree && (!staging.isAlone || isFollowed)) {
     challenge(story, story.storyTime(story.shownTime(story.cue) + afterCue(name)));
   }
   if (scene.isAnywhere && staging.depth > 0) story.moveTo(staging.depth);
