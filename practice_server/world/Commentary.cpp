@@ -123,6 +123,9 @@ QString clipOf(const Json& content) {
   return video.is_null() ? QString() : QString::fromStdString(video["v"]);
 }
 
+/// Several clips may show the same one.
+QString sceneOf(const std::string& clip) { return StoryBook::Instance().sceneOf(QString::fromStdString(clip)); }
+
 bool fits(const std::string& clip, const Neighbours& neighbours) {
   const StoryBook& book = StoryBook::Instance();
   const QString name = QString::fromStdString(clip), before = clipOf(neighbours.before),
@@ -159,14 +162,19 @@ Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neigh
   }
   if (choices.empty()) return {};
   std::ranges::shuffle(choices, dice_);
+  const auto isSceneBack = [&](const std::string& clip) {
+    constexpr int soon = 8;  // clips
+    const auto seen = scenesSeenAt_.find(sceneOf(clip));
+    return seen != scenesSeenAt_.end() && clipsSeen_ - seen->second < soon;
+  };
   const auto familiarity = [&](const Choice& choice) {
     const std::string& words = (*choice.line)["text"].get_ref<const std::string&>();
     const auto heard = heard_.find(words);
     return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[jokeOf(*choice.line)],
-                      clipsSeenAt_[choice.clip], heard == heard_.end() ? 0 : heard->second);
+                      isSceneBack(choice.clip), clipsSeenAt_[choice.clip], heard == heard_.end() ? 0 : heard->second);
   };
   const Choice next = *std::ranges::min_element(choices, {}, familiarity);
-  if (!next.clip.empty()) clipsSeenAt_[next.clip] = ++clipsSeen_;
+  if (!next.clip.empty()) scenesSeenAt_[sceneOf(next.clip)] = clipsSeenAt_[next.clip] = ++clipsSeen_;
   return next;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QString>
 #include <map>
 #include <optional>
 #include <set>
@@ -120,6 +121,7 @@ class Commentator {
   Dice dice_;  // the words have their own, so that they never change what happens
   std::map<std::string, int> timesTold_;
   std::map<std::string, int> clipsSeenAt_;
+  std::map<QString, int> scenesSeenAt_;
   int clipsSeen_ = 0;
   Memory heard_;
   int match_ = 1;  // its number there

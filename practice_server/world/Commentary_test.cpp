@@ -117,6 +117,26 @@ class CommentaryTest : public testing::Test {
   Json clubs = Matches::clubsOf(world, {.home = 70, .away = 71});
 };
 
+TEST_F(CommentaryTest, HardlyEverComesASceneBackSoonThroughAnotherCamera) {
+  static const QRegularExpression without("^(quiet|kickoff|penalty|save6|yellow|red|manager)");  // there's one of each
+  constexpr int soon = 6;                                                                        // clips
+  int clips = 0, back = 0;
+  for (unsigned seed = 0; seed < 50; ++seed) {
+    QStringList scenes;
+    visit(play(seed), [&](const Json& content) {
+      const Json& clip = content["video"][0];
+      const QString name = clip.is_null() ? QString() : QString::fromStdString(clip["v"]);
+      if (clip.is_null() || name.contains(without)) return;
+      const QString scene = StoryBook::Instance().sceneOf(name);
+      back += scenes.last(std::min<qsizetype>(scenes.size(), soon)).contains(scene);
+      scenes << scene;
+      ++clips;
+    });
+  }
+  EXPECT_GT(clips, 2000);
+  EXPECT_LT(back, clips / 50);
+}
+
 TEST_F(CommentaryTest, WhoDoesItInTheClipIsWhomTheLineNames) {
   std::set<QString> seen;
   for (unsigned seed = 0; seed < 200; ++seed) {
