@@ -370,7 +370,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   // Nobody was near, but one of his friends has run after him.
   const bool isFollowed = staging.isAlone && staging.isFree;
   if (story.hasBall && isFollowed) story.people.emplace_back("att6", farAway);
-  const bool isFree = scene.isAlone || clip.leaves.value(0) == "free";
+  const bool isFree = clip.leaves.value(0) == "free";
   if (story.hasBall && !isFree && (!staging.isAlone || isFollowed)) {
     challenge(story, story.storyTime(story.shownTime(story.cue) + afterCue(name)));
   }
