@@ -27,10 +27,14 @@ ClipScreen::ClipScreen(QQuickItem* parent)
 void ClipScreen::show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipStarted.add(*this, [this](const QString&) {
-    const ClipAction& clip = *viewer_->CurrentClip();
+    const ClipAction clip = viewer_->CurrentClipFrom(onBall());
     isBallInNet_ |= clip.ClipMatchAction.effect == MatchEffect::GOAL;
     begin(clip, restAfter(clip));
   });
+}
+
+qint64 ClipScreen::onBall() const {
+  return film_ ? cast_.value(film_->clip().whoHasBall(gameClock().time() - startedAt_)) : 0;
 }
 
 bool ClipScreen::isKickOfShootOut(const MatchAction& action) const {
@@ -50,7 +54,7 @@ double ClipScreen::restAfter(const ClipAction& clip) const {
 
 void ClipScreen::showQuietPlay() {
   goal_.reset();
-  begin(viewer_->QuietPlay(scenes_, onBall_), ballRuns);
+  begin(viewer_->QuietPlay(scenes_, onBall()), ballRuns);
   isQuiet_ = true;
 }
 
@@ -109,7 +113,6 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   scenes_ << scene;
   last_ = clip.ClipMatchAction;
   clip.staging.isShootOut = isKickOfShootOut(last_);
-  onBall_ = clip.whoHasBall();
   isQuiet_ = false;
   film(clip, !viewer_->HidesNames());
   restsUntil_ = overAt_ + rest;
@@ -127,6 +130,8 @@ void ClipScreen::film(const ClipAction& clip, bool hasNames) {
   std::vector<QColor> shines;
   if (shineOf) std::ranges::transform(clip.cast, std::back_inserter(shines), shineOf);
   clip_ = clip.clipName;
+  cast_.clear();
+  for (const ClipPart& part : clip.cast) cast_.insert(part.role, part.player->id);
   film_ = std::make_shared<ClipFilm>(clip, hasNames, std::move(shines));
   shot_ = film_->clip().shotAt(0);
   startedAt_ = gameClock().time();

@@ -56,6 +56,8 @@ class ClipScreen : public SceneView {
   void onDrawn() override { shownClip_ = drawnClip_; }
 
  private:
+  /// The player who has the ball now; 0 when nobody has.
+  qint64 onBall() const;
   double restAfter(const ClipAction& clip) const;
   bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.
@@ -76,9 +78,9 @@ class ClipScreen : public SceneView {
   double shotSeenAt_ = 0;  // when one has taken it in
   QStringList scenes_;
   const int firstView_;
-  MatchAction last_;      // or what was on before
-  qint64 onBall_ = 0;     // who has it when the clip ends
-  bool isQuiet_ = false;  // nothing is told by what is on
+  MatchAction last_;             // or what was on before
+  QHash<QString, qint64> cast_;  // by their parts
+  bool isQuiet_ = false;         // nothing is told by what is on
   bool isBallAtRest_ = false;
   bool isBallInNet_ = false;        // somebody celebrates until the next minute
   std::optional<ClipAction> goal_;  // until it's seen again, or the ball rolls

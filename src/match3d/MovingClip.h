@@ -40,6 +40,8 @@ class MovingClip {
 
   /// When a ball that is on its way comes to somebody, or to rest; else the moment itself.
   double ballArrival(double seconds) const;
+  /// The one who has the ball at his feet then, or gets it there when it arrives.
+  QString whoHasBall(double seconds) const { return plan_->whoKeeps(story_.storyTime(skipped_ + seconds)); }
   /// Which of the story's shots is on.
   std::size_t shotAt(double seconds) const;
   static constexpr double glance = 0.6;  // seconds that each lasts at least

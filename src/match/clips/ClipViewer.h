@@ -22,8 +22,8 @@ struct ClipAction : ClipCues {
   /// one, or nobody.
   ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs, const QString& before = {},
              std::optional<bool> isHomeOnBall = {});
-  /// The player who has the ball when it ends; 0 when nobody has.
-  qint64 whoHasBall() const;
+  /// Another player had the ball in the clip before: he passes it to the first one, or loses it to him.
+  void comeFrom(qint64 onBall, const Zarvo::MatchClubs& clubs);
 };
 
 /// Plays clips one after another and tells when their texts and sounds are due. It draws nothing: the item that shows
@@ -61,6 +61,8 @@ class ClipViewer : public Owner {
 
   /// Null when nothing is shown.
   const ClipAction* CurrentClip() const { return current_; }
+  /// The same, as it goes on from the player who had the ball until now.
+  ClipAction CurrentClipFrom(qint64 onBall) const;
   /// Whether another clip follows the one that is on.
   bool HasNext() const { return current_ && current_ != &clips_.back(); }
   /// How long the clip has been on, in seconds.

@@ -80,7 +80,48 @@ float freedomIn(const Story& duel, const Story& story) {
   return free;
 }
 
+/// Comes into the story on the far side of who takes the ball then, and goes along when he has passed.
+void addFriend(Story& story, const QString& who, double taken) {
+  static const std::vector<QVector2D> places{{-4.5f, -0.5f}, {-6, -2}, {-6, 0.5f}, {-4.5f, -4}, {-3, -6}, {-8, -1}};
+  constexpr float room = 1.8f, along = 9, beforeGoal = 8;  // metres
+  const QHash<QString, Track> others = tracksOf(story);
+  const auto placeFor = [&](QVector2D away) {
+    const QVector2D aside(story.isFilmedFromOtherSide ? -1 : 1, 1);
+    return others[story.ballOwner][moment(taken / 2)] + away * aside;
+  };
+  const auto wayFrom = [&](QVector2D place) {
+    const float there = std::min(place.y(), std::max(place.y() - along, beforeGoal));
+    return Story::Way{who, 0.3, 3.3, {place.x(), there}, false};
+  };
+  const auto freedom = [&](QVector2D away) {
+    const QVector2D place = placeFor(away);
+    return std::min(room * room, freedomOf(trackOf(who, place, {wayFrom(place)}), others));
+  };
+  const QVector2D place = placeFor(std::ranges::max(places, {}, freedom));
+  story.people.emplace_back(who, place);
+  story.ways.push_back(wayFrom(place));
+}
+
 }  // namespace
+
+void receiveBall(Story& story, const QString& passer) {
+  constexpr double soonest = 0.3, usual = 0.6;   // seconds on its way
+  constexpr float nearest = 2.5f, fastest = 15;  // metres, and metres a second
+  const double passed = story.start;  // he has nothing more to do then, and is left out where he stands in the way
+  if (std::ranges::count(story.deeds, "puts_down", &Story::Deed::verb) > 0) return;  // it's a penalty
+  const double taken = std::min(passed + usual, timeToWin(story));
+  const auto isHim = [&](const auto& person) { return person.first == passer; };
+  if (std::ranges::none_of(story.people, isHim)) addFriend(story, passer, taken);
+
+  const QHash<QString, Track> tracks = tracksOf(story);
+  const QVector2D way = tracks[passer].front() - tracks[story.ballOwner][moment(taken)];
+  const bool isBehindHim = way.y() > way.length() / 2;  // he would have to turn round
+  const bool isFarAway = way.length() > fastest * float(taken - passed);
+  if (taken - passed < soonest || way.length() < nearest || isFarAway || isBehindHim) return;
+  story.deeds.push_back({.who = passer, .at = passed, .verb = "passes", .isOnGround = true});
+  story.deeds.push_back({.who = story.ballOwner, .at = taken, .verb = "takes"});
+  story.ballOwner = passer;
+}
 
 void winBall(Story& story, const std::vector<Story>& duels, std::size_t which) {
   constexpr float room = 1.1f;  // metres

@@ -2,8 +2,6 @@
 
 #include "match/clips/Story.h"
 
-/// Of the one who has the ball at his feet when the story has come to its end; null when nobody has.
-const Story::Deed* lastTaking(const Story& story);
 /// Who has the ball in the end goes on with it, towards the other goal, for as long as one watches.
 void playOn(Story& story);
 

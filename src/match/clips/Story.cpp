@@ -365,6 +365,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
     for (const auto& duel : duels_) duels.push_back(told(duel, isFromOtherSide));
     winBall(story, duels, staging.duel);
   }
+  if (!staging.passer.isEmpty() && clip.after.isEmpty() && startsAtFeet(story)) receiveBall(story, staging.passer);
   if (scene.isAnywhere && !staging.isAlone) playAlong(story);
   if (story.hasBall && !scene.isComplete && !staging.isAlone) addOthers(story);
   // Nobody was near, but one of his friends has run after him.

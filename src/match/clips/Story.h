@@ -104,6 +104,7 @@ struct Staging {
   bool isShootOut = false;
   bool isWon = false;    // the others had the ball: who begins with it takes it from one of them first
   std::size_t duel = 0;  // how he does that: the scene has room for some of the ways
+  QString passer;        // a friend had it, such as "att3": who begins with it gets it from him first
   int again = 0;         // only the goal once more; so many have been seen so
 };
 
