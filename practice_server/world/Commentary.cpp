@@ -59,7 +59,6 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::Injury, {"Injury", "a", "injury"}},
                                              {Moment::NobodyLeft, {"NobodyLeft", "a", "injury"}},
                                              {Moment::Substitution, {"Substitution", "a", "sub"}},
-                                             {Moment::UnseenSubstitution, {"UnseenSubstitution", "a", "sub"}},
                                              {Moment::Moved, {"Moved", "a"}},
                                              {Moment::InGoal, {"InGoal", "a"}},
                                              {Moment::Tactics, {"Tactics", "a"}},

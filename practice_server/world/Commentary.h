@@ -56,7 +56,6 @@ enum class Moment {
   Injury,
   NobodyLeft,
   Substitution,
-  UnseenSubstitution,  // while something else is shown
   Moved,
   InGoal,
   Tactics,

@@ -193,7 +193,8 @@ Commentary::Cast MatchSimulation::castOf(Side& side, Moment moment, const Man* m
   const auto add = [&](const Side& from, bool isAttack, std::vector<qint64>& to) {
     const std::size_t first = to.size();
     for (const Man& man : from.men) {
-      const bool isUseful = isOnPitch(man.place) && man.place != goalPlace && isDefender(man.place) != isAttack;
+      const bool isThere = isOnPitch(man.place) && !coming_.contains(man.id);
+      const bool isUseful = isThere && man.place != goalPlace && isDefender(man.place) != isAttack;
       if (isUseful && &man != main && &man != other) to.push_back(man.id);
     }
     if (to.size() > first) std::rotate(to.begin() + first, to.begin() + first + total_ % (to.size() - first), to.end());
@@ -274,14 +275,16 @@ void MatchSimulation::restForChanges(Json& events) {
   if (!isTold_) return;
   Json *first = nullptr, *last = nullptr;
   for (Json& event : events) {
-    if (event["name"] != "substitution" || event["content"][0]["video"][0].is_null()) continue;
+    if (event["name"] != "substitution") continue;
     last = &event["content"];
+    last->back()["highlight"] = isHomeOnBall_ ? "a99" : "h99";  // who throws it in, should the next minute come first
     if (!first) first = last;
   }
   if (!first) return;
   Side& side = sides_[isHomeOnBall_ ? 0 : 1];
   first->insert(first->begin(), tell(side, Moment::Out));
-  goOn(*last, otherThan(side), Moment::GoesOn);
+  coming_.clear();
+  goOn(*last, side, Moment::GoesOn);
 }
 
 std::set<std::string> MatchSimulation::truths() const {
@@ -343,6 +346,7 @@ Json MatchSimulation::quiet(Side& side) {
     quiet["content"].push_back(
         tell(seen, Moment::Quiet, main, other,
              {.hasBall = hasBall(seen), .depth = depthOf(seen), .needsBall = isLast, .isCutShort = isLast}));
+    if (!isLast) goOn(quiet["content"], otherThan(seen), Moment::GoesOn);  // after a foul there is a free kick
   } else if (isLastWord || (!hasStory_ && !isCutShort && silence_ > 0)) {
     const Moment moment = isThriller() ? Moment::Suspense : Moment::SmallTalk;
     quiet["name"] = smallTalk;
@@ -517,11 +521,11 @@ Json MatchSimulation::foul(Side& side) {
 Json MatchSimulation::sendOff(Side& side, Man& man, bool isSecondYellow) {
   Json told = Json::array(
       {tell(side, Moment::BadFoul, &man), tell(side, isSecondYellow ? Moment::SecondYellow : Moment::Red, &man)});
-  goOn(told, side, Moment::GoesOn);
   man.place = noPlace;
   man.isSentOff = true;
   man.rating -= 1.5;
   side.strength.reset();
+  goOn(told, side, Moment::GoesOn);
   return event("card", side, std::move(told), Json::array({{{isSecondYellow ? "yellow_red" : "red", man.id}}}));
 }
 
@@ -565,7 +569,7 @@ void MatchSimulation::considerChanges(Side& side) {
   if (side.isManaged || half_ == First || minute_ < 55) return;
   const bool isBehind = side.goals < otherThan(side).goals;
   if (isBehind && side.mentality < 6 && dice_.happens(0.05)) instruct(side.id, "mentality", side.mentality + 1);
-  if (side.substitutionsLeft == 0 || !dice_.happens(0.07)) return;
+  if (side.substitutionsLeft == 0 || total_ < nextChangeAt_ || !dice_.happens(0.07)) return;
   const Man* tired = pickMan(side, [](const Man& man) { return man.place != goalPlace && !man.isFresh; });
   const Man* fresh = tired ? pickSubstitute(side, *tired) : nullptr;
   if (fresh) substitute(side.id, tired->id, fresh->id);
@@ -576,12 +580,12 @@ bool MatchSimulation::substitute(qint64 club, qint64 out, qint64 in) {
   Man *leaving = side.find(out), *fresh = side.find(in);
   if (!isOpenToChanges() || !leaving || !fresh || side.substitutionsLeft == 0) return false;
   if (!isOnPitch(leaving->place) || !isOnBench(fresh->place)) return false;
-  const bool isSeen = total_ >= nextChangeSeenAt_;
-  if (isSeen) nextChangeSeenAt_ = total_ + 5, stoppedAt_ = total_;
-  Json told = tell(side, isSeen ? Moment::Substitution : Moment::UnseenSubstitution, leaving, fresh);
-  announced_.push_back(event("substitution", side, Json::array({std::move(told)}),
+  nextChangeAt_ = total_ + 5;
+  stoppedAt_ = total_;
+  announced_.push_back(event("substitution", side, Json::array({tell(side, Moment::Substitution, leaving, fresh)}),
                              Json::array({{{"sub", {{"player_in", in}, {"player_out", out}, {"injury", 0}}}}})));
   exchange(*leaving, *fresh, side);
+  coming_.insert(in);
   return true;
 }
 

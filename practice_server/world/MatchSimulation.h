@@ -190,9 +190,10 @@ class MatchSimulation {
   std::optional<FirstLeg> firstLeg_;
   Json report_ = Json::object();
   Json announced_ = Json::array();                        // what the next minute has to tell of changes
+  std::set<qint64> coming_;                               // who isn't seen on the pitch before it has told of him
   bool hasToldCorner_ = false, hasToldFreeKick_ = false;  // there is one line for each
   int stoppedAt_ = 0;                                     // by a whistle or a change that was told
-  int nextChangeSeenAt_ = 0;                              // one soon after another is told without a clip
+  int nextChangeAt_ = 0;                                  // before that only a manager stops the match for another one
   int kicksOff_ = 0;       // the side that begins play in the next minute; -1 when it just goes on
   bool hasStory_ = false;  // the minute begins with a kick-off or ends with a whistle: no chatter
   bool isHomeOnBall_ = true;
