@@ -535,14 +535,16 @@ Json MatchSimulation::injure(Side& side) {
   Man* fresh = side.substitutionsLeft > 0 ? pickSubstitute(side, *man) : nullptr;
   const Json change{{"player_in", fresh ? fresh->id : 0}, {"player_out", man->id}, {"injury", man->id}};
   man->isHurt = true;
+  isHomeOnBall_ = &side == &sides_[0];  // one sees him with the ball, and his team has it again afterwards
   Json content = Json::array();
-  if (man->place != goalPlace) content.push_back(tell(side, Moment::Hurt, man));  // one sees him with the ball
+  if (man->place != goalPlace) content.push_back(tell(side, Moment::Hurt, man));
   content.push_back(tell(side, fresh ? Moment::Injury : Moment::NobodyLeft, man, fresh));
   if (fresh)
     exchange(*man, *fresh, side);
   else
     man->place = "subout";
   side.strength.reset();
+  goOn(content, otherThan(side), Moment::GoesOn);
   return event("injury", side, std::move(content), Json::array({{{"sub", change}}}));
 }
 
