@@ -571,7 +571,8 @@ void MatchSimulation::considerChanges(Side& side) {
   if (side.isManaged || half_ == First || minute_ < 55) return;
   const bool isBehind = side.goals < otherThan(side).goals;
   if (isBehind && side.mentality < 6 && dice_.happens(0.05)) instruct(side.id, "mentality", side.mentality + 1);
-  if (side.substitutionsLeft == 0 || total_ < nextChangeAt_ || !dice_.happens(0.07)) return;
+  const bool isTooSoon = isSpread_ && total_ < nextChangeAt_;
+  if (side.substitutionsLeft == 0 || isTooSoon || !dice_.happens(0.07)) return;
   const Man* tired = pickMan(side, [](const Man& man) { return man.place != goalPlace && !man.isFresh; });
   const Man* fresh = tired ? pickSubstitute(side, *tired) : nullptr;
   if (fresh) substitute(side.id, tired->id, fresh->id);

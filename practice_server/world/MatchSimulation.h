@@ -193,7 +193,7 @@ class MatchSimulation {
   std::set<qint64> coming_;                               // who isn't seen on the pitch before it has told of him
   bool hasToldCorner_ = false, hasToldFreeKick_ = false;  // there is one line for each
   int stoppedAt_ = 0;                                     // by a whistle or a change that was told
-  int nextChangeAt_ = 0;                                  // before that only a manager stops the match for another one
+  int nextChangeAt_ = 0;                                  // who watches sees no other one before, but for a manager
   int kicksOff_ = 0;       // the side that begins play in the next minute; -1 when it just goes on
   bool hasStory_ = false;  // the minute begins with a kick-off or ends with a whistle: no chatter
   bool isHomeOnBall_ = true;
