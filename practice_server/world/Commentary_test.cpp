@@ -118,8 +118,8 @@ class CommentaryTest : public testing::Test {
 };
 
 TEST_F(CommentaryTest, HardlyEverComesASceneBackSoonThroughAnotherCamera) {
-  static const QRegularExpression without("^(quiet|kickoff|penalty|save6|yellow|red|manager)");  // there's one of each
-  constexpr int soon = 6;                                                                        // clips
+  static const QRegularExpression without("^(quiet|kickoff|penalty|save6|yellow|red|manager|sub)");  // one of each
+  constexpr int soon = 6;                                                                            // clips
   int clips = 0, back = 0;
   for (unsigned seed = 0; seed < 50; ++seed) {
     QStringList scenes;
