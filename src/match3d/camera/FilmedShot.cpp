@@ -163,7 +163,7 @@ std::vector<FilmedShot::Look> FilmedShot::looks() const {
 }
 
 /// It steps aside, to where the fewest people and posts stand before him and the ball, and keeps that side as long as
-/// the shot. The extras don't count: they are left out.
+/// the shot. Extras don't count unless they do something: they are left out.
 QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
   const QVector3D usual = usualSide();
   const Actor* hero = heroAt(from_ + 0.5);
@@ -183,7 +183,7 @@ QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
       faults += int(std::ranges::count_if(look.subjects, [&](QVector3D place) { return isBehindPost(place, eye); }));
       for (std::size_t i = 0; i < look.people.size(); ++i) {
         const Actor& actor = play_.actors[i];
-        if (isExtra(actor.who())) continue;
+        if (isExtra(actor.who()) && !actor.acts(from_, until_ + 0.3)) continue;
         const QVector3D there = look.people[i];
         faults += (&actor != hero && Foreground(there, aim, eye).isLarge()) + covers(there, eye, look.subjects);
       }
