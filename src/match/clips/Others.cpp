@@ -88,9 +88,9 @@ Story challenged(Story story, const QString& who, const QString& rival, QVector2
     story.ways.push_back({rival, std::max(0.0, starts - chase), starts, from, false});
   }
   story.ways.push_back({rival, starts, comes, here + toRival * reach, false});
-  const bool isFromBehind = QVector2D::dotProduct(ahead, toRival) < 0;
-  story.deeds.push_back({rival, comes, isFromBehind ? "pokes" : "slides"});
-  if (isFromBehind) story.ways.push_back({rival, comes + late, comes + chase, here + ahead * onward / 2, false});
+  const bool isFromAside = std::abs(QVector2D::dotProduct(ahead, toRival)) < 0.5f;
+  story.deeds.push_back({rival, comes, isFromAside ? "slides" : "pokes"});
+  if (!isFromAside) story.ways.push_back({rival, comes + late, comes + chase, here + ahead * onward / 2, false});
   return story;
 }
 
