@@ -452,6 +452,7 @@ void tellVariety(const QStringList& scenes) {
 /// The user's next league match, live: when it has come to a minute or to its "end", a slide of its page such as
 /// "players", the next "effect", and full time without the modal that comes with it: "pitch".
 bool saveMatch(const QStringList& moments, bool isSemiFinal) {
+  constexpr double wholeMatch = 1200;  // seconds that none takes, not even as slowly as players see it
   const Owner owner;
   qint64 id = 0;
   APICallManager::Instance().Ask({"match/get-next-match"},
@@ -469,9 +470,9 @@ bool saveMatch(const QStringList& moments, bool isSemiFinal) {
       if (!life->passUntil([&] { return shownMatch()->matchSlide->effects->isActive(); })) return false;
       if (film.seconds == 0) life->live(0.5);
     } else if (isMinute) {
-      if (!life->passUntil([&] { return match.currentMinute >= minute; })) return false;
+      if (!life->passUntil([&] { return match.currentMinute >= minute; }, wholeMatch)) return false;
     } else if (moment == "end") {
-      if (!life->passUntil([&] { return match._matchEnded; })) return false;
+      if (!life->passUntil([&] { return match._matchEnded; }, wholeMatch)) return false;
       tellVariety(shownMatch()->matchSlide->rendertexture->scenes());
       life->live(3);
     } else if (moment == "pitch") {
