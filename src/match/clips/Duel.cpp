@@ -1,7 +1,6 @@
 #include "match/clips/Duel.h"
 
 #include <algorithm>
-#include <array>
 
 #include "match/clips/Track.h"
 
@@ -25,17 +24,16 @@ double timeToWin(const Story& story) {
 void runOn(const QString& who, Story& story) {
   constexpr double from = 2.2, to = 4.6;
   constexpr float enough = 1.5f;  // metres
-  static constexpr std::array places{QVector2D(0, -8), QVector2D(5, -6), QVector2D(-5, -6), QVector2D(8, 0),
-                                     QVector2D(-8, 0)};
+  static const std::vector<QVector2D> places{{0, -8}, {5, -6}, {-5, -6}, {8, 0}, {-8, 0}};
   QHash<QString, Track> others = tracksOf(story);
   const Track own = others.take(who);
   const auto wayTo = [&](QVector2D place) { return Story::Way{who, from, to, own.back() + place, false}; };
-  const auto freedom = [&](QVector2D place) {
+  const auto trackTo = [&](QVector2D place) {
     std::vector<Story::Way> ways = story.ways;
     ways.push_back(wayTo(place));
-    return std::min(enough * enough, freedomOf(trackOf(who, own.front(), ways), others));
+    return trackOf(who, own.front(), ways);
   };
-  story.ways.push_back(wayTo(std::ranges::max(places, {}, freedom)));
+  story.ways.push_back(wayTo(freest(places, enough, others, trackTo)));
 }
 
 /// The others go along with the winner until he has the ball.
@@ -93,11 +91,8 @@ void addFriend(Story& story, const QString& who, double taken) {
     const float there = std::min(place.y(), std::max(place.y() - along, beforeGoal));
     return Story::Way{who, 0.3, 3.3, {place.x(), there}, false};
   };
-  const auto freedom = [&](QVector2D away) {
-    const QVector2D place = placeFor(away);
-    return std::min(room * room, freedomOf(trackOf(who, place, {wayFrom(place)}), others));
-  };
-  const QVector2D place = placeFor(std::ranges::max(places, {}, freedom));
+  const auto trackFrom = [&](QVector2D away) { return trackOf(who, placeFor(away), {wayFrom(placeFor(away))}); };
+  const QVector2D place = placeFor(freest(places, room, others, trackFrom));
   story.people.emplace_back(who, place);
   story.ways.push_back(wayFrom(place));
 }

@@ -31,6 +31,12 @@ float freedomOf(const Track& own, const QHash<QString, Track>& others) {
   return free;
 }
 
+QVector2D freest(const std::vector<QVector2D>& places, float room, const QHash<QString, Track>& others,
+                 const std::function<Track(QVector2D place)>& trackBy) {
+  const auto freedom = [&](QVector2D place) { return std::min(room * room, freedomOf(trackBy(place), others)); };
+  return *std::ranges::max_element(places, {}, freedom);
+}
+
 std::ptrdiff_t countOf(const Story& story, const QString& team) {
   return std::ranges::count_if(story.people, [&](const auto& person) { return person.first.startsWith(team); });
 }

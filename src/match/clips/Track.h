@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "match/clips/Story.h"
 
 constexpr double watched = 6.4;  // seconds; then one sees something else
@@ -12,6 +14,9 @@ Track trackOf(const QString& who, QVector2D start, const std::vector<Story::Way>
 QHash<QString, Track> tracksOf(const Story& story);
 /// How near somebody comes to others on his way, in square metres.
 float freedomOf(const Track& own, const QHash<QString, Track>& others);
+/// Of these places the first that leaves him so many metres of room on his way, or else the one that leaves most.
+QVector2D freest(const std::vector<QVector2D>& places, float room, const QHash<QString, Track>& others,
+                 const std::function<Track(QVector2D place)>& trackBy);
 
 /// How many of a team a story tells of: "att" or "def".
 std::ptrdiff_t countOf(const Story& story, const QString& team);
