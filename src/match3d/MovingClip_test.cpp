@@ -662,6 +662,20 @@ TEST(MovingClipTest, WhoHadTheBallBeforeTheCutShootsAndWhoWaitsForACrossGetsOne)
   EXPECT_GT(chances, 300);
 }
 
+/// Those who play in a clip.
+struct Cast {
+  const MovingClip& clip;
+  const Story& story;
+
+  MovingClip::Person personAt(const QString& who, double seconds) const {
+    const auto person = std::ranges::find(story.people, who, [](const auto& one) { return one.first; });
+    return clip.at(seconds).people[std::size_t(person - story.people.begin())];
+  }
+  float fromBall(const QString& who, double seconds) const {
+    return (feet(personAt(who, seconds)) - *clip.at(seconds).ball).length();
+  }
+};
+
 TEST(MovingClipTest, TheBallIsWonInADuelThatOneSees) {
   constexpr float atFeet = 1.3f, together = 6.5f;  // metres
   constexpr float fastest = 30;                    // metres a second
@@ -676,24 +690,18 @@ TEST(MovingClipTest, TheBallIsWonInADuelThatOneSees) {
       const Staging staging{.view = int(duel), .isWon = true, .duel = duel};
       const Story story = book.story(name, staging);
       const MovingClip clip(name, staging);
-      const auto personAt = [&](const QString& who, double seconds) {
-        const auto person = std::ranges::find(story.people, who, [](const auto& one) { return one.first; });
-        return clip.at(seconds).people[std::size_t(person - story.people.begin())];
-      };
-      const auto fromBall = [&](const QString& who, double seconds) {
-        return (feet(personAt(who, seconds)) - *clip.at(seconds).ball).length();
-      };
+      const Cast cast{clip, story};
       const QString winner = book.story(name).ballOwner, loser = story.ballOwner;
       const auto timeOf = [&](const Story::Deed& deed) { return deed.who == winner ? deed.at : 1e6; };
       const double won = std::ranges::min(story.deeds, {}, timeOf).at;
       ASSERT_TRUE(loser.startsWith("def"));
       EXPECT_GT(won, 0.3);
-      EXPECT_LT(fromBall(loser, 0), atFeet);
-      EXPECT_LT(fromBall(winner, won), atFeet);
-      EXPECT_LT(fromBall(winner, won + 0.1), atFeet) << "he keeps it";
-      EXPECT_LT(fromBall(loser, won), together);
+      EXPECT_LT(cast.fromBall(loser, 0), atFeet);
+      EXPECT_LT(cast.fromBall(winner, won), atFeet);
+      EXPECT_LT(cast.fromBall(winner, won + 0.1), atFeet) << "he keeps it";
+      EXPECT_LT(cast.fromBall(loser, won), together);
       for (const auto& [who, seconds] : {std::pair(loser, 0.1), {winner, 0.1}, {winner, won}}) {
-        const MovingClip::Person person = personAt(who, seconds);
+        const MovingClip::Person person = cast.personAt(who, seconds);
         const QVector3D middle = (feet(person) + person.crown) / 2;
         EXPECT_TRUE(!person.isInTheWay && isInPicture(clip.at(seconds).camera, middle, longPhone))
             << who.toStdString() << " at " << seconds;
@@ -718,24 +726,18 @@ TEST(MovingClipTest, AFriendWhomOneSeesPassesToWhoBeginsWithTheBall) {
     const Story story = book.story(name, staging);
     if (story.ballOwner != staging.passer) return;  // there is no time for it
     const MovingClip clip(name, staging);
-    const auto personAt = [&](const QString& who, double seconds) {
-      const auto person = std::ranges::find(story.people, who, [](const auto& one) { return one.first; });
-      return clip.at(seconds).people[std::size_t(person - story.people.begin())];
-    };
-    const auto fromBall = [&](const QString& who, double seconds) {
-      return (feet(personAt(who, seconds)) - *clip.at(seconds).ball).length();
-    };
+    const Cast cast{clip, story};
     const auto timeOf = [&](const Story::Deed& deed) { return deed.who == taker ? deed.at : 1e6; };
     const double taken = std::ranges::min(story.deeds, {}, timeOf).at - story.start;
-    EXPECT_LT(fromBall(staging.passer, 0), atFeet);
-    EXPECT_LT(fromBall(taker, taken), atFeet);
-    EXPECT_LT(fromBall(taker, taken + 0.1), atFeet) << "he keeps it";
+    EXPECT_LT(cast.fromBall(staging.passer, 0), atFeet);
+    EXPECT_LT(cast.fromBall(taker, taken), atFeet);
+    EXPECT_LT(cast.fromBall(taker, taken + 0.1), atFeet) << "he keeps it";
     for (double seconds = 0; seconds < taken + 0.3; seconds += step / 2) {
       const float way = (*clip.at(seconds + step / 2).ball - *clip.at(seconds).ball).length();
       EXPECT_LT(way, fastest * step / 2) << "the ball at " << seconds;
     }
     for (double seconds = 0; seconds < clip.length(); seconds += step) expectHeadsApart(clip, story, seconds);
-    const MovingClip::Person passer = personAt(staging.passer, 0);
+    const MovingClip::Person passer = cast.personAt(staging.passer, 0);
     ++passes;
     seen += !passer.isInTheWay && isInPicture(clip.at(0).camera, passer.crown, longPhone);
   };
