@@ -1,0 +1,43 @@
+#include "match/clips/RunUp.h"
+
+#include <algorithm>
+
+#include "match/clips/Track.h"
+
+namespace {
+
+constexpr float pace = 6;        // metres a second
+constexpr double latest = 1.1;   // seconds until the shot: what takes longer tells more than that
+constexpr double planted = 0.1;  // seconds that he stands on the other foot before it
+
+/// Runs at his shoulder, and stretches a leg in vain.
+void runAlong(Story& story, const QString& who, QVector2D from, QVector2D to, double shot) {
+  constexpr float onward = 3;  // metres
+  const QVector2D beside(story.isFilmedFromOtherSide ? 1 : -1, 0.3f);
+  std::erase_if(story.ways, [&](const Story::Way& way) { return way.who == who; });
+  std::ranges::find(story.people, who, &std::pair<QString, QVector2D>::first)->second = from + beside;
+  story.ways.push_back({who, 0, shot, to + beside, false});
+  story.ways.push_back({who, shot + 0.6, shot + 2, to + beside - QVector2D(0, onward), false});
+  story.deeds.push_back({who, shot + 0.05, "pokes"});
+}
+
+}  // namespace
+
+void shootFromRun(Story& story, bool isFree) {
+  const Story::Deed shot = *std::ranges::min_element(story.deeds, {}, &Story::Deed::at);
+  const auto run = std::ranges::find(story.ways, shot.who, &Story::Way::who);
+  const bool isRun = run != story.ways.end() && run->from == 0 && run->to < shot.at && shot.at < latest;
+  if (!isRun || story.ballStart == Story::BallStart::InTheAir) return;
+
+  QVector2D& start = std::ranges::find(story.people, shot.who, &std::pair<QString, QVector2D>::first)->second;
+  const QVector2D there = run->place;
+  run->to = shot.at - planted;
+  start = there + (start - there).normalized() * pace * float(run->to);
+  story.ballStart = Story::BallStart::WithPlayer;
+  story.ballOwner = shot.who;
+  const auto isIdle = [&](const auto& person) {
+    return person.first.startsWith("def") && std::ranges::count(story.deeds, person.first, &Story::Deed::who) == 0;
+  };
+  const auto idle = std::ranges::find_if(story.people, isIdle);
+  if (!isFree && idle != story.people.end()) runAlong(story, idle->first, start, there, shot.at);
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+struct Story;
+
+/// Who shoots comes at full pace. Unless he is free, an opponent runs at his shoulder, a step too late.
+void shootFromRun(Story& story, bool isFree);
