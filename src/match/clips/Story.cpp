@@ -360,7 +360,8 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   story.isFilmedFromOtherSide = isFromOtherSide;
   if (story.shots.empty()) story.shots.push_back({0, "follow", "play"});  // nothing deserves a cut
   if (story.hasBall) playOn(story);
-  if (clip.after.contains("near") || clip.after.contains("far")) shootFromRun(story, staging.isFree);
+  const bool isAttempt = clip.after.contains("near") || clip.after.contains("far");
+  if (isAttempt) shootFromRun(story, staging.isFree);
   if (staging.isFree) story.clearTheWay();
   if (staging.isWon && startsAtFeet(story)) {
     std::vector<Story> duels;
@@ -368,7 +369,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
     winBall(story, duels, staging.duel);
   }
   if (!staging.passer.isEmpty() && clip.after.isEmpty() && startsAtFeet(story)) receiveBall(story, staging.passer);
-  if (scene.isAnywhere && !staging.isAlone) playAlong(story);
+  if ((scene.isAnywhere || isAttempt) && !staging.isAlone) playAlong(story);
   if (story.hasBall && !scene.isComplete && !staging.isAlone) addOthers(story);
   // Nobody was near, but one of his friends has run after him.
   const bool isFollowed = staging.isAlone && staging.isFree;
