@@ -301,7 +301,7 @@ TEST(MovingClipTest, HardlyEverIsAnybodyAloneOnTheGrassBetweenTheEvents) {
   EXPECT_LT(alone, pictures / 20) << "of " << pictures;
 }
 
-TEST(MovingClipTest, HardlyEverStandsADefenderStillWhileTheBallGoesRound) {
+TEST(MovingClipTest, HardlyEverStandsAPlayerStillWhileTheBallGoesRound) {
   constexpr double pause = 1.5;           // seconds
   constexpr float step = 0.2f, pass = 4;  // metres
   int seen = 0, still = 0;
@@ -310,7 +310,7 @@ TEST(MovingClipTest, HardlyEverStandsADefenderStillWhileTheBallGoesRound) {
       const MovingClip::Moment now = clip.at(seconds), later = clip.at(seconds + pause);
       if (!now.ball || !later.ball || (*later.ball - *now.ball).length() < pass) continue;
       for (std::size_t i = 0; i < now.people.size(); ++i) {
-        if (!story.people[i].first.startsWith("def")) continue;
+        if (!story.people[i].first.startsWith("def") && !story.people[i].first.startsWith("att")) continue;
         ++seen;
         still += (feet(later.people[i]) - feet(now.people[i])).length() < step;
       }
