@@ -97,6 +97,11 @@ std::optional<BallZone> BallZone::toldBy(const QString& highlight) {
   return BallZone{isHome, depth == 99 ? 0 : depth};
 }
 
+BallZone BallZone::at(float metres) {
+  constexpr float zone = 21;
+  return {true, std::clamp(1 + int(metres / zone), 1, 5)};
+}
+
 MatchActions actionsOf(const MatchReport::MinuteEvent& event, int minute, Match& match) {
   // Events with priority 0 matter most: their lines are shown twice.
   const int times = (event.priority <= match.settings->priorityLevel) + (event.priority == 0);

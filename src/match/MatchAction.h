@@ -32,6 +32,8 @@ struct BallZone {
 
   /// "h1" to "h5" and "a1" to "a5"; 99 is nowhere. Other words tell nothing.
   static std::optional<BallZone> toldBy(const QString& highlight);
+  /// So many metres from the home club's goal line.
+  static BallZone at(float metres);
   /// Who has it next: after a shot that's the other club.
   bool isHomeNext() const { return isHome != (depth == 5); }
   /// The same place as one of the clubs counts.

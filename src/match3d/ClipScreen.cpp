@@ -18,7 +18,7 @@ ClipScreen::ClipScreen(QQuickItem* parent)
   eachFrame([this] {
     if (!film_) return;
     cut();
-    if (isQuiet_) watchBall();
+    watchBall();
     if (playsOn_ && !viewer_->CurrentClip() && gameClock().hasReached(std::max(restsUntil_, shotSeenAt_))) playOn();
     redrawScene();
   });
@@ -27,14 +27,16 @@ ClipScreen::ClipScreen(QQuickItem* parent)
 void ClipScreen::show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipStarted.add(*this, [this](const QString&) {
-    const ClipAction clip = viewer_->CurrentClipFrom(onBall());
+    const ClipAction clip = viewer_->CurrentClipFrom(ballNow());
     isBallInNet_ |= clip.ClipMatchAction.effect == MatchEffect::GOAL;
     begin(clip, restAfter(clip));
   });
 }
 
-qint64 ClipScreen::onBall() const {
-  return film_ ? cast_.value(film_->clip().whoHasBall(gameClock().time() - startedAt_)) : 0;
+BallSeen ClipScreen::ballNow() const {
+  if (!film_) return {};
+  const double now = gameClock().time() - startedAt_;
+  return {cast_.value(film_->clip().whoHasBall(now)), film_->clip().ballInPlay(now)};
 }
 
 bool ClipScreen::isKickOfShootOut(const MatchAction& action) const {
@@ -54,7 +56,7 @@ double ClipScreen::restAfter(const ClipAction& clip) const {
 
 void ClipScreen::showQuietPlay() {
   goal_.reset();
-  begin(viewer_->QuietPlay(scenes_, onBall()), ballRuns);
+  begin(viewer_->QuietPlay(scenes_, ballNow()), ballRuns);
   isQuiet_ = true;
 }
 
@@ -85,11 +87,14 @@ void ClipScreen::playOn() {
     showQuietPlay();
 }
 
-/// The next clip waits until a pass has arrived.
+/// The next clip waits until a pass has arrived, unless it shows where a cross comes down. Between the scenes of one
+/// event, too: who gets the ball far ahead has to be there before he shoots.
 void ClipScreen::watchBall() {
   constexpr double controlled = 0.2;  // seconds
   const double now = gameClock().time() - startedAt_, arrival = film_->clip().ballArrival(now);
-  if (arrival > now) viewer_->HoldUntil(startedAt_ + arrival + controlled);
+  const bool isReceived = !film_->clip().whoHasBall(now).isEmpty() && !StoryBook::Instance().isCrossed(clip_);
+  const bool matters = isQuiet_ || (isReceived && viewer_->HasNext());
+  if (matters && arrival > now) viewer_->HoldUntil(startedAt_ + arrival + controlled);
 }
 
 /// The next clip waits until one has taken in what is seen. When it's about to begin, the camera stays where it is.

@@ -56,8 +56,7 @@ class ClipScreen : public SceneView {
   void onDrawn() override { shownClip_ = drawnClip_; }
 
  private:
-  /// The player who has the ball now; 0 when nobody has.
-  qint64 onBall() const;
+  BallSeen ballNow() const;
   double restAfter(const ClipAction& clip) const;
   bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.

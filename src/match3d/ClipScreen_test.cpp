@@ -96,6 +96,36 @@ TEST_F(ClipScreenTest, TheBallStaysWithThePlayerWhoHasItOrComesFromHim) {
   EXPECT_TRUE(before.values().contains(cast["att2"]));
 }
 
+TEST_F(ClipScreenTest, TheBallIsSeenWhereItWasOrComesFromThere) {
+  clubs.home.id = 1;
+  clubs.away.id = 2;
+  const StoryBook& book = StoryBook::Instance();
+  int near = 0, far = 0;
+  for (const char* name : {"quiet1", "quiet5", "quiet13", "quiet_touch", "short1", "finrun1", "finrunlong1", "through1",
+                           "counter", "wingstart", "attack5", "foulcall2", "defwin4"}) {
+    for (const QVector2D place : {QVector2D(8, 10), {30, -20}, {52, 0}, {75, 20}, {94, -10}}) {
+      for (const bool isHome : {true, false}) {
+        MatchAction action;
+        action.vid.id = name;
+        action.vid.att[0] = isHome ? 1 : 2;
+        ClipAction clip(action, clubs, {}, isHome);
+        clip.isOfHome = isHome;
+        clip.comeFrom({0, place}, clubs);
+        clip.staging.view = book.isToLeft(name, clip.staging) == isHome;
+        const MovingClip film(name, clip.staging);
+        const QVector3D ball = *film.at(0).ball;
+        const float leap = (film.ballInPlay(0).value_or(QVector2D()) - place).length();
+        SCOPED_TRACE(QStringLiteral("%1 from %2 %3").arg(name).arg(place.x()).arg(place.y()).toStdString());
+        EXPECT_EQ(film.whoHasBall(0).isEmpty(), false);
+        EXPECT_TRUE(leap < 30 || ball.y() > 2) << leap;
+        ++(leap < 30 ? near : far);
+      }
+    }
+  }
+  EXPECT_GT(near, 50);
+  EXPECT_GT(far, 20);
+}
+
 TEST_F(ClipScreenTest, TheNextClipWaitsForAShotThatHasJustBegunButNoneBeginsWhileItWaits) {
   const double cutAt = StoryBook::Instance().story("gkkick1").shots[1].from;
   for (const double comes : {cutAt - 0.5, cutAt + 0.1}) {

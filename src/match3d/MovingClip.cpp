@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "match3d/play/Pitch.h"
+
 MovingClip::MovingClip(const QString& name, const Staging& staging)
     : story_(StoryBook::Instance().story(name, staging)),
       length_(StoryBook::Instance().lengthOf(name, staging)),
@@ -34,6 +36,14 @@ void MovingClip::cut() {
 std::size_t MovingClip::shotAt(double seconds) const {
   const auto next = std::ranges::upper_bound(cuts_, seconds);
   return std::size_t(std::max<std::ptrdiff_t>(0, next - cuts_.begin() - 1));
+}
+
+std::optional<QVector2D> MovingClip::ballInPlay(double seconds) const {
+  if (!ball_) return {};
+  const QVector3D ball = ball_->place(story_.storyTime(skipped_ + seconds));
+  if (std::abs(ball.x()) > pitchHalfWidth || ball.z() < 0 || ball.z() > pitchLength) return {};
+  if (story_.isFilmedFromOtherSide) return QVector2D(ball.z(), -ball.x());
+  return QVector2D(pitchLength - ball.z(), ball.x());
 }
 
 double MovingClip::ballArrival(double seconds) const {

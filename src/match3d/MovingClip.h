@@ -42,6 +42,8 @@ class MovingClip {
   double ballArrival(double seconds) const;
   /// The one who has the ball at his feet then, or gets it there when it arrives.
   QString whoHasBall(double seconds) const { return plan_->whoKeeps(story_.storyTime(skipped_ + seconds)); }
+  /// Metres from the goal on the left of the picture, and from the middle towards the camera; nothing when it's out.
+  std::optional<QVector2D> ballInPlay(double seconds) const;
   /// Which of the story's shots is on.
   std::size_t shotAt(double seconds) const;
   static constexpr double glance = 0.6;  // seconds that each lasts at least

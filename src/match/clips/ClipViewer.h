@@ -7,13 +7,20 @@
 #include "platform/Event.h"
 #include "platform/motion/Routine.h"
 
+/// The ball when a clip begins.
+struct BallSeen {
+  qint64 holder = 0;                    // the player who has it; 0 when nobody has
+  std::optional<QVector2D> place = {};  // in play: metres from the home club's goal line, and towards the camera
+};
+
 /// A clip that is being shown, or will be.
 struct ClipAction : ClipCues {
   QString clipName;
   Staging staging;
   double clipLenght = 0;  // seconds
   MatchAction ClipMatchAction;
-  bool playsOn = true;  // the ball rolls on from the clip before
+  bool playsOn = true;   // the ball rolls on from the clip before
+  bool follows = false;  // and that has left it where this one begins
   std::vector<ClipPart> cast;
   QColor homeColour, awayColour;  // of the supporters
   bool isOfHome = false;          // the attackers play for them
@@ -23,7 +30,9 @@ struct ClipAction : ClipCues {
   ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs, const QString& before = {},
              std::optional<bool> isHomeOnBall = {});
   /// Another player had the ball in the clip before: he passes it to the first one, or loses it to him.
-  void comeFrom(qint64 onBall, const Zarvo::MatchClubs& clubs);
+  void comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs);
+  /// Where the ball is, if the scene can be played there; else it has to come from there.
+  void playAt(QVector2D place, const Zarvo::MatchClubs& clubs);
 };
 
 /// Plays clips one after another and tells when their texts and sounds are due. It draws nothing: the item that shows
@@ -52,7 +61,7 @@ class ClipViewer : public Owner {
   }
   /// What there is to see while there is nothing to tell: the ball goes round where it was last, from the player who
   /// has it. What the last scene has begun is ended first. None of the last five comes again.
-  ClipAction QuietPlay(const QStringList& shown, qint64 onBall = 0) const;
+  ClipAction QuietPlay(const QStringList& shown, const BallSeen& ball = {}) const;
   /// While the ball rests: that club celebrates, first of all those who have just been seen. When nobody has won, both
   /// greet the stands, or gather their strength.
   ClipAction Greeting(const Zarvo::MatchClub* winner, const QStringList& shown, const MatchAction& before = {}) const;
@@ -61,8 +70,8 @@ class ClipViewer : public Owner {
 
   /// Null when nothing is shown.
   const ClipAction* CurrentClip() const { return current_; }
-  /// The same, as it goes on from the player who had the ball until now.
-  ClipAction CurrentClipFrom(qint64 onBall) const;
+  /// The same, as it goes on from where the ball is, and from the player who had it until now.
+  ClipAction CurrentClipFrom(const BallSeen& ball) const;
   /// Whether another clip follows the one that is on.
   bool HasNext() const { return current_ && current_ != &clips_.back(); }
   /// How long the clip has been on, in seconds.

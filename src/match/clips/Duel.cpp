@@ -118,6 +118,28 @@ void receiveBall(Story& story, const QString& passer) {
   story.ballOwner = passer;
 }
 
+void receiveLongBall(Story& story, QVector2D from) {
+  static const QStringList losing{"wins", "robs", "tackles"};
+  constexpr double soonest = 0.3, usual = 0.8, kept = 0.2;  // seconds that one sees it fly, and that he has it
+  constexpr float speed = 13, fallsFrom = 4;                // metres a second, and metres
+  const auto first = std::ranges::min_element(story.deeds, {}, &Story::Deed::at);
+  const bool isPass = story.ballStart == Story::BallStart::InTheAir && story.isBallRolling;
+  if (!isPass && story.ballStart != Story::BallStart::WithPlayer) return;
+  const QString who = isPass ? first->who : story.ballOwner;
+  double taken = isPass ? first->at : std::min(story.start + usual, timeToWin(story));
+  for (const Story::Deed& deed : story.deeds) {
+    if (!isPass && losing.contains(deed.verb)) taken = std::min(taken, deed.at - kept);
+  }
+  if (taken - story.start < soonest) return;
+  const QVector2D there = tracksOf(story)[who][moment(taken)];
+  const QVector2D seen = there + (from - there).normalized() * speed * float(taken);
+  story.ballStart = Story::BallStart::InTheAir;
+  story.ballFrom = {seen.x(), fallsFrom, seen.y()};
+  story.isBallRolling = false;
+  story.ballOwner.clear();
+  if (!isPass) story.deeds.push_back({.who = who, .at = taken, .verb = "takes"});
+}
+
 void winBall(Story& story, const std::vector<Story>& duels, std::size_t which) {
   constexpr float room = 1.1f;  // metres
   story.postpone(won - timeToWin(story));

@@ -6,6 +6,9 @@
 /// there.
 void receiveBall(Story& story, const QString& passer);
 
+/// The same from far away: it comes down before him.
+void receiveLongBall(Story& story, QVector2D from);
+
 /// Who begins with the ball wins it from an opponent first, and goes on as if he had always had it. It's this one of
 /// the duels, or the next for which there is room.
 void winBall(Story& story, const std::vector<Story>& duels, std::size_t which);

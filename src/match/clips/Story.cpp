@@ -150,15 +150,16 @@ double cutAfterKick(const Story& story) {
 
 }  // namespace
 
-/// Near the other goal everything stays as it is written. Near their own one the attackers have that in their backs.
-void Story::moveTo(int depth) {
+/// Near the other goal it stays as far away as it is written. Near their own one the attackers have that in their
+/// backs.
+void Story::moveTo(int depth, float side) {
   constexpr float part = 21, middle = 52.5f;  // metres
-  if (depth > 3) return;
   const bool isTurned = isBeforeOwnGoal(depth);
   const float start = people.front().second.y();
-  const float there = isTurned ? float(depth) * part - 7 : middle;
+  const float there = isTurned ? float(depth) * part - 7 : depth == 3 ? middle : start;
+  const float aside = roomAside(isTurned ? -side : side);
   const auto move = [&](float& x, float& z) {
-    x = isTurned ? -x : x;
+    x = isTurned ? -x - aside : x + aside;
     z = isTurned ? there + start - z : there - start + z;
   };
   for (auto& [who, place] : people) {
@@ -168,6 +169,22 @@ void Story::moveTo(int depth) {
   for (Gaze& gaze : gazes) move(gaze.place[0], gaze.place[1]);
   for (BallStop& stop : ballStops) move(stop.place[0], stop.place[2]);
   move(ballFrom[0], ballFrom[2]);
+}
+
+QVector2D Story::firstBall() const {
+  if (ballStart == BallStart::InTheAir) return {ballFrom.x(), ballFrom.z()};
+  const auto owner = std::ranges::find(people, ballOwner, &std::pair<QString, QVector2D>::first);
+  return (owner == people.end() ? people.front() : *owner).second;
+}
+
+float Story::roomAside(float side) const {
+  constexpr float line = 32;  // metres
+  const float start = people.front().second.x();
+  float left = start, right = start;
+  const auto include = [&](float x) { left = std::min(left, x), right = std::max(right, x); };
+  for (const auto& [who, place] : people) include(place.x());
+  for (const Way& way : ways) include(way.place.x());
+  return std::clamp(side - start, std::min(0.0f, -line - left), std::max(0.0f, line - right));
 }
 
 void Story::postpone(double seconds) {
@@ -342,6 +359,13 @@ Staging StoryBook::stagingAfter(const QString& before, const QString& clip) cons
       .isAlone = scenes_.value(sceneOf(before)).isAlone, .isFree = left == "free", .isKicked = inTheAir.contains(left)};
 }
 
+QVector2D StoryBook::ballBefore(const QString& clip, const Staging& staging) const {
+  const QVector2D ball = staging.ball.value_or(QVector2D());
+  const bool isFromOtherSide = clips_.value(clip).isMirrored != (staging.view % 2 == 1);
+  const bool isTurned = isAnywhere(clip) && Story::isBeforeOwnGoal(staging.depth);
+  return {isFromOtherSide ? -ball.x() : ball.x(), isTurned ? pitchLength - ball.y() : ball.y()};
+}
+
 bool StoryBook::isToLeft(const QString& clip, const Staging& staging) const {
   const bool isFromOtherSide = clips_.value(clip).isMirrored != (staging.view % 2 == 1);
   return isFromOtherSide != (isAnywhere(clip) && Story::isBeforeOwnGoal(staging.depth));
@@ -368,7 +392,8 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
     for (const auto& duel : duels_) duels.push_back(told(duel, isFromOtherSide));
     winBall(story, duels, staging.duel);
   }
-  if (!staging.passer.isEmpty() && clip.after.isEmpty() && startsAtFeet(story)) receiveBall(story, staging.passer);
+  const bool isPassed = !staging.isFar && !staging.isWon && !staging.passer.isEmpty();
+  if (isPassed && clip.after.isEmpty() && startsAtFeet(story)) receiveBall(story, staging.passer);
   if ((scene.isAnywhere || isAttempt) && !staging.isAlone) playAlong(story);
   if (story.hasBall && !scene.isComplete && !staging.isAlone) addOthers(story);
   // Nobody was near, but one of his friends has run after him.
@@ -378,7 +403,12 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   if (story.hasBall && !isFree && (!staging.isAlone || isFollowed)) {
     challenge(story, story.storyTime(story.shownTime(story.cue) + afterCue(name)));
   }
-  if (scene.isAnywhere && staging.depth > 0) story.moveTo(staging.depth);
+  const QVector2D ball = ballBefore(name, staging);
+  if (scene.isAnywhere && staging.depth > 0) {
+    const bool isThere = staging.ball && !staging.isChance;
+    story.moveTo(staging.depth, isThere ? ball.x() : story.people.front().second.x());
+  }
+  if (staging.isFar) receiveLongBall(story, ball);
   if (staging.isShootOut) story.clearTheBox();
   if (staging.isKicked) story.start = cutAfterKick(story);
   if (staging.again > 0) story.seeAgain(staging.again);
