@@ -10,11 +10,13 @@ using Texts = std::array<const char*, 3>;
 
 struct Outfit {
   Texts shirt, shorts, socks;
+  const char* pattern = "FPlayer_Color_PT01";
 };
 constexpr Texts white{"#FFFFFF", "#FFFFFF", "#FFFFFF"}, black{"#000000", "#000000", "#000000"};
+constexpr Texts red{"#DB2126", "#DB2126", "#DB2126"}, whiteOnRed{"#DB2126", "#FFFFFF", "#FFFFFF"};
 constexpr Texts blackAndWhite{"#000000", "#FFFFFF", "#FFFFFF"}, greyAndWhite{"#8C949C", "#FFFFFF", "#FFFFFF"};
 constexpr Outfit ofReferee{blackAndWhite, black, blackAndWhite}, greyReferee{greyAndWhite, black, greyAndWhite},
-    ofMedic{white, white, white};
+    ofMedic{whiteOnRed, red, red, "FPlayer_Color_PT71"};  // a cross, as on his bag
 
 /// As far as players' heads allow, they are the people of the drawn faces, in the same order.
 struct ManagerLook {
@@ -40,7 +42,7 @@ constexpr std::array<ManagerLook, managerFaces> managers{{{11, 3, 3, "171112", 1
                                                           {2, 4, 17, "8D9499", 0}}};
 
 Json kitOf(const Outfit& outfit) {
-  Json kit{{"shirt_pattern", "FPlayer_Color_PT01"},
+  Json kit{{"shirt_pattern", outfit.pattern},
            {"polo_collar", true},
            {"shorts_pattern", "FPlayer_Color_PT07"},
            {"socks_pattern", "FPlayer_Color_PT00"}};

@@ -121,6 +121,7 @@ class MatchController : public MatchPlayback {
   bool isCut_ = false;                                          // from the live server
   bool areOrdersHeard_ = false;                                 // the last ones: the match was paused for them
   std::deque<Json> liveStack_;
+  int longestMinute_ = 0;        // so far, in milliseconds: a match that is played fast isn't read at leisure
   double readAt_ = 0;            // the line on show, by the game's clock
   double minuteEndsAt_ = 0;      // as long as the server says that it lasts
   std::set<MatchMinute> heard_;  // live

@@ -26,7 +26,7 @@ void MatchController::ConnectToFeed() {
     _con->OnDisconnected.add(*this, [this] { OnDeviceNetworkDisconnect(); });
     _con->OnSilence.add(*this, [this] { ConnectAnew(); });
     const auto keep = [this] {
-      readAt_ = gameClock().time() + std::min(Pace().secondsAfterClip(), minuteLength / 1000.0);
+      readAt_ = gameClock().time() + std::min(Pace().secondsAfterClip(), longestMinute_ / 1000.0);
     };
     OnMatchAction.add(*this, [=](const MatchAction& action) {
       if (!action.text.isEmpty()) keep();
@@ -111,6 +111,7 @@ void MatchController::Apply(const Json& message) {
   const Members member(message);
 
   member.ifReadable("min_length_ms", minuteLength);
+  longestMinute_ = std::max(longestMinute_, minuteLength);
   QString refusal;
   member.ifReadable("skip_error", refusal);
   if (refusal == "skip_block_online") OnLiveActionError.raise(MatchSkip::BOTHONLINE);

@@ -61,7 +61,7 @@ Routine MatchSequence::RunMatchActionsFromHere() {
     const bool isLate = told_ < late_;
     if (isLate || !ClipViewer::CanShow(*next)) {
       const MatchPace pace = controller_.Pace();
-      const double wait = isLate ? pace.secondsAfterClip() / 2 : pace.secondsInSequence(*next);
+      const double wait = isLate ? pace.secondsAfterClip() : pace.secondsInSequence(*next);
       Tell(*next);
       co_await seconds(wait);
       continue;

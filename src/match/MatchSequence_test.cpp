@@ -162,18 +162,22 @@ TEST_F(MatchSequenceTest, ACornerComesDownBeforeTheNextMinuteUnlessAChanceShowsW
 
 TEST_F(MatchSequenceTest, ALineThatCameLateIsReadBeforeTheNextMinute) {
   open(match(), true);
-  const auto tell = [this](int number, const char* line) {
+  const auto tell = [this](int number, const char* line, int length) {
     Json message = minute(number, {event(homeId, line)});
-    message["min_length_ms"] = 1000;
+    message["min_length_ms"] = length;
     controller.LiveConnectionOnMessage(message);
     pass(0.2);
   };
-  tell(1, "Late");
-  tell(2, "In time");
+  tell(1, "Late", 1000);
+  tell(2, "Small talk", 400);
   pass(0.5);
   EXPECT_THAT(heard, ElementsAre("Late"));
   pass(0.5);
-  EXPECT_THAT(heard, ElementsAre("Late", "In time"));
+  EXPECT_THAT(heard, ElementsAre("Late", "Small talk"));
+  tell(3, "In time", 1000);
+  EXPECT_THAT(heard, ElementsAre("Late", "Small talk")) << "its minute is over, but not read yet";
+  pass(0.8);
+  EXPECT_EQ(heard.back(), "In time");
 }
 
 TEST_F(MatchSequenceTest, AGoalThatCameLateIsSeenBeforeTheNextMinute) {

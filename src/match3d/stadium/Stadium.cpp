@@ -133,12 +133,12 @@ QImage Stadium::draw(const MovingClip::Moment& moment, std::vector<Performer>& p
           performers[i].place(moment.people[i], moves[i], lens.pixelsPerMetre(moment.people[i].crown));
     }
   });
-  std::erase_if(scene.placements, [](const Placement& person) { return !person.mesh; });
   Shadows shadows(lens);
   for (const std::size_t i : present) {
-    addProp(scene, moment.people[i], moves[i], boardNumber);
+    if (scene.placements[i].mesh) addProp(scene, moment.people[i], moves[i], boardNumber);
     shadows.addFigure(moment.people[i].standing, moves[i]);
   }
+  std::erase_if(scene.placements, [](const Placement& person) { return !person.mesh; });
   addThings(scene, moment);
   scene.placements.insert(scene.placements.end(), additions.things.begin(), additions.things.end());
   if (moment.ball) shadows.addBall(*moment.ball, ballRadius);
