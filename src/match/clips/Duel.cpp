@@ -64,16 +64,22 @@ Story begunWith(const Story& duel, Story story) {
   return story;
 }
 
-/// How near those who have come for the duel get to anybody else, and to the winner when it's over.
+/// How near those who have come for the duel get to anybody else, and to the winner and each other when it's over.
 float freedomIn(const Story& duel, const Story& story) {
   constexpr double over = 0.5;
   constexpr QVector2D far(1e3f, 0);
+  const auto afterDuel = [=](Track track) {
+    std::fill_n(track.begin(), moment(won + over), far);
+    return track;
+  };
   const QHash<QString, Track> all = tracksOf(duel);
   QHash<QString, Track> others = tracksOf(story);
-  std::fill_n(others[story.ballOwner].begin(), moment(won + over), far);
+  others[story.ballOwner] = afterDuel(others[story.ballOwner]);
   float free = 1e9f;
   for (const auto& [who, start] : duel.people) {
-    if (!others.contains(who)) free = std::min(free, freedomOf(all[who], others));
+    if (others.contains(who)) continue;
+    free = std::min(free, freedomOf(all[who], others));
+    others.insert(who, afterDuel(all[who]));
   }
   return free;
 }

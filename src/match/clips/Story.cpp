@@ -231,7 +231,8 @@ void Story::clearTheWay() {
       if (chase.who != who || chase.from > kick) continue;
       const QVector2D caught = run[moment(std::min(chase.to, kick))], away = chase.place - caught;
       const float beside = std::max(std::abs(away.x()), aside);
-      chase.place = caught + QVector2D(away.x() < 0 ? -beside : beside, std::max(away.y(), behind));
+      const float own = behind * float(chase.who.mid(3).toInt());  // or two would run to the same place
+      chase.place = caught + QVector2D(away.x() < 0 ? -beside : beside, std::max(away.y(), own));
     }
   }
 }
