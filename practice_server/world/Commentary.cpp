@@ -184,7 +184,7 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   if (!choice.line) return {};
   Json line = *choice.line;
   if (neighbours.isCutShort) line["text"] = "";
-  ++timesTold_[jokeOf(line)];
+  timesTold_[jokeOf(line)] += line.contains("joke") ? 2 : 1;  // rather a line again than the same joke
   if (line["text"] != "") heard_[line["text"]] = match_;
   const StoryBook& book = StoryBook::Instance();
   const QString clipName = QString::fromStdString(choice.clip);

@@ -262,8 +262,9 @@ TEST_F(CommentaryTest, NoMissLooksLikeAnotherWhileOthersAreLeft) {
   EXPECT_LT(repeated, misses / 30) << "only some fit after a free kick";
 }
 
-TEST_F(CommentaryTest, NobodySlipsTwiceAMatchNorDoesTheWoodworkHelpTwice) {
-  for (const std::set<std::string>& alike : {std::set<std::string>{"miss2", "miss6"}, {"miss5"}}) {
+TEST_F(CommentaryTest, ASlipTheWoodworkAndAnOverheadKickAreSeenOnceAMatch) {
+  using Clips = std::set<std::string>;
+  for (const Clips& alike : {Clips{"miss2", "miss6"}, Clips{"miss5"}, Clips{"acrobat1", "acrobat5", "acrobat8"}}) {
     int times = 0;
     for (unsigned seed = 0; seed < 100; ++seed) {
       int misses = 0, before = times;
