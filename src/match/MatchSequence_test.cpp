@@ -59,7 +59,7 @@ TEST(StoryBookTest, HoweverAClipIsToldItHasTheSamePeopleAndTakesAsLong) {
 }
 
 TEST(StoryBookTest, NobodyRunsThroughAnother) {
-  constexpr float body = 0.5f;        // metres from one's middle to the other's
+  constexpr float body = 0.5f;           // metres from one's middle to the other's
   constexpr std::ptrdiff_t glimpse = 3;  // tenths of a second
   const StoryBook& book = StoryBook::Instance();
   const auto longestInside = [](const Track& one, const Track& other) {
@@ -79,11 +79,12 @@ TEST(StoryBookTest, NobodyRunsThroughAnother) {
                                           {.view = view, .passer = "att2"}};
       for (const Staging& staging : stagings) {
         if (staging.isFree && !book.follows(clip, "finrun1")) continue;
+        SCOPED_TRACE(
+            QStringLiteral("%1, view %2, staging %3").arg(clip).arg(view).arg(&staging - &stagings[0]).toStdString());
         const QHash<QString, Track> tracks = tracksOf(book.story(clip, staging));
         for (auto one = tracks.begin(); one != tracks.end(); ++one) {
           for (auto other = std::next(one); other != tracks.end(); ++other) {
             EXPECT_LE(longestInside(*one, *other), glimpse)
-                << clip.toStdString() << ", view " << view << ", duel " << staging.isWon * (staging.duel + 1) << ": "
                 << one.key().toStdString() << " and " << other.key().toStdString();
           }
         }
