@@ -561,7 +561,7 @@ TEST(MovingClipTest, AnArmAroundANeighbourNeverHangsInTheAir) {
 /// One still reads then: somebody comes at him, or he passes.
 TEST(MovingClipTest, HardlyEverIsWhoeverWinsTheBallLeftAloneWithItAfterTheClip) {
   constexpr double reading = 2;  // seconds
-  static const QStringList attacks{"pokes", "slides"};
+  static const QStringList attacks{"pokes", "jostles", "slides"};
   int clips = 0, alone = 0;
   const auto watch = [&](const MovingClip& clip, const Story& story) {
     const auto isPlay = [&](const Story::Deed& deed) {
@@ -675,6 +675,25 @@ struct Cast {
     return (feet(personAt(who, seconds)) - *clip.at(seconds).ball).length();
   }
 };
+
+TEST(MovingClipTest, InQuietPlayOneSeldomSlidesAndIsSoonOnHisFeetAgain) {
+  constexpr double soon = 2.5;      // seconds
+  constexpr float standing = 1.5f;  // metres
+  static const QStringList slides{"slides", "tackles"}, others{"pokes", "jostles", "robs"};
+  int slid = 0, stayedUp = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    for (const Story::Deed& deed : story.deeds) {
+      stayedUp += others.contains(deed.verb);
+      if (!slides.contains(deed.verb)) continue;
+      ++slid;
+      const double seconds = story.shownTime(deed.at) - story.shownTime(story.start);
+      EXPECT_GT((Cast{clip, story}.personAt(deed.who, seconds + soon).crown.y()), standing) << deed.who.toStdString();
+    }
+  };
+  watchAll(watch, QRegularExpression("^quiet"));
+  EXPECT_GT(slid, 0);
+  EXPECT_GT(stayedUp, 4 * slid);
+}
 
 TEST(MovingClipTest, TheBallIsWonInADuelThatOneSees) {
   constexpr float atFeet = 1.3f, together = 6.5f;  // metres
