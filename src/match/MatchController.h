@@ -41,6 +41,8 @@ class MatchController : public MatchPlayback {
   const Zarvo::PostMatch* Verdict() const;
   /// Null when the match is or was played.
   const Zarvo::MatchReport::Forfeit* ForfeitResult() const;
+  /// Something is shown of which the server doesn't know: the live minute lasts so many seconds longer.
+  void Prolong(double seconds) { minuteEndsAt_ += seconds; }
   bool IsSubscribed() const { return subscription_.has_value(); }
 
   qint64 matchId = 0;

@@ -230,6 +230,23 @@ TEST_F(MatchSequenceTest, AGoalThatCameLateIsSeenBeforeTheNextMinute) {
   EXPECT_THAT(heard, ElementsAre("<goal3>", "Goal", "Kick-off"));
 }
 
+TEST_F(MatchSequenceTest, ALiveMatchEndsAfterTheWhistleThoughAGoalWasSeenAgainBeforeIt) {
+  constexpr double again = 2.5;  // seconds
+  const StoryBook& book = StoryBook::Instance();
+  const double untilWhistle = book.lengthOf("goal3");
+  open(match(), true);
+  Json last = minute(90, {withClip(event(homeId, "Goal"), "goal3"), withClip(event(homeId, "Peep!"), "refblow_break")},
+                     "half2");
+  last["min_length_ms"] = int(1000 * (untilWhistle + book.lengthOf("refblow_break")));
+  controller.LiveConnectionOnMessage(last);
+  controller.LiveConnectionOnMessage({{"match_end", true}});
+  pass(untilWhistle);
+  sequence.clipViewer.HoldUntil(gameClock().time() + again);
+  controller.Prolong(again);
+  pass(20);
+  EXPECT_THAT(heard, ElementsAre("<goal3>", "Goal", "<refblow_break>", "Peep!", "end"));
+}
+
 TEST_F(MatchSequenceTest, NobodyPlaysTwoParts) {
   Zarvo::MatchClubs clubs;
   clubs.home.id = 1;

@@ -143,14 +143,14 @@ void ClipScreen::film(const ClipAction& clip, bool hasNames) {
   overAt_ = startedAt_ + clip.clipLenght;
 }
 
-/// First they cheer, or one sees some of the others' sorrow. There is no time for it when something else is to begin.
+/// First they cheer, or one sees some of the others' sorrow. A whistle waits for it, but not what is about to begin.
 Routine ClipScreen::seeGoalAgain(ClipAction after) {
   constexpr double cheered = 2, sorrow = 1.1;  // seconds
   const bool isGoal = after.ClipMatchAction.effect == MatchEffect::GOAL;
   const bool isJoy = !StoryBook::Instance().hasBall(after.clipName);
   const auto isNextWaiting = [this] { return !std::isinf(viewer_->NextStartsAt()); };
   co_await seconds((isGoal ? after.clipLenght + cheered : isJoy ? after.clipLenght : sorrow) - Wipe::takes);
-  if (!goal_ || isBallAtRest_ || viewer_->HasNext() || isNextWaiting()) co_return;
+  if (!goal_ || isBallAtRest_ || isNextWaiting()) co_return;
 
   ClipAction goal = *std::exchange(goal_, std::nullopt);
   goal.staging.again = ++secondLook_;
@@ -158,7 +158,7 @@ Routine ClipScreen::seeGoalAgain(ClipAction after) {
   wipe_ = {gameClock().time() + Wipe::takes, goal.isOfHome ? goal.homeColour : goal.awayColour};
   const double until = wipe_.coversAt + goal.clipLenght;
   viewer_->HoldUntil(until);
-  OnSecondLook.raise();
+  OnSecondLook.raise(until - gameClock().time());
   co_await seconds(Wipe::takes);
   film(goal, false);
   restsUntil_ = overAt_;

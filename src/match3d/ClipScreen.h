@@ -44,8 +44,8 @@ class ClipScreen : public SceneView {
   std::vector<const QQuickItem*> notes;
   const QQuickItem* buttons = nullptr;
 
-  /// A goal is seen again.
-  Event<> OnSecondLook;
+  /// A goal is seen again, which takes so many seconds.
+  Event<double> OnSecondLook;
 
  Q_SIGNALS:
   void playsOnChanged();

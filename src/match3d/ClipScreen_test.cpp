@@ -174,7 +174,7 @@ TEST_F(ClipScreenTest, AGoalIsSeenAgainBeforeTheKickOff) {
   } const reactions[] = {{"player_celebrate1", 2.6}, {"quiet_beaten1", 0.8}};
   int looks = 0;
   const Owner owner;
-  screen.OnSecondLook.add(owner, [&] { ++looks; });
+  screen.OnSecondLook.add(owner, [&](double) { ++looks; });
   for (const auto& [clip, lasts] : reactions) {
     SCOPED_TRACE(clip);
     looks = 0;
@@ -202,12 +202,18 @@ TEST_F(ClipScreenTest, AGoalIsSeenAgainBeforeTheKickOff) {
   }
 }
 
-TEST_F(ClipScreenTest, AWhistleSoonAfterAGoalDoesNotWaitForASecondLook) {
-  int looks = 0;
+TEST_F(ClipScreenTest, AWhistleSoonAfterAGoalWaitsUntilThatWasSeenAgain) {
+  QStringList seen;
+  double lookEndsAt = 0;
   const Owner owner;
-  screen.OnSecondLook.add(owner, [&] { ++looks; });
+  viewer.OnClipStarted.add(owner, [&](const QString& clip) { seen << clip; });
+  screen.OnSecondLook.add(owner, [&](double seconds) {
+    seen << "again";
+    lookEndsAt = gameClock().time() + seconds;
+  });
   for (const char* reaction : {"player_celebrate1", "quiet_beaten1"}) {
     SCOPED_TRACE(reaction);
+    seen.clear();
     MatchActions minute(3);
     minute[0].effect = MatchEffect::GOAL;
     minute[0].vid = {.id = "goal_low_left", .empty = false};
@@ -215,12 +221,12 @@ TEST_F(ClipScreenTest, AWhistleSoonAfterAGoalDoesNotWaitForASecondLook) {
     minute[2].vid = {.id = "refblow_break", .empty = false};
     ASSERT_TRUE(viewer.PrepareSequenceData(minute));
     viewer.Play(false);
-    const QString whistle = StoryBook::Instance().sceneOf("refblow_break");
-    ASSERT_TRUE(passUntil([&] { return !screen.scenes().isEmpty() && screen.scenes().back() == whistle; }));
-    EXPECT_EQ(looks, 0);
+    ASSERT_TRUE(passUntil([&] { return seen.contains("refblow_break"); }));
+    EXPECT_THAT(seen, testing::ElementsAre("goal_low_left", reaction, "again", "refblow_break"));
+    EXPECT_NEAR(gameClock().time(), lookEndsAt, 0.2);
     screen.showGreeting();
     pass(5);
-    EXPECT_EQ(looks, 0) << "the half is over";
+    EXPECT_EQ(seen.size(), 4) << "the half is over";
     screen.rollBall();
   }
 }

@@ -32,7 +32,8 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   };
   rendertexture->notes = {homeNotes->rows, awayNotes->rows};
   rendertexture->buttons = buttons;
-  rendertexture->OnSecondLook.add(*this, [this, &commentary] {
+  rendertexture->OnSecondLook.add(*this, [this, &controller, &commentary](double seconds) {
+    controller.Prolong(seconds);
     commentary.effectsPresenter.EndEffect();
     tween::after(*this, Wipe::takes, [this] { confetti->ClearEmission(); });
   });
