@@ -12,14 +12,60 @@ MovingClip::MovingClip(const QString& name, const Staging& staging)
   plan_.emplace(story_, routes_);
   for (const auto& [who, start] : story_.people) actors_.emplace_back(who, story_, routes_, *plan_);
   if (story_.hasBall) ball_.emplace(*plan_, actors_);
-  const Performance play{actors_, *plan_, ball_ ? &*ball_ : nullptr, story_.isFilmedFromOtherSide};
+  awaitShots();
+  film();
+  cut();
+}
+
+/// Nobody looks away from a shot just before it's decided, nor before one has seen it in the net.
+void MovingClip::awaitShots() {
+  constexpr double thrill = 0.3, seen = 0.2;  // seconds
+  if (!ball_) return;
+  for (Story::CameraShot& shot : story_.shots) {
+    for (const Ball::Shot& flight : ball_->shots()) {
+      const double cut = story_.shownTime(shot.from), decided = story_.shownTime(flight.until) + seen;
+      const bool isOnItsWay = shot.from > flight.from && cut > story_.shownTime(flight.arrives) - thrill;
+      if (isOnItsWay && cut < decided) shot.from = story_.storyTime(decided);
+    }
+  }
+}
+
+void MovingClip::film() {
   for (auto shot = story_.shots.cbegin(); shot != story_.shots.cend(); ++shot) {
     constexpr double lastOne = 3.5, rest = 0.7;  // seconds
     const double end = std::max(shot->from + lastOne, story_.storyTime(skipped_ + length_) + rest);
-    const double until = shot + 1 == story_.shots.cend() ? end : (shot + 1)->from;
-    shots_.emplace_back(*shot, until, play);
+    shots_.push_back(filmed(*shot, shot + 1 == story_.shots.cend() ? end : (shot + 1)->from));
   }
-  cut();
+}
+
+/// If a shot that is on its way would turn round in the picture, the camera goes over to its other side. And nobody
+/// looks back at a ball that has just flown into the net: the last camera stays on.
+FilmedShot MovingClip::filmed(const Story::CameraShot& told, double until) const {
+  Performance play{actors_, *plan_, ball_ ? &*ball_ : nullptr, story_.isFilmedFromOtherSide};
+  const FilmedShot usual(told, until, play);
+  if (shots_.empty()) return usual;
+  const FilmedShot& last = shots_.back();
+  play.beyond = flightAt(told.from);
+  if (play.beyond) {
+    const QVector3D way = unit(play.beyond->to - play.beyond->from);
+    // The clip before may have shown the kick: they play to the right there, or to the left.
+    const float before = told.from > story_.start ? last.across(way, told.from) : play.isMirrored ? way.z() : -way.z();
+    if (before * usual.across(way, told.from) < -0.01f) return {told, until, play};
+  }
+  const bool isInNet = told.whom == "ball" && ball_ && !ball_->netHits().empty();
+  const bool looksBack = isInNet && QVector3D::dotProduct(last.ahead(told.from), usual.ahead(told.from)) < 0;
+  return looksBack ? last.stopped(told.from) : usual;
+}
+
+/// Of the shot that is on its way then.
+std::optional<Flight> MovingClip::flightAt(double seconds) const {
+  if (!ball_) return {};
+  for (const Ball::Shot& shot : ball_->shots()) {
+    const QVector3D grass(1, 0, 1);
+    if (seconds > shot.from && seconds < shot.arrives)
+      return Flight{ball_->place(shot.from) * grass, ball_->place(shot.arrives) * grass};
+  }
+  return {};
 }
 
 /// A cut just before the end waits until the clip rests, which it doesn't when another one follows at once.

@@ -49,7 +49,11 @@ class MovingClip {
   static constexpr double glance = 0.6;  // seconds that each lasts at least
 
  private:
+  void awaitShots();
+  void film();
+  FilmedShot filmed(const Story::CameraShot& told, double until) const;
   void cut();
+  std::optional<Flight> flightAt(double seconds) const;
 
   Story story_;
   double length_, skipped_;

@@ -4,6 +4,7 @@
 
 #include "match3d/camera/CameraSetup.h"
 #include "match3d/camera/Lens.h"
+#include "match3d/play/BallPlan.h"
 #include "match3d/play/Pitch.h"
 #include "match3d/play/Verbs.h"
 #include "testing/Play.h"
@@ -460,6 +461,45 @@ TEST(MovingClipTest, TheCameraHoldsStillWhileTheBallFliesToTheKeeperOrDropsInThe
   };
   watchAll(watch, QRegularExpression("^([Gg]oal|penaltygoal|save|miss|freekick)"));
   EXPECT_GT(pictures, 1000);
+}
+
+TEST(MovingClipTest, NoShotTurnsRoundInThePictureNorIsItCutOffBeforeItIsDecided) {
+  constexpr double thrill = 0.3, moment = 0.01;  // seconds
+  constexpr float clear = 0.2f;
+  int goals = 0, others = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    QHash<QString, Route> routes;
+    for (const auto& [who, start] : story.people) routes.insert(who, Route(story, who, start));
+    const BallPlan plan(story, routes);
+    const auto shown = [&](double seconds) { return story.shownTime(seconds) - story.shownTime(story.start); };
+    for (auto kick = plan.touches().begin(); kick + 1 < plan.touches().end(); ++kick) {
+      const BallPlan::Touch& end = *(kick + 1);
+      const double from = shown(kick->at), arrives = shown(end.at);
+      const bool isShot = kick->who.startsWith("att") && kick->verb.after == AfterTouch::Flies;
+      if (!isShot || end.who.startsWith("att") || from < 0 || arrives > clip.length()) continue;
+      const QVector3D way = *clip.at(arrives).ball - *clip.at(from).ball;
+      const auto across = [&](double seconds) {  // 1 when it flies to the right
+        const Camera camera = clip.at(seconds).camera;
+        const QVector3D right = QVector3D::crossProduct(camera.target - camera.eye, {0, 1, 0}).normalized();
+        return QVector3D::dotProduct(right, way) / std::hypot(way.x(), way.z());
+      };
+      double until = arrives;
+      while (end.isInGoal && clip.at(until).ball->z() > 0.5f - goalDepth) until += moment;
+      for (double seconds = from + moment; seconds < until; seconds += moment) {
+        if (clip.shotAt(seconds) == clip.shotAt(seconds - moment)) continue;
+        EXPECT_LT(seconds, arrives - thrill + moment) << "a cut while it's decided at " << arrives;
+        const float before = across(seconds - moment), after = across(seconds);
+        EXPECT_FALSE(before * after < 0 && std::min(std::abs(before), std::abs(after)) > clear)
+            << "it turns round at " << seconds << ": " << before << ", " << after;
+      }
+      if (end.isInGoal)
+        EXPECT_TRUE(isInPicture(clip.at(until).camera, *clip.at(until).ball)) << "in the net at " << until;
+      ++(end.isInGoal ? goals : others);
+    }
+  };
+  watchAll(watch);
+  EXPECT_GT(goals, 80);
+  EXPECT_GT(others, 100);
 }
 
 TEST(MovingClipTest, HardlyEverRunsAPostThroughWhomTheShotIsAbout) {
