@@ -52,6 +52,8 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::PenaltyTaken, {"PenaltyTaken", "a", "goal"}},
                                              {Moment::KickHasWon, {"KickHasWon", "a", "goal"}},
                                              {Moment::SaveHasWon, {"SaveHasWon", "a", "pen_miss"}},
+                                             {Moment::MissHasWon, {"MissHasWon", "a", "pen_miss"}},
+                                             {Moment::PenaltySaved, {"PenaltySaved", "a", "pen_miss"}},
                                              {Moment::PenaltyMissed, {"PenaltyMissed", "a", "pen_miss"}},
                                              {Moment::Joy, {"Joy", "a"}},
                                              {Moment::Sorrow, {"Sorrow"}},

@@ -49,7 +49,9 @@ enum class Moment {
   PenaltyTaken,
   KickHasWon,
   SaveHasWon,
-  PenaltyMissed,
+  MissHasWon,
+  PenaltySaved,
+  PenaltyMissed,  // nobody has touched it
   Joy,
   Sorrow,   // of those who have let it in; one only sees it
   Acclaim,  // for who has decided a shoot-out; one only sees it

@@ -477,8 +477,9 @@ Json MatchSimulation::penalty(Side& side, Man& taker, const Man* helper) {
   }
   const bool isLast = half_ == Penalties && isShootOutDecided();
   const Moment scored = isLast ? Moment::KickHasWon : Moment::PenaltyTaken,
-               missed = isLast ? Moment::SaveHasWon : Moment::PenaltyMissed;
-  content.push_back(tell(side, isGoal ? scored : missed, &taker));
+               saved = isLast ? Moment::SaveHasWon : Moment::PenaltySaved,
+               missed = isLast ? Moment::MissHasWon : Moment::PenaltyMissed;
+  content.push_back(tell(side, isGoal ? scored : isOnTarget ? saved : missed, &taker));
   if (isGoal && helper) content.push_back(tell(side, afterGoalOf(side), &taker, helper));
   return event("penalty", side, std::move(content), Json::array({{{"shot", shot}}}));
 }

@@ -417,7 +417,7 @@ TEST_F(QuietPlayTest, AfterAShotItGoesOnWithTheKeeperAndThenBeforeHisGoal) {
     ASSERT_NE(keeper, play.cast.end()) << play.clipName.toStdString();
     EXPECT_EQ(keeper->player->id, 200 + MatchPlayer::GK);
   }
-  EXPECT_THAT(shown[1], testing::AnyOf("keeper_plays", "header_back", "played_out")) << "that save was no catch";
+  EXPECT_THAT(shown[1], testing::AnyOf("keeper_plays", "by_air", "played_out")) << "that save was no catch";
   const ClipAction play = viewer.QuietPlay(shown);
   EXPECT_EQ(play.cast.front().club, 2);
   EXPECT_EQ(play.staging.depth, 1);
