@@ -468,6 +468,26 @@ TEST_F(CommentaryTest, TheLastKickOfAShootOutIsAnnouncedAndItsHeroAcclaimed) {
   EXPECT_LT(savedLast, shootOuts);
 }
 
+TEST_F(CommentaryTest, NoKeeperSavesAPenaltyThatGoesPastTheGoal) {
+  std::map<std::string, std::set<std::string>> clips;
+  for (unsigned seed = 0; seed < 60; ++seed) {
+    for (const Json& half : play(seed)) {
+      for (const Json& minute : half) {
+        for (const Json& event : minute) {
+          if (event["name"] != "penalty" || event["parameters"][0]["shot"]["goal"] == true) continue;
+          for (const Json& content : event["content"]) {
+            const std::string clip = content["video"][0]["v"];
+            const bool isKick = clip == "save6" || clip.starts_with("quiet_spot");
+            if (isKick) clips[event["parameters"][0]["shot"]["target"]].insert(clip);
+          }
+        }
+      }
+    }
+  }
+  EXPECT_THAT(clips["on"], testing::ElementsAre("quiet_spot1", "save6"));
+  EXPECT_THAT(clips["off"], testing::ElementsAre("quiet_spot2", "quiet_spot3"));
+}
+
 TEST_F(CommentaryTest, EverybodyReadsItInHisLanguage) {
   Json german = play(1), english = german;
   Commentary::translate(german, "de-DE");
