@@ -36,6 +36,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::KeepersBall, {"KeepersBall", "d"}},
                                              {Moment::Missed, {"Missed", "a", "miss"}},
                                              {Moment::LastMiss, {"LastMiss", "a", "miss"}},
+                                             {Moment::Stopped, {"Stopped", "a"}},
                                              {Moment::Out, {"Out"}},
                                              {Moment::Hurt, {"Hurt"}},
                                              {Moment::GoesOn, {"GoesOn"}},

@@ -33,9 +33,10 @@ enum class Moment {
   KeepersBall,
   Missed,
   LastMiss,
-  Out,     // behind the side line, before a change; one only sees it
-  Hurt,    // without anybody's doing; the same
-  GoesOn,  // after a miss, a foul or a change; the same
+  Stopped,  // before anybody shoots
+  Out,      // behind the side line, before a change; one only sees it
+  Hurt,     // without anybody's doing; the same
+  GoesOn,   // after a miss, a foul or a change; the same
   CornerGiven,
   Foul,
   BadFoul,

@@ -7,6 +7,7 @@
 #include <QRegularExpression>
 #include <set>
 
+#include "match/MatchAction.h"
 #include "match/clips/Story.h"
 #include "practice_server/world/MatchCards.h"
 
@@ -61,7 +62,8 @@ QString doerIn(const QString& clip) {
   if (clip.startsWith("sub")) return story.ways.front().who;
   const bool isShot = clip.startsWith("goal") || clip.startsWith("Goal") || clip.startsWith("save") ||
                       clip.startsWith("miss") || clip.startsWith("penalty");
-  static const QStringList crossed{"acrobat", "header_won", "keeper_clash"};  // it's about who is there for it
+  static const QStringList crossed{"acrobat", "header_won", "keeper_clash",
+                                   "cross_claimed"};  // it's about who is there for it
   if (!isShot && !crossed.contains(StoryBook::Instance().sceneOf(clip))) return passIn(clip).first;
   // Afterwards a defender may clear the ball.
   std::erase_if(story.deeds, [](const Story::Deed& deed) { return !deed.who.startsWith("att"); });
@@ -192,6 +194,40 @@ TEST_F(CommentaryTest, EachSceneFollowsFromTheOneBefore) {
   EXPECT_GT(told["cornerkick1"], 50);
   EXPECT_GT(told["freeplan"] + told["freeplan1"], 50);
   EXPECT_GT(told["wingstart"], 50);
+}
+
+TEST_F(CommentaryTest, OneInFiveAttacksComesToNothingAndNobodyKnowsWhichOne) {
+  const StoryBook& book = StoryBook::Instance();
+  int attacks = 0, stopped = 0;
+  std::map<std::string, std::set<std::string>> endings, beginnings;
+  for (unsigned seed = 0; seed < 100; ++seed) {
+    for (const Json& half : play(seed)) {
+      for (const Json& events : half) {
+        for (const Json& event : events) {
+          const Json& told = event["content"];
+          const bool isAttack = event["name"] == "play" || event["name"] == "shot" || event["name"] == "goal";
+          if (!isAttack || told.empty()) continue;
+          const std::string line = told[0]["texts"][0]["line"]["words"];
+          if (!line.ends_with("...")) continue;
+          ++attacks;
+          beginnings[event["name"]].insert(line);
+          if (event["name"] != "play") continue;
+          ++stopped;
+          ASSERT_GE(told.size(), 2u);
+          const std::string before = told[0]["video"][0]["v"], end = told[1]["video"][0]["v"];
+          endings[end].insert(before);
+          EXPECT_TRUE(book.follows(QString::fromStdString(end), QString::fromStdString(before)))
+              << before << ", " << end;
+          const auto ball = BallZone::toldBy(QString::fromStdString(told.back()["highlight"]));
+          EXPECT_EQ(ball->isHomeNext(), event["club"] != clubs["home"]["id"]) << end;
+        }
+      }
+    }
+  }
+  EXPECT_NEAR(double(stopped) / attacks, 0.2, 0.05);
+  EXPECT_EQ(endings.size(), 5u);
+  for (const auto& [end, before] : endings) EXPECT_GE(before.size(), 3u) << end;
+  EXPECT_TRUE(std::ranges::includes(beginnings["shot"], beginnings["play"]));
 }
 
 TEST_F(CommentaryTest, WhoWinsTheBallHasIt) {

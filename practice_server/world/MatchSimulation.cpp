@@ -162,6 +162,10 @@ MatchSimulation::Man* MatchSimulation::pickFielder(Side& side, const Man* except
   return pickMan(side, [&](const Man& man) { return man.place == goalPlace || &man == except ? 0 : 1; });
 }
 
+MatchSimulation::Man* MatchSimulation::pickShooter(Side& side) {
+  return pickMan(side, [&](const Man& man) { return shareOfChances(man.place, side.focus) * man.skill.attack; });
+}
+
 MatchSimulation::Man* MatchSimulation::pickSubstitute(Side& side, const Man& leaving) {
   const auto worth = [&](const Man& man) {
     const SkillSum& skill = man.skill;
@@ -334,15 +338,19 @@ Json MatchSimulation::quiet(Side& side) {
   const Dice before = dice_;  // chatter must not change the match
   // One sees more of those who have the ball than of how the others win it.
   Side& seen = hasBall(side) || dice_.happens(0.3) ? side : otherThan(side);
-  Man* main = pickFielder(seen);
-  Man* other = pickFielder(seen, main);
   Json quiet = event("play", seen, Json::array());
   const int last = sections[half_].last;
   const bool isLast = addedTime_ > 0 && minute_ == last + addedTime_;
+  const bool isScene = isLast || (!hasStory_ && dice_.happens(0.14)),
+             isAttack = !isLast && !wasStopped_ && dice_.happens(0.5);
+  Man* main = isAttack ? pickShooter(seen) : pickFielder(seen);
+  Man* other = pickFielder(seen, main);
   const auto boostsNext = [this](const Side& one) { return one.plan.minute == total_ + 1; };
   const bool isLastWord = addedTime_ > 2 && keepsLastAttack() && minute_ + 2 == last + addedTime_;
   const bool isCutShort = minute_ + 1 == last || std::ranges::any_of(sides_, boostsNext);  // by added time or a card
-  if (main && other && (isLast || (!hasStory_ && dice_.happens(0.2)))) {
+  if (main && other && isScene && isAttack) {
+    quiet["content"] = stoppedAttack(seen, *main, *other);
+  } else if (main && other && isScene) {
     quiet["content"].push_back(
         tell(seen, Moment::Quiet, main, other,
              {.hasBall = hasBall(seen), .depth = depthOf(seen), .needsBall = isLast, .isCutShort = isLast}));
@@ -356,10 +364,18 @@ Json MatchSimulation::quiet(Side& side) {
   return quiet;
 }
 
+Json MatchSimulation::stoppedAttack(Side& side, const Man& runner, const Man& helper) {
+  wasStopped_ = true;
+  const Json end = tell(side, Moment::Stopped, &runner, &helper);
+  const Commentary::Neighbours neighbours{.after = end, .hasBall = hasBall(side), .depth = depthOf(side)};
+  Json told = Json::array({tell(side, Moment::BuildUp, &runner, &helper, neighbours), end});
+  goOn(told, side, Moment::GoesOn);
+  return told;
+}
+
 Json MatchSimulation::attack(Side& side) {
   Side& rivals = otherThan(side);
-  Man* shooter =
-      pickMan(side, [&](const Man& man) { return shareOfChances(man.place, side.focus) * man.skill.attack; });
+  Man* shooter = pickShooter(side);
   Man* helper = pickFielder(side, shooter);
   if (!shooter || !helper) return quiet(side);
   if (dice_.happens(0.02)) {
@@ -406,6 +422,7 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   const auto tellIt = [&](Moment moment, const Commentary::Neighbours& neighbours) {
     return tell(side, isLastAttack_ ? lastOf(moment) : moment, &shooter, &helper, neighbours);
   };
+  wasStopped_ = false;
   Json told = Json::array();
   const bool hasCorner = isLastAttack_ || (!hasToldCorner_ && end != Moment::Missed);
   if (isSetPiece && (isCorner ? hasCorner : !hasToldFreeKick_))

@@ -124,6 +124,7 @@ class MatchSimulation {
 
   Man* pickMan(Side& side, const std::function<double(const Man&)>& weight);
   Man* pickFielder(Side& side, const Man* except = nullptr);
+  Man* pickShooter(Side& side);
   Man* pickSubstitute(Side& side, const Man& leaving);
   Man* keeperOf(Side& side);
 
@@ -162,6 +163,8 @@ class MatchSimulation {
   Json foul(Side& side);
   Json injure(Side& side);
   Json quiet(Side& side);
+  /// Begins like a chance, so that one never knows.
+  Json stoppedAttack(Side& side, const Man& runner, const Man& helper);
   Json sendOff(Side& side, Man& man, bool isSecondYellow);
   Man& nextTaker(Side& side);
   Json takeKick();
@@ -199,6 +202,7 @@ class MatchSimulation {
   bool isHomeOnBall_ = true;
   int homeDepth_ = 3;  // where the ball is, as the home club counts
   bool isSpread_ = false, hasMissed_ = false;
+  bool wasStopped_ = false;    // the last attack that was told, before anybody shot
   bool isLastAttack_ = false;  // in this minute
   bool isAllIn_ = false;       // they are behind, and even the keeper goes forward for a corner
   double awaited_ = 0.5;       // how many chances one would expect since the last one

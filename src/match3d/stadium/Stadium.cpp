@@ -93,6 +93,7 @@ Stadium::Stadium()
     : props_{{"yellow", cardShape({1, 0.86f, 0.10f})},
              {"red", cardShape({0.90f, 0.10f, 0.12f})},
              {"whistle", whistleShape()},
+             {"flag", linesmanFlagShape()},
              {"bag", bagShape()},
              {"stretcher", stretcherShape()}},
       ball_(footballShape()),
