@@ -258,7 +258,7 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
   } else {
     // The ball rests while a change is told, so that it is the minute's own story.
     for (Side& side : sides_) {
-      if (!isLastAttack_) considerChanges(side);
+      if (!keepsLastAttack()) considerChanges(side);
       if (total_ == side.plan.minute) boost(side.id, side.plan.line);
     }
     if (announced_.empty()) announced_.push_back(play());
@@ -276,7 +276,7 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
 }
 
 void MatchSimulation::restForChanges(Json& events) {
-  if (!isTold_) return;
+  if (!isTold_) return coming_.clear();
   Json *first = nullptr, *last = nullptr;
   for (Json& event : events) {
     if (event["name"] != "substitution") continue;
@@ -328,6 +328,7 @@ Json MatchSimulation::play() {
     awaited_ = 0;
     return attack(side);
   }
+  if (keepsLastAttack()) return quiet(side);  // no whistle takes its drive
   if (dice_.happens(0.12)) return foul(otherThan(side));
   if (dice_.happens(0.004)) return injure(sides_[dice_.pick(0, 1)]);
   return quiet(side);
@@ -589,8 +590,11 @@ void MatchSimulation::considerChanges(Side& side) {
   if (side.isManaged || half_ == First || minute_ < 55) return;
   const bool isBehind = side.goals < otherThan(side).goals;
   if (isBehind && side.mentality < 6 && dice_.happens(0.05)) instruct(side.id, "mentality", side.mentality + 1);
-  const bool isTooSoon = isSpread_ && total_ < nextChangeAt_;
-  if (side.substitutionsLeft == 0 || isTooSoon || !dice_.happens(0.07)) return;
+  // Who watches sees them sooner, or several in one break, and none that stops play near the end.
+  const bool isBreak = isSpread_ && !coming_.empty();
+  const bool isUnwelcome = isSpread_ && !isBreak && (total_ < nextChangeAt_ || isLate());
+  const double share = isBreak ? 0.5 : isSpread_ ? 0.1 : 0.07;
+  if (side.substitutionsLeft == 0 || isUnwelcome || !dice_.happens(share)) return;
   const Man* tired = pickMan(side, [](const Man& man) { return man.place != goalPlace && !man.isFresh; });
   const Man* fresh = tired ? pickSubstitute(side, *tired) : nullptr;
   if (fresh) substitute(side.id, tired->id, fresh->id);
@@ -704,9 +708,9 @@ int MatchSimulation::lead() const {
 
 bool MatchSimulation::isTieLevel() const { return lead() == 0 && (!firstLeg_ || firstLeg_->home == sides_[1].goals); }
 
-bool MatchSimulation::isThriller() const {
-  return half_ % 2 == Second && minute_ + 10 >= sections[half_].last && std::abs(lead()) <= 1;
-}
+bool MatchSimulation::isLate() const { return half_ % 2 == Second && minute_ + 10 >= sections[half_].last; }
+
+bool MatchSimulation::isThriller() const { return isLate() && std::abs(lead()) <= 1; }
 
 bool MatchSimulation::keepsLastAttack() const {
   const bool isEnding = half_ == Second ? addedTime_ > 0 : minute_ + 2 >= sections[half_].last;

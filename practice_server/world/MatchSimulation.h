@@ -180,6 +180,7 @@ class MatchSimulation {
   /// How many goals the home club is ahead, in a second leg in both together.
   int lead() const;
   bool isTieLevel() const;
+  bool isLate() const;
   /// Level or one goal apart, and not long to go.
   bool isThriller() const;
   /// Then the next chance is the last attack, and comes in the last minute.

@@ -205,6 +205,40 @@ TEST_F(MatchSimulationTest, AnOpenMatchEndsWithAnAttackOfThoseWhoNeedIt) {
   EXPECT_GT(open["keeper"], 5);
 }
 
+TEST_F(MatchSimulationTest, NothingTakesTheDriveFromTheEndOfAMatch) {
+  const Team hosts = teamOf(world, world.clubs()[70]), guests = teamOf(world, world.clubs()[71]);
+  int changes = 0, breaks = 0, waits = 0;
+  for (unsigned seed = 0; seed < 80; ++seed) {
+    SCOPED_TRACE(seed);
+    MatchSimulation match(hosts, guests, false, seed), untold(hosts, guests, false, seed, false);
+    match.spreadChances();
+    bool isBoardUp = false;
+    while (!match.isOver()) {
+      const bool isOpen = std::abs(match.goals(true) - match.goals(false)) <= 1;
+      const MatchSimulation::Minute minute = match.playMinute();
+      const auto timesOf = [&](const char* name) {
+        return std::ranges::count(minute.events, name, [](const Json& event) { return event["name"]; });
+      };
+      const auto changesNow = timesOf("substitution");
+      changes += int(changesNow);
+      breaks += changesNow > 0;
+      if (minute.half != "half2") continue;
+      if (minute.number >= 80) EXPECT_EQ(changesNow, 0) << minute.number;
+      if (isBoardUp && isOpen && !match.isOver()) {
+        ++waits;
+        EXPECT_EQ(timesOf("play") + timesOf(MatchSimulation::smallTalk), std::ssize(minute.events)) << minute.number;
+      }
+      isBoardUp |= timesOf("added_time") > 0;
+    }
+    untold.spreadChances();
+    untold.playOut();
+    EXPECT_EQ(untold.score(), match.score()) << "told or not";
+  }
+  EXPECT_GT(waits, 50);
+  EXPECT_GT(changes, 80 * 2) << "they come all the same";
+  EXPECT_LT(breaks, changes * 9 / 10);
+}
+
 TEST_F(MatchSimulationTest, TheStrongerClubWinsMoreOftenButNotAlways) {
   for (Json& player : home["lineup"]) {
     for (Json& sum : player["skill_sum"]) sum = sum.get<int>() + 15;
