@@ -52,7 +52,7 @@ FilmedShot MovingClip::filmed(const Story::CameraShot& told, double until) const
     const float before = told.from > story_.start ? last.across(way, told.from) : play.isMirrored ? way.z() : -way.z();
     if (before * usual.across(way, told.from) < -0.01f) return {told, until, play};
   }
-  const bool isInNet = told.whom == "ball" && ball_ && !ball_->netHits().empty();
+  const bool isInNet = told.whom == "ball" && ball_ && !ball_->netHits().empty() && ball_->place(told.from).z() < 0;
   const bool looksBack = isInNet && QVector3D::dotProduct(last.ahead(told.from), usual.ahead(told.from)) < 0;
   return looksBack ? last.stopped(told.from) : usual;
 }
