@@ -782,6 +782,28 @@ TEST(MovingClipTest, TheBallIsWonInADuelThatOneSees) {
   EXPECT_GT(duels, 250);
 }
 
+TEST(MovingClipTest, ALongBallThatTheOthersGetComesDownBetweenTwo) {
+  constexpr double down = 0.8;  // seconds
+  constexpr float near = 2.5f;  // metres
+  for (const QString name : {"attack1", "finrun5", "through1", "wingstart2"}) {
+    for (std::size_t duel = 0; duel < 3; ++duel) {
+      SCOPED_TRACE(QStringLiteral("%1, duel %2").arg(name).arg(duel).toStdString());
+      const Staging staging{.isWon = true, .duel = duel, .ball = QVector2D(10, 75), .isFar = true};
+      const Story story = StoryBook::Instance().story(name, staging);
+      const MovingClip clip(name, staging);
+      const Cast cast{clip, story};
+      const QString winner = clip.whoHasBall(0);
+      EXPECT_TRUE(winner.startsWith("att"));
+      EXPECT_GT(clip.at(0.1).ball->y(), 3);
+      const auto isNear = [&](const auto& person) {
+        const float away = (feet(cast.personAt(person.first, down)) - feet(cast.personAt(winner, down))).length();
+        return person.first.startsWith("def") && away < near;
+      };
+      EXPECT_TRUE(std::ranges::any_of(story.people, isNear));
+    }
+  }
+}
+
 TEST(MovingClipTest, AFriendWhomOneSeesPassesToWhoBeginsWithTheBall) {
   constexpr float atFeet = 1.3f, fastest = 20;  // metres, and metres a second
   constexpr QSize longPhone(2340, 1080);

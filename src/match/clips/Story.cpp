@@ -390,7 +390,11 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   if (staging.isFree) story.clearTheWay();
   if (staging.isWon && startsAtFeet(story)) {
     std::vector<Story> duels;
-    for (const auto& duel : duels_) duels.push_back(told(duel, isFromOtherSide));
+    for (const auto& lines : duels_) {
+      const Story duel = told(lines, isFromOtherSide);
+      const bool isInTheAir = duel.ballOwner == "att1";
+      if (isInTheAir == staging.isFar) duels.push_back(duel);
+    }
     winBall(story, duels, staging.duel);
   }
   const bool isPassed = !staging.isFar && !staging.isWon && !staging.passer.isEmpty();
