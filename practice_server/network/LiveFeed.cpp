@@ -4,7 +4,7 @@
 #include <stdexcept>
 
 #include "match/MatchAction.h"
-#include "match/clips/Story.h"
+#include "match/clips/StoryBook.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include <QFileInfo>
 #include <ranges>
 
-#include "match/clips/Story.h"
+#include "match/clips/StoryBook.h"
 
 namespace Commentary {
 namespace {

@@ -8,7 +8,7 @@
 #include <set>
 
 #include "match/MatchAction.h"
-#include "match/clips/Story.h"
+#include "match/clips/StoryBook.h"
 #include "practice_server/world/MatchCards.h"
 
 namespace {

@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "match/clips/ClipCast.h"
+#include "match/clips/StoryBook.h"
 #include "platform/Event.h"
 #include "platform/motion/Routine.h"
 
