@@ -6,12 +6,12 @@
 
 /// Near the other goal it stays as far away as it is written. Near their own one the attackers have that in their
 /// backs.
-void Story::moveTo(int depth, float side) {
+void Story::moveTo(int depth, std::optional<float> side) {
   constexpr float part = 21, middle = 52.5f;  // metres
   const bool isTurned = isBeforeOwnGoal(depth);
   const float start = people.front().second.y();
   const float there = isTurned ? float(depth) * part - 7 : depth == 3 ? middle : start;
-  const float aside = roomAside(isTurned ? -side : side);
+  const float aside = side ? roomAside(isTurned ? -*side : *side) : 0;
   const auto move = [&](float& x, float& z) {
     x = isTurned ? -x - aside : x + aside;
     z = isTurned ? there + start - z : there - start + z;

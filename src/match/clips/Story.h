@@ -4,6 +4,7 @@
 #include <QStringList>
 #include <QVector2D>
 #include <QVector3D>
+#include <optional>
 #include <vector>
 
 constexpr float pitchLength = 105;  // metres
@@ -81,8 +82,8 @@ struct Story {
   /// About where the ball is in the beginning.
   QVector2D firstBall() const;
   /// Plays it elsewhere on the pitch: so far the attackers have come, from 1 before their own goal to 5, and as near to
-  /// that side as there is room.
-  void moveTo(int depth, float side);
+  /// that side as there is room; or just as far from the touchline.
+  void moveTo(int depth, std::optional<float> side);
   /// Everything happens so many seconds later. Who is on his way from the beginning takes his time.
   void postpone(double seconds);
   /// Only the taker, the keeper and the referee are there; the others wait at the halfway line.
