@@ -25,13 +25,15 @@ void MatchController::ConnectToFeed() {
     _con->OnMessage.add(*this, [this](const Json& message) { LiveConnectionOnMessage(message); });
     _con->OnDisconnected.add(*this, [this] { OnDeviceNetworkDisconnect(); });
     _con->OnSilence.add(*this, [this] { ConnectAnew(); });
-    const auto keep = [this] {
-      readAt_ = gameClock().time() + std::min(Pace().secondsAfterClip(), longestMinute_ / 1000.0);
+    const auto keep = [this](double seconds) {
+      readAt_ = gameClock().time() + std::min(seconds, longestMinute_ / 1000.0);
     };
-    OnMatchAction.add(*this, [=](const MatchAction& action) {
-      if (!action.text.isEmpty()) keep();
+    OnMatchAction.add(*this, [=, this](const MatchAction& action) {
+      constexpr double cheered = 4.5;  // seconds: after the whistle one sees those who have won
+      const bool isEnd = useMatchSequence && action.effect == MatchEffect::REFBLOW;
+      if (!action.text.isEmpty()) keep(isEnd ? cheered : Pace().secondsAfterClip());
     });
-    OnPauseMatch.add(*this, [=](qint64) { keep(); });
+    OnPauseMatch.add(*this, [=, this](qint64) { keep(Pace().secondsAfterClip()); });
     frameLoop().wasAway.add(*this, [this](double seconds) { ComeBack(seconds); });
   }
   _con->Connect();

@@ -247,6 +247,23 @@ TEST_F(MatchSequenceTest, ALiveMatchEndsAfterTheWhistleThoughAGoalWasSeenAgainBe
   EXPECT_THAT(heard, ElementsAre("<goal3>", "Goal", "<refblow_break>", "Peep!", "end"));
 }
 
+TEST_F(MatchSequenceTest, TheWinnersOfALiveMatchAreSeenBeforeItEnds) {
+  constexpr double enjoyed = 2.5;  // seconds
+  const Story whistle = StoryBook::Instance().story("refblow");
+  open(match(), true);
+  Json peep = withClip(event(homeId, "Peep!"), "refblow");
+  peep["content"][0]["texts"][0]["effect"] = "whistle";
+  Json last = minute(90, {event(homeId, "!", goalOf(striker, homeId)), peep}, "half2");
+  last["min_length_ms"] = 5000;
+  controller.LiveConnectionOnMessage(last);
+  controller.LiveConnectionOnMessage({{"match_end", true}});
+  ASSERT_TRUE(passUntil([&] { return heard.contains("<refblow>"); }));
+  pass(whistle.shots.back().from + enjoyed);
+  EXPECT_EQ(heard.back(), "Peep!");
+  pass(2);
+  EXPECT_EQ(heard.back(), "end");
+}
+
 TEST_F(MatchSequenceTest, NobodyPlaysTwoParts) {
   Zarvo::MatchClubs clubs;
   clubs.home.id = 1;
