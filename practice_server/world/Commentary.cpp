@@ -164,27 +164,28 @@ Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neigh
   }
   if (choices.empty()) return {};
   std::ranges::shuffle(choices, dice_);
-  const auto isSceneBack = [&](const std::string& clip) {
-    constexpr int soon = 8;  // clips
-    const auto seen = scenesSeenAt_.find(sceneOf(clip));
-    return seen != scenesSeenAt_.end() && clipsSeen_ - seen->second < soon;
-  };
   const auto familiarity = [&](const Choice& choice) {
     const std::string& words = (*choice.line)["text"].get_ref<const std::string&>();
     const auto heard = heard_.find(words);
     return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[jokeOf(*choice.line)],
                       isSceneBack(choice.clip), clipsSeenAt_[choice.clip], heard == heard_.end() ? 0 : heard->second);
   };
-  const Choice next = *std::ranges::min_element(choices, {}, familiarity);
-  if (!next.clip.empty()) scenesSeenAt_[sceneOf(next.clip)] = clipsSeenAt_[next.clip] = ++clipsSeen_;
-  return next;
+  return *std::ranges::min_element(choices, {}, familiarity);
+}
+
+bool Commentator::isSceneBack(const std::string& clip) const {
+  constexpr int soon = 8;  // clips
+  const auto seen = scenesSeenAt_.find(sceneOf(clip));
+  return seen != scenesSeenAt_.end() && clipsSeen_ - seen->second < soon;
 }
 
 Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& neighbours) {
   static const Json table = readTable("en-GB");
   const Telling& telling = tellingOf(moment);
-  const Choice choice = next(table.at(telling.name), neighbours);
+  Choice choice = next(table.at(telling.name), neighbours);
   if (!choice.line) return {};
+  if (moment == Moment::Tactics && isSceneBack(choice.clip)) choice.clip.clear();  // one has just seen the bench
+  if (!choice.clip.empty()) scenesSeenAt_[sceneOf(choice.clip)] = clipsSeenAt_[choice.clip] = ++clipsSeen_;
   Json line = *choice.line;
   if (neighbours.isCutShort) line["text"] = "";
   timesTold_[jokeOf(line)] += line.contains("joke") ? 2 : 1;  // rather a line again than the same joke

@@ -119,6 +119,8 @@ class Commentator {
     std::string clip;
   };
   Choice next(const Json& lines, const Neighbours& neighbours);
+  /// Whether it was shown a moment ago.
+  bool isSceneBack(const std::string& clip) const;
 
   Dice dice_;  // the words have their own, so that they never change what happens
   std::map<std::string, int> timesTold_;

@@ -139,6 +139,13 @@ TEST_F(CommentaryTest, HardlyEverComesASceneBackSoonThroughAnotherCamera) {
   EXPECT_LT(back, clips / 50);
 }
 
+TEST(Commentary, LooksAtTheBenchOnlyOnceForOrdersThatComeTogether) {
+  Commentary::Commentator commentator(1);
+  const auto isClip = [&] { return !commentator.tell(Commentary::Moment::Tactics, {}, true)["video"][0].is_null(); };
+  EXPECT_TRUE(isClip());
+  EXPECT_FALSE(isClip());
+}
+
 TEST_F(CommentaryTest, WhoDoesItInTheClipIsWhomTheLineNames) {
   std::set<QString> seen;
   for (unsigned seed = 0; seed < 200; ++seed) {
