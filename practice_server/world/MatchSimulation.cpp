@@ -368,8 +368,13 @@ Json MatchSimulation::quiet(Side& side) {
 Json MatchSimulation::stoppedAttack(Side& side, const Man& runner, const Man& helper) {
   wasStopped_ = true;
   const Json end = tell(side, Moment::Stopped, &runner, &helper);
+  const bool isCrossed = end["video"][0]["v"] == "quiet_stopped4";
+  // Unless he has crossed it, the helper waits ahead there: it's a third one who has sent the ball from far behind.
+  const Man* passer = isCrossed ? &helper : pickMan(side, [&](const Man& man) {
+    return man.place == goalPlace || &man == &runner || &man == &helper ? 0 : 1;
+  });
   const Commentary::Neighbours neighbours{.after = end, .hasBall = hasBall(side), .depth = depthOf(side)};
-  Json told = Json::array({tell(side, Moment::BuildUp, &runner, &helper, neighbours), end});
+  Json told = Json::array({tell(side, Moment::BuildUp, &runner, passer, neighbours), end});
   goOn(told, side, Moment::GoesOn);
   return told;
 }

@@ -415,6 +415,28 @@ TEST_F(QuietPlayTest, WhoHadTheBallPassesItToTheFirstOfAnEventOrLosesItToHim) {
   }
 }
 
+TEST_F(QuietPlayTest, WhoWasLeftBehindHasNothingToDoBeforeTheGoalAtOnceUnlessTheLineNamesHim) {
+  constexpr qint64 shooter = 200 + MatchPlayer::FC, passer = 200 + MatchPlayer::DL, helper = 200 + MatchPlayer::MR;
+  constexpr qint64 beaten = 100 + MatchPlayer::DL, second = 100 + MatchPlayer::DR, third = 100 + MatchPlayer::MC;
+  struct {
+    const char* before;
+    qint64 named, att2, def1;
+  } const cases[] = {
+      {"attack1", shooter, helper, second}, {"attack1", passer, passer, second}, {"", shooter, passer, beaten}};
+  for (const auto& [before, named, att2, def1] : cases) {
+    MatchAction action;
+    action.text = QStringLiteral("[player=%1]!").arg(named);
+    action.vid.id = "miss7";
+    action.vid.att = {shooter, passer, helper};
+    action.vid.def = {beaten, second, third};
+    ClipAction clip(action, clubs, before, false);
+    clip.comeFrom({shooter, {}, {beaten, passer}}, clubs);
+    EXPECT_EQ(std::ranges::find(clip.cast, "att1", &ClipPart::role)->player->id, shooter);
+    EXPECT_EQ(std::ranges::find(clip.cast, "att2", &ClipPart::role)->player->id, att2) << before << " " << named;
+    EXPECT_EQ(std::ranges::find(clip.cast, "def1", &ClipPart::role)->player->id, def1) << before << " " << named;
+  }
+}
+
 TEST_F(QuietPlayTest, AnOrderAfterAShotTakesTheBallToNoOtherGoal) {
   viewer.SetBall("h5");
   viewer.SetBall("a99");  // a booster card; the others have the ball now

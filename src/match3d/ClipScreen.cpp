@@ -36,7 +36,10 @@ void ClipScreen::show(ClipViewer& viewer) {
 BallSeen ClipScreen::ballNow() const {
   if (!film_) return {};
   const double now = gameClock().time() - startedAt_;
-  return {cast_.value(film_->clip().whoHasBall(now)), film_->clip().ballInPlay(now)};
+  const MovingClip& clip = film_->clip();
+  BallSeen ball{cast_.value(clip.whoHasBall(now)), clip.ballInPlay(now)};
+  for (const QString& role : clip.leftBehind(now)) ball.leftBehind.push_back(cast_.value(role));
+  return ball;
 }
 
 bool ClipScreen::isKickOfShootOut(const MatchAction& action) const {

@@ -92,6 +92,18 @@ std::optional<QVector2D> MovingClip::ballInPlay(double seconds) const {
   return QVector2D(pitchLength - ball.z(), ball.x());
 }
 
+QStringList MovingClip::leftBehind(double seconds) const {
+  constexpr float late = 4;  // metres
+  if (!ball_) return {};
+  const double now = story_.storyTime(skipped_ + seconds);
+  const float ball = ball_->place(now).z();
+  QStringList behind;
+  for (const auto& [who, start] : story_.people) {
+    if (routes_.constFind(who)->place(now).y() > ball + late) behind << who;
+  }
+  return behind;
+}
+
 double MovingClip::ballArrival(double seconds) const {
   const double now = story_.storyTime(skipped_ + seconds);
   return seconds + story_.shownTime(plan_->arrival(now)) - story_.shownTime(now);

@@ -12,6 +12,7 @@
 struct BallSeen {
   qint64 holder = 0;                    // the player who has it; 0 when nobody has
   std::optional<QVector2D> place = {};  // in play: metres from the home club's goal line, and towards the camera
+  std::vector<qint64> leftBehind = {};  // players who are farther from the goal
 };
 
 /// A clip that is being shown, or will be.
@@ -34,6 +35,10 @@ struct ClipAction : ClipCues {
   void comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs);
   /// Where the ball is, if the scene can be played there; else it has to come from there.
   void playAt(QVector2D place, const Zarvo::MatchClubs& clubs);
+
+ private:
+  /// Whoever isn't there yet has nothing to do, unless he shoots or the line names him.
+  void castLast(const std::vector<qint64>& late);
 };
 
 /// Plays clips one after another and tells when their texts and sounds are due. It draws nothing: the item that shows
