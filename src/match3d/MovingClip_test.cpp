@@ -884,6 +884,22 @@ TEST(MovingClipTest, TheSamePeoplePlayWhoeverFilmsThem) {
   }
 }
 
+/// Or a scene that comes again for the other club might end as it did before.
+TEST(MovingClipTest, FromTheOtherSideTheSameHappensToTheBall) {
+  const StoryBook& book = StoryBook::Instance();
+  constexpr int sides = 2, tellings = StoryBook::views / sides;
+  for (const QString& name : book.clips()) {
+    for (int view = 0; view < tellings; ++view) {
+      const auto stops = book.story(name, {.view = view}).ballStops,
+                 others = book.story(name, {.view = view + tellings}).ballStops;
+      const auto isSame = [](const Story::BallStop& one, const Story::BallStop& other) {
+        return one.at == other.at && one.place.y() == other.place.y();
+      };
+      EXPECT_TRUE(std::ranges::equal(stops, others, isSame)) << name.toStdString() << ", view " << view;
+    }
+  }
+}
+
 TEST(MovingClipTest, WhoHasOnlyTheKeeperBeforeHimHasTheDefendersBehindHim) {
   constexpr float fastest = 9.5f, level = 3;  // metres a second, and metres
   const StoryBook& book = StoryBook::Instance();
