@@ -152,6 +152,13 @@ QVector3D FilmedShot::toldSide() const {
   return axis * camera_.place.x() + aside * camera_.place.z() + QVector3D(0, camera_.place.y(), 0);
 }
 
+/// So many metres a keeper would dive into the picture, not across it, and seem to lie down or to shrink.
+int FilmedShot::unseenDive(QVector3D side) const {
+  const Actor* keeper = heroAt(from_);
+  if (!keeper || keeper->who() != "gk") return 0;
+  return std::abs(int(QVector3D::dotProduct(unit(side), onPitch(keeper->dive(from_, until_)))));
+}
+
 std::vector<FilmedShot::Look> FilmedShot::looks() const {
   constexpr int count = 9;
   std::vector<Look> looks;
@@ -185,7 +192,7 @@ QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
   for (const int degrees : {0, 18, -18, 36, -36, 54, -54}) {
     const QVector3D side = turned(usual, float(play_.isMirrored ? -degrees : degrees));
     if (side.x() * usual.x() < 0) continue;  // across the pitch: left and right would change
-    int faults = 0;
+    int faults = unseenDive(side) * int(looks.size());
     for (const Look& look : looks) {
       const QVector3D eye = look.ground + side;
       const Aim aim = aimed(eye, look.sight, camera_.share, 0, {});

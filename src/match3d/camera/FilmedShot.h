@@ -58,6 +58,7 @@ class FilmedShot {
   static Sight atGoal(std::vector<Look> looks);
   QVector3D toldSide() const;
   QVector3D usualSide() const;
+  int unseenDive(QVector3D side) const;
   QVector3D freeSide(const std::vector<Look>& looks) const;
   QStringList inTheWay(const std::vector<Look>& looks) const;
   std::vector<Seen> seenAtFirst() const;
