@@ -35,6 +35,8 @@ class ClipScreen : public SceneView {
   qint64 inTheMiddle() const { return last_.vid.att.front(); }
   /// What has been shown so far, clip after clip.
   const QStringList& scenes() const { return scenes_; }
+  /// From which of its cameras and sides one sees the last one.
+  int view() const { return view_; }
   /// The clip whose picture one sees. One that has just begun isn't drawn yet.
   const QString& shownClip() const { return shownClip_; }
 
@@ -76,14 +78,14 @@ class ClipScreen : public SceneView {
   std::size_t shot_ = 0;   // that is on
   double shotSeenAt_ = 0;  // when one has taken it in
   QStringList scenes_;
-  const int firstView_;
+  int view_ = 0;
   MatchAction last_;             // or what was on before
   QHash<QString, qint64> cast_;  // by their parts
   bool isQuiet_ = false;         // nothing is told by what is on
   bool isBallAtRest_ = false;
   bool isBallInNet_ = false;        // somebody celebrates until the next minute
   std::optional<ClipAction> goal_;  // until it's seen again, or the ball rolls
-  int secondLook_ = firstView_;     // each through another camera
+  int secondLook_;                  // each through another camera
   Wipe wipe_;
   const Zarvo::MatchClub* winner_ = nullptr;
   bool playsOn_ = false;

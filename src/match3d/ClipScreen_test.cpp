@@ -68,6 +68,26 @@ TEST_F(ClipScreenTest, QuietPlayIsSeenBeforeAClipTakesItsPlaceAndNoPassIsCut) {
   }
 }
 
+TEST_F(ClipScreenTest, ASceneComesAgainThroughAnotherCameraAlsoInTheNextMatch) {
+  constexpr int cameras = StoryBook::views / 2;
+  std::map<QString, int> before;
+  for (int match = 0; match < 4; ++match) {
+    ClipScreen next;
+    next.setParentItem(stage().canvas());
+    next.show(viewer);
+    for (const char* clip : {"goal3", "yellow", "goal3"}) {
+      const auto shown = next.scenes().size();
+      play(clip);
+      ASSERT_TRUE(passUntil([&] { return next.scenes().size() > shown; }));
+      const int camera = next.view() % cameras;
+      const auto [last, isFirst] = before.try_emplace(clip, camera);
+      if (!isFirst) EXPECT_NE(std::exchange(last->second, camera), camera) << clip << ", match " << match;
+      ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+    }
+    next.showGreeting();
+  }
+}
+
 TEST_F(ClipScreenTest, TheBallStaysWithThePlayerWhoHasItOrComesFromHim) {
   for (Zarvo::MatchClub* club : {&clubs.home, &clubs.away}) {
     club->id = club == &clubs.home ? 1 : 2;
