@@ -110,8 +110,8 @@ std::string filled(std::string line, const Json& names) {
 /// Several lines may share a joke, at whatever moment: once a match is enough.
 std::string jokeOf(const Json& line) { return line.value("joke", line["text"].get<std::string>()); }
 
-Json clip(const std::string& name, const Cast& cast) {
-  Json clip{{"v", name}, {"gk", cast.keeper}};
+Json clip(const QString& name, const Cast& cast) {
+  Json clip{{"v", name.toStdString()}, {"gk", cast.keeper}};
   if (cast.minutes > 0) clip["min"] = cast.minutes;
   for (std::size_t i = 0; i < 5; ++i) {
     if (i < cast.attackers.size()) clip["a" + std::to_string(i + 1)] = cast.attackers[i];
@@ -125,58 +125,74 @@ QString clipOf(const Json& content) {
   return video.is_null() ? QString() : QString::fromStdString(video["v"]);
 }
 
-/// Several clips may show the same one.
-QString sceneOf(const std::string& clip) { return StoryBook::Instance().sceneOf(QString::fromStdString(clip)); }
-
-bool fits(const std::string& clip, const Neighbours& neighbours) {
+/// The scene of a clip between those of its neighbours, such as "wing_run>goal_tap>".
+std::string chainOf(const QString& clip, const Neighbours& neighbours) {
   const StoryBook& book = StoryBook::Instance();
-  const QString name = QString::fromStdString(clip), before = clipOf(neighbours.before),
-                after = clipOf(neighbours.after);
-  if (!book.hasBall(name)) return !neighbours.needsBall;
-  if (neighbours.hasBall && (*neighbours.hasBall ? book.winsBall(name) : !book.canWinBall(name))) return false;
-  return (before.isEmpty() || book.follows(name, before)) && (after.isEmpty() || book.follows(after, name));
+  const QStringList chain{book.sceneOf(clipOf(neighbours.before)), book.sceneOf(clip),
+                          book.sceneOf(clipOf(neighbours.after))};
+  return chain.join('>').toStdString();
+}
+
+bool fits(const QString& clip, const Neighbours& neighbours) {
+  const StoryBook& book = StoryBook::Instance();
+  const QString before = clipOf(neighbours.before), after = clipOf(neighbours.after);
+  if (!book.hasBall(clip)) return !neighbours.needsBall;
+  if (neighbours.hasBall && (*neighbours.hasBall ? book.winsBall(clip) : !book.canWinBall(clip))) return false;
+  return (before.isEmpty() || book.follows(clip, before)) && (after.isEmpty() || book.follows(after, clip));
 }
 
 /// From one box to the other takes longer than a cut.
-bool isFarAhead(const std::string& clip, int depth) {
-  constexpr double halfway = 40;  // metres from the goal
+bool isFarAhead(const QString& clip, int depth) {
+  constexpr double halfway = 38;  // metres from the goal
   const StoryBook& book = StoryBook::Instance();
-  const QString name = QString::fromStdString(clip);
-  return (depth == 1 || depth == 2) && book.has(name) && !book.isAnywhere(name) && book.startOf(name) < halfway;
+  return (depth == 1 || depth == 2) && book.has(clip) && !book.isAnywhere(clip) && book.startOf(clip) < halfway;
 }
 
 }  // namespace
 
 void Commentator::setHeard(Memory heard) {
+  constexpr int soon = 3;  // matches
   heard_ = std::move(heard);
   const auto matches = heard_ | std::views::values;
   match_ = matches.empty() ? 1 : std::ranges::max(matches) + 1;
+  std::erase_if(heard_, [this](const auto& met) { return met.second < match_ - soon; });
 }
 
 Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neighbours) {
+  const StoryBook& book = StoryBook::Instance();
   std::vector<Choice> choices;
   for (const Json& line : lines) {
     if (line.contains("when") && !neighbours.truths.contains(line["when"])) continue;
-    for (const Json& clip : line["clips"]) {
-      if (fits(clip, neighbours)) choices.push_back({&line, clip});
+    for (const Json& name : line["clips"]) {
+      const QString clip = QString::fromStdString(name);
+      if (fits(clip, neighbours) && !raritiesSeen_.contains(book.rarityOf(clip))) choices.push_back({&line, clip});
     }
     if (line["clips"].empty()) choices.push_back({&line, {}});
   }
   if (choices.empty()) return {};
   std::ranges::shuffle(choices, dice_);
   const auto familiarity = [&](const Choice& choice) {
-    const std::string& words = (*choice.line)["text"].get_ref<const std::string&>();
-    const auto heard = heard_.find(words);
+    const auto heard = heard_.find((*choice.line)["text"].get_ref<const std::string&>());
+    const bool isHeard = heard != heard_.end();
     return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[jokeOf(*choice.line)],
-                      isSceneBack(choice.clip), clipsSeenAt_[choice.clip], heard == heard_.end() ? 0 : heard->second);
+                      heard_.contains(chainOf(choice.clip, neighbours)), isHeard,
+                      scenesSeenAt_[book.sceneOf(choice.clip)], isHeard ? heard->second : 0);
   };
   return *std::ranges::min_element(choices, {}, familiarity);
 }
 
-bool Commentator::isSceneBack(const std::string& clip) const {
+bool Commentator::isSceneBack(const QString& clip) {
   constexpr int soon = 8;  // clips
-  const auto seen = scenesSeenAt_.find(sceneOf(clip));
-  return seen != scenesSeenAt_.end() && clipsSeen_ - seen->second < soon;
+  const int seenAt = scenesSeenAt_[StoryBook::Instance().sceneOf(clip)];
+  return seenAt > 0 && clipsSeen_ - seenAt < soon;
+}
+
+void Commentator::remember(const QString& clip, const Neighbours& neighbours) {
+  const StoryBook& book = StoryBook::Instance();
+  scenesSeenAt_[book.sceneOf(clip)] = ++clipsSeen_;
+  heard_[chainOf(clip, neighbours)] = match_;
+  const QString rarity = book.rarityOf(clip);
+  if (!rarity.isEmpty()) raritiesSeen_.insert(rarity);
 }
 
 Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& neighbours) {
@@ -185,15 +201,14 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   Choice choice = next(table.at(telling.name), neighbours);
   if (!choice.line) return {};
   if (moment == Moment::Tactics && isSceneBack(choice.clip)) choice.clip.clear();  // one has just seen the bench
-  if (!choice.clip.empty()) scenesSeenAt_[sceneOf(choice.clip)] = clipsSeenAt_[choice.clip] = ++clipsSeen_;
+  if (!choice.clip.isEmpty()) remember(choice.clip, neighbours);
   Json line = *choice.line;
   if (neighbours.isCutShort) line["text"] = "";
   timesTold_[jokeOf(line)] += line.contains("joke") ? 2 : 1;  // rather a line again than the same joke
   if (line["text"] != "") heard_[line["text"]] = match_;
   const StoryBook& book = StoryBook::Instance();
-  const QString clipName = QString::fromStdString(choice.clip);
   const bool isBeforeShot = moment >= Moment::Corner && moment <= Moment::LastAttack;
-  if (isBeforeShot && book.heirOf(clipName) != "att1") {
+  if (isBeforeShot && book.heirOf(choice.clip) != "att1") {
     std::swap(cast.main, cast.other);
     std::swap(cast.attackers[0], cast.attackers[1]);
   }
@@ -201,7 +216,8 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   Json text{{"text", filled(line["text"], names)}, {"team", line.value("team", telling.side)}, {"line", names}};
   if (*telling.effect) text["effect"] = telling.effect;
   // After a foul or a goal the others have the ball; and when they have won it, where it is. At 5 it would be a shot.
-  const bool isWon = book.isLost(clipName), isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy || isWon);
+  const bool isWon = book.isLost(choice.clip),
+             isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy || isWon);
   const int depth = depthOf(moment, line, neighbours.depth, dice_);
   const bool isChatter = moment == Moment::SmallTalk || moment == Moment::Suspense;
   const std::string place = (isHomeOnBall ? "h" : "a") + std::to_string(isWon ? std::min(4, 6 - depth) : depth);
@@ -209,7 +225,7 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
           {"texts", Json::array({text})},
           {"ref_text", *telling.side == 0},
           {"boost", moment == Moment::Booster},
-          {"video", Json::array({choice.clip.empty() ? Json() : clip(choice.clip, cast)})}};
+          {"video", Json::array({choice.clip.isEmpty() ? Json() : clip(choice.clip, cast)})}};
 }
 
 std::string translated(const std::string& text, const std::string& language) {

@@ -95,16 +95,17 @@ struct Neighbours {
   std::set<std::string> truths = {};  // what a line may say of the match, such as "level"
 };
 
-/// Lines, and in which of a manager's matches each was heard last: the first one is 1.
+/// Lines, and scenes with what was seen right before and after, and in which of a manager's matches each was met last:
+/// the first one is 1.
 using Memory = std::map<std::string, int>;
 
-/// Tells one match. No line comes twice while others are left that fit. Of the clips and the lines those come first
-/// that were never met, or not for long.
+/// Tells one match. No line comes twice while others are left that fit, and nothing rare does. What wasn't met in the
+/// last three matches comes first, be it a line or one scene after another.
 class Commentator {
  public:
   explicit Commentator(std::uint64_t seed) : dice_{seed} {}
 
-  /// What those who listen have heard in earlier matches: nobody wants to hear yesterday's jokes.
+  /// What those who listen have met in earlier matches: nobody wants to hear yesterday's jokes.
   void setHeard(Memory heard);
   const Memory& heard() const { return heard_; }
 
@@ -116,16 +117,17 @@ class Commentator {
   /// A line and its clip, which may be none.
   struct Choice {
     const Json* line = nullptr;
-    std::string clip;
+    QString clip;
   };
   Choice next(const Json& lines, const Neighbours& neighbours);
   /// Whether it was shown a moment ago.
-  bool isSceneBack(const std::string& clip) const;
+  bool isSceneBack(const QString& clip);
+  void remember(const QString& clip, const Neighbours& neighbours);
 
   Dice dice_;  // the words have their own, so that they never change what happens
   std::map<std::string, int> timesTold_;
-  std::map<std::string, int> clipsSeenAt_;
   std::map<QString, int> scenesSeenAt_;
+  std::set<QString> raritiesSeen_;
   int clipsSeen_ = 0;
   Memory heard_;
   int match_ = 1;  // its number there

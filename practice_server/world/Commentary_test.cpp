@@ -307,21 +307,22 @@ TEST_F(CommentaryTest, NoMissLooksLikeAnotherWhileOthersAreLeft) {
   EXPECT_LT(repeated, misses / 30) << "only some fit after a free kick";
 }
 
-TEST_F(CommentaryTest, ASlipTheWoodworkAndAnOverheadKickAreSeenOnceAMatch) {
-  using Clips = std::set<std::string>;
-  for (const Clips& alike : {Clips{"miss2", "miss6"}, Clips{"miss5"}, Clips{"acrobat1", "acrobat5", "acrobat8"}}) {
-    int times = 0;
-    for (unsigned seed = 0; seed < 100; ++seed) {
-      int misses = 0, before = times;
-      visit(play(seed), [&](const Json& content) {
-        const Json& clip = content["video"][0];
-        const std::string name = clip.is_null() ? "" : clip["v"];
-        misses += name.starts_with("miss");
-        times += alike.contains(name);
-      });
-      EXPECT_LE(times - before, misses > 16 ? 2 : 1) << *alike.begin() << ", seed " << seed;
+TEST_F(CommentaryTest, ASpectacleIsSeenOnceAMatch) {
+  std::map<QString, int> matches;
+  for (unsigned seed = 0; seed < 100; ++seed) {
+    std::map<QString, int> times;
+    visit(play(seed), [&](const Json& content) {
+      const Json& clip = content["video"][0];
+      if (!clip.is_null()) ++times[StoryBook::Instance().rarityOf(QString::fromStdString(clip["v"]))];
+    });
+    times.erase("");
+    for (const auto& [spectacle, count] : times) {
+      EXPECT_EQ(count, 1) << spectacle.toStdString() << ", seed " << seed;
+      ++matches[spectacle];
     }
-    EXPECT_GT(times, 50);
+  }
+  for (const char* spectacle : {"acrobatics", "solo", "rebound", "lob", "woodwork", "slip", "open_goal"}) {
+    EXPECT_GT(matches[spectacle], 5) << spectacle;
   }
 }
 
@@ -430,6 +431,38 @@ TEST_F(CommentaryTest, TheNextMatchesAreToldInOtherWords) {
     });
   }
   EXPECT_LT(again, 2 * matches) << "of some ninety lines each";
+}
+
+TEST_F(CommentaryTest, NoAttackEndsAsItDidInTheLastMatches) {
+  constexpr int matches = 40, soon = 3;
+  Commentary::Memory heard;
+  std::map<QString, int> seenIn;
+  int attacks = 0, again = 0;
+  for (int number = soon; number < matches + soon; ++number) {
+    MatchSimulation match(clubs["home"], clubs["away"], false, unsigned(number));
+    match.setHeard(heard);
+    match.playOut();
+    heard = match.heard();
+    for (const Json& half : match.report()) {
+      for (const Json& events : half) {
+        for (const Json& event : events) {
+          const Json& told = event["content"];
+          const auto sceneOf = [&](std::size_t content) {
+            return StoryBook::Instance().sceneOf(QString::fromStdString(told[content]["video"][0]["v"]));
+          };
+          const bool isAttack = event["name"] == "play" || event["name"] == "shot" || event["name"] == "goal";
+          if (!isAttack || told.size() < 2) continue;
+          const QString beginning = sceneOf(0), end = sceneOf(1);
+          const bool isOnlyWay = beginning == "cleared" || beginning == "foul" || end == "miss_far";
+          if (isOnlyWay || !QString::fromStdString(told[0]["texts"][0]["text"]).endsWith("...")) continue;
+          ++attacks;
+          again += std::exchange(seenIn[beginning + end], number) > number - soon;
+        }
+      }
+    }
+  }
+  EXPECT_GT(attacks, 10 * matches);
+  EXPECT_LT(again, matches / 2);
 }
 
 TEST_F(CommentaryTest, NothingIsSaidThatTheNextLineWouldWipeAway) {

@@ -434,7 +434,11 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   if (isSetPiece && (isCorner ? hasCorner : !hasToldFreeKick_))
     told = isCorner ? corner(side, shooter, helper) : freeKick(side, shooter, helper);
 
-  const Json ending = tellIt(end, {.before = told.empty() ? Json() : told.back()});
+  Json ending = tellIt(end, {.before = told.empty() ? Json() : told.back()});
+  if (ending.is_null()) {  // another corner has already come to such an end
+    told = Json::array();
+    ending = tellIt(end, {});
+  }
   if (told.empty()) {
     // Now and then somebody meets a cross in the air, and one sees that by itself.
     const Json volley = total_ % 6 == 0 ? tellIt(Moment::Shot, {.after = ending}) : Json();

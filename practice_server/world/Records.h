@@ -200,7 +200,7 @@ struct Club {
   int friends = 0;                    // of the manager, from the social network
   bool isPromisedMidfielder = false;  // by its board, until he has come
   int lastVisit = 0;                  // of its manager: a round of the world
-  std::map<std::string, int> heard;   // by him: lines of commentary, and in which of the matches told to him
+  std::map<std::string, int> heard;   // by him: lines and scenes, and in which of the matches told to him
 
   qint64 id() const { return card["id"]; }
   /// What a member of the staff makes better, in per cent.
