@@ -14,10 +14,16 @@ static int numberOnBoard(const ClipAction& action) {
 }
 
 ClipFilm::ClipFilm(const ClipAction& action, bool hasNames, std::vector<QColor> shines)
-    : clip_(action.clipName, action.staging),
+    : clip_(std::make_shared<MovingClip>(action.clipName, action.staging)),
       boardNumber_(numberOnBoard(action)),
       additions_{.supporters = {action.homeColour.rgb(), action.awayColour.rgb()}, .shines = std::move(shines)} {
-  for (const ClipPart& part : action.cast) performers_.emplace_back(part, hasNames);
+  for (const ClipPart& part : action.cast) performers_->emplace_back(part, hasNames);
+}
+
+ClipFilm ClipFilm::withLongBall(double kickedAt, QVector2D place, bool isOnGround) const {
+  ClipFilm film = *this;
+  film.clip_ = std::make_shared<MovingClip>(clip_, kickedAt, place, isOnGround);
+  return film;
 }
 
 /// From the middle of the picture to the right and upwards, in halves of the height that the camera films before it is
@@ -47,10 +53,11 @@ static void filmBelow(double covered, Camera& camera) {
 }
 
 QImage ClipFilm::draw(double seconds, QSize pixels, const Display& display) {
-  const std::size_t shot = display.shot.value_or(clip_.shotAt(seconds));
-  MovingClip::Moment moment = clip_.at(seconds, shot, fromMiddle(display.buttons, pixels));
+  const std::size_t shot = display.shot.value_or(clip_->shotAt(seconds));
+  MovingClip::Moment moment = clip_->at(seconds, shot, fromMiddle(display.buttons, pixels));
   widenFor(pixels, moment.camera);
   if (const double covered = coveredAbove(display.notes); covered > 0) filmBelow(covered, moment.camera);
-  additions_.covered = display.notes;
-  return Stadium::Instance().draw(moment, performers_, boardNumber_, pixels, additions_);
+  Stadium::Additions additions = additions_;
+  additions.covered = display.notes;
+  return Stadium::Instance().draw(moment, *performers_, boardNumber_, pixels, additions);
 }

@@ -9,7 +9,9 @@ class ClipFilm {
   /// Keeps nothing of the match, which goes on meanwhile. Of the cast, those stand in a light who have a colour.
   ClipFilm(const ClipAction& action, bool hasNames, std::vector<QColor> shines = {});
 
-  const MovingClip& clip() const { return clip_; }
+  const MovingClip& clip() const { return *clip_; }
+  /// It goes on otherwise: who has the ball then hits it there. Not to be drawn at the same time as this one.
+  ClipFilm withLongBall(double kickedAt, QVector2D place, bool isOnGround) const;
 
   /// What is seen of it, and what lies over the picture, in shares of it.
   struct Display {
@@ -22,8 +24,8 @@ class ClipFilm {
   QImage draw(double seconds, QSize pixels, const Display& display = {});
 
  private:
-  MovingClip clip_;
-  std::vector<Performer> performers_;
+  std::shared_ptr<const MovingClip> clip_;
+  std::shared_ptr<std::vector<Performer>> performers_ = std::make_shared<std::vector<Performer>>();
   int boardNumber_;
   Stadium::Additions additions_;
 };

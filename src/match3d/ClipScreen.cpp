@@ -39,6 +39,7 @@ ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent), secondLook_(anyV
 
 void ClipScreen::show(ClipViewer& viewer) {
   viewer_ = &viewer;
+  viewer.OnClipDue.add(*this, [this] { playLongBall(); });
   viewer.OnClipStarted.add(*this, [this](const QString&) {
     const ClipAction clip = viewer_->CurrentClipFrom(ballNow());
     isBallInNet_ |= clip.ClipMatchAction.effect == MatchEffect::GOAL;
@@ -48,6 +49,7 @@ void ClipScreen::show(ClipViewer& viewer) {
 
 BallSeen ClipScreen::ballNow() const {
   if (!film_) return {};
+  if (longBall_) return *longBall_;
   const double now = gameClock().time() - startedAt_;
   const MovingClip& clip = film_->clip();
   BallSeen ball{cast_.value(clip.whoHasBall(now)), clip.ballInPlay(now)};
@@ -103,10 +105,27 @@ void ClipScreen::playOn() {
     showQuietPlay();
 }
 
+/// If the next clip begins too far away for a pass, one sees how the ball gets there.
+void ClipScreen::playLongBall() {
+  constexpr double turn = 0.45, seen = 0.35;  // seconds
+  if (!film_ || isBallAtRest_) return;
+  const double now = gameClock().time() - startedAt_;
+  const double kick = std::max(now, film_->clip().ballArrival(now)) + turn;
+  const BallSeen ball = ballNow();
+  const ClipAction next = viewer_->CurrentClipFrom(ball);
+  const bool isInPlay = StoryBook::Instance().nextOf(scenes_.back()).isEmpty();
+  if (!next.staging.isFar || !isInPlay || film_->clip().whoHasBall(kick).isEmpty()) return;
+  const bool isOnGround = StoryBook::Instance().story(next.clipName, next.staging).isBallRolling;
+  film_ = std::make_shared<ClipFilm>(film_->withLongBall(kick, next.firstBall(), isOnGround));
+  longBall_ = ball;
+  viewer_->HoldUntil(startedAt_ + kick + seen);
+}
+
 /// The next clip waits until a pass has arrived, unless it shows where a cross comes down. Between the scenes of one
 /// event, too: who gets the ball far ahead has to be there before he shoots.
 void ClipScreen::watchBall() {
   constexpr double controlled = 0.2;  // seconds
+  if (longBall_) return;
   const double now = gameClock().time() - startedAt_, arrival = film_->clip().ballArrival(now);
   const bool isReceived = !film_->clip().whoHasBall(now).isEmpty() && !StoryBook::Instance().isCrossed(clip_);
   const bool matters = isQuiet_ || (isReceived && viewer_->HasNext());
@@ -155,6 +174,7 @@ void ClipScreen::film(const ClipAction& clip, bool hasNames) {
   cast_.clear();
   for (const ClipPart& part : clip.cast) cast_.insert(part.role, part.player->id);
   film_ = std::make_shared<ClipFilm>(clip, hasNames, std::move(shines));
+  longBall_.reset();
   shot_ = film_->clip().shotAt(0);
   startedAt_ = gameClock().time();
   overAt_ = startedAt_ + clip.clipLenght;

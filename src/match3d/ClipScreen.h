@@ -68,6 +68,7 @@ class ClipScreen : public SceneView {
   Routine seeGoalAgain(ClipAction after);
   QRectF placeOf(const QQuickItem& item) const;
   void playOn();
+  void playLongBall();
   void watchBall();
   void cut();
 
@@ -75,8 +76,9 @@ class ClipScreen : public SceneView {
   std::shared_ptr<ClipFilm> film_;        // of the clip that is on, or was last
   QString clip_, drawnClip_, shownClip_;  // that is on, is being drawn, can be seen
   double startedAt_ = 0, overAt_ = 0, restsUntil_ = 0;
-  std::size_t shot_ = 0;   // that is on
-  double shotSeenAt_ = 0;  // when one has taken it in
+  std::optional<BallSeen> longBall_;  // from where it has been hit far away
+  std::size_t shot_ = 0;              // that is on
+  double shotSeenAt_ = 0;             // when one has taken it in
   QStringList scenes_;
   int view_ = 0;
   MatchAction last_;             // or what was on before

@@ -35,6 +35,8 @@ struct ClipAction : ClipCues {
   void comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs);
   /// Where the ball is, if the scene can be played there; else it has to come from there.
   void playAt(QVector2D place, const Zarvo::MatchClubs& clubs);
+  /// Where the ball comes from or lies at first, as BallSeen counts it.
+  QVector2D firstBall() const;
 
  private:
   /// Whoever isn't there yet has nothing to do, unless he shoots or the line names him.
@@ -85,6 +87,8 @@ class ClipViewer : public Owner {
   /// Those of the players: they would cover what a manager does.
   bool HidesNames() const { return noNames_ || (current_ && current_->clipName.contains("manager")); }
 
+  /// Soon the next clip begins: what is on can still lead to it.
+  Event<> OnClipDue;
   Event<const QString&> OnClipStarted;
   Event<const ClipAction&> OnClipTextStart, OnClipSound1Start, OnClipSound2Start;
   Event<const QString&> OnClipComplete;

@@ -144,7 +144,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
     const float side = isThere ? ball.x() : story.people.front().second.x();
     story.moveTo(staging.depth, scenes_.value(clip.scene).isAtLine ? std::nullopt : std::optional(side));
   }
-  if (staging.isFar) receiveLongBall(story, ball);
+  if (staging.isFar) receiveLongBall(story, ball, staging.isWon);
   if (staging.isShootOut) story.clearTheBox();
   if (staging.isKicked) story.start = cutAfterKick(story);
   if (staging.again > 0) story.seeAgain(staging.again);
