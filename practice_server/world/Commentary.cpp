@@ -29,6 +29,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::BuildUp, {"BuildUp", "a"}},
                                              {Moment::LastAttack, {"LastAttack", "a"}},
                                              {Moment::Shot, {"Shot", "a"}},
+                                             {Moment::SecondTry, {"SecondTry", "a"}},
                                              {Moment::Goal, {"Goal", "a", "goal"}},
                                              {Moment::LastGoal, {"LastGoal", "a", "goal"}},
                                              {Moment::Saved, {"Saved", "a", "save"}},
@@ -141,6 +142,11 @@ bool fits(const QString& clip, const Neighbours& neighbours) {
   return (before.isEmpty() || book.follows(clip, before)) && (after.isEmpty() || book.follows(after, clip));
 }
 
+/// How an attack comes to its end.
+constexpr bool isEnd(Moment moment) {
+  return moment == Moment::Goal || moment == Moment::Saved || moment == Moment::Missed || moment == Moment::Stopped;
+}
+
 /// From one box to the other takes longer than a cut.
 bool isFarAhead(const QString& clip, int depth) {
   constexpr double halfway = 38;  // metres from the goal
@@ -171,11 +177,15 @@ Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neigh
   }
   if (choices.empty()) return {};
   std::ranges::shuffle(choices, dice_);
+  const auto isRepetitive = [&](const QString& clip) {
+    const QString scene = book.sceneOf(clip);
+    return scenesSeenAt_[scene] > 0 || (!sequel_.isEmpty() && book.nextOf(scene) == sequel_);
+  };
   const auto familiarity = [&](const Choice& choice) {
     const auto heard = heard_.find((*choice.line)["text"].get_ref<const std::string&>());
     const bool isHeard = heard != heard_.end();
     return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[jokeOf(*choice.line)],
-                      heard_.contains(chainOf(choice.clip, neighbours)), isHeard,
+                      heard_.contains(chainOf(choice.clip, neighbours)), isHeard, isRepetitive(choice.clip),
                       scenesSeenAt_[book.sceneOf(choice.clip)], isHeard ? heard->second : 0);
   };
   return *std::ranges::min_element(choices, {}, familiarity);
@@ -202,6 +212,7 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   if (!choice.line) return {};
   if (moment == Moment::Tactics && isSceneBack(choice.clip)) choice.clip.clear();  // one has just seen the bench
   if (!choice.clip.isEmpty()) remember(choice.clip, neighbours);
+  if (isEnd(moment)) sequel_ = StoryBook::Instance().nextOf(StoryBook::Instance().sceneOf(choice.clip));
   Json line = *choice.line;
   if (neighbours.isCutShort) line["text"] = "";
   timesTold_[jokeOf(line)] += line.contains("joke") ? 2 : 1;  // rather a line again than the same joke

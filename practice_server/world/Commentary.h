@@ -26,6 +26,7 @@ enum class Moment {
   BuildUp,
   LastAttack,  // after it comes the whistle
   Shot,        // one only sees it
+  SecondTry,   // the first one was blocked; the same
   Goal,
   LastGoal,
   Saved,
@@ -129,6 +130,7 @@ class Commentator {
   std::map<QString, int> scenesSeenAt_;
   std::set<QString> raritiesSeen_;
   int clipsSeen_ = 0;
+  QStringList sequel_;  // what could follow the last attack, such as goal kicks: the next one ends otherwise
   Memory heard_;
   int match_ = 1;  // its number there
 };

@@ -28,7 +28,7 @@ std::multiset<QString> namesIn(const std::string& line) {
 
 /// The attacker who plays the first pass of a clip, and the one who gets it.
 std::pair<QString, QString> passIn(const QString& clip) {
-  std::vector<Story::Deed> deeds = StoryBook::Instance().story(clip).deeds;
+  std::vector<Story::Deed> deeds = StoryBook::Instance().story(clip, {.isAlone = true}).deeds;
   std::erase_if(deeds, [](const Story::Deed& deed) { return !deed.who.startsWith("att"); });
   std::ranges::stable_sort(deeds, {}, &Story::Deed::at);
   const auto pass =

@@ -440,17 +440,17 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
     ending = tellIt(end, {});
   }
   if (told.empty()) {
-    // Now and then somebody meets a cross in the air, and one sees that by itself.
-    const Json volley = total_ % 6 == 0 ? tellIt(Moment::Shot, {.after = ending}) : Json();
-    const Json& next = volley.is_null() ? ending : volley;
+    // Now and then somebody meets a cross in the air, or needs a second try, and one sees that by itself.
+    const Moment moment = total_ % 2 == 0 ? Moment::Shot : Moment::SecondTry;
+    const Json shot = total_ % 3 == 0 ? tellIt(moment, {.after = ending}) : Json();
+    const Json& next = shot.is_null() ? ending : shot;
     told.push_back(tellIt(Moment::BuildUp, {.after = next, .hasBall = hasBall(side), .depth = depthOf(side)}));
-    if (!volley.is_null()) told.push_back(volley);
+    if (!shot.is_null()) told.push_back(shot);
   }
   told.push_back(ending);
   if (end == Moment::Goal) told.push_back(tellIt(afterGoalOf(side), {}));
-  if (isLastAttack_) return told;
-  if (end == Moment::Missed) goOn(told, side, Moment::GoesOn);
-  if (end != Moment::Saved || goOn(told, side, Moment::KeepersBall, &shooter, &helper)) return told;
+  if (isLastAttack_ || end == Moment::Goal) return told;
+  if (end == Moment::Saved && goOn(told, side, Moment::KeepersBall, &shooter, &helper)) return told;
   if (!goOn(told, side, Moment::GoesOn)) hasToldCorner_ |= goOn(told, side, Moment::Corner, &shooter, &helper);
   return told;
 }

@@ -5,11 +5,14 @@
 #include "match/clips/ClipSounds.h"
 #include "platform/motion/FrameLoop.h"
 
+constexpr int tired = 75;  // minutes
+
 MatchSequence::MatchSequence(MatchController& controller)
     : clipViewer(controller.match.clubs), controller_(controller) {
   controller.OnMatchSequenceMin.add(*this,
                                     [this](const std::vector<MatchActions>& minute) { OnMatchSequenceMin(minute); });
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { clipViewer.SetBall(action.fieldhl); });
+  controller.OnNewMinute.add(*this, [this, &controller] { clipViewer.SetLate(controller.currentMinute >= tired); });
   controller.OnForceEndLiveMin.add(*this, [this] { OnForceEndLiveMin(); });
   controller.OnMatchSlideCatchup.add(*this, [this] { Forget(); });
   controller.OnEndMatch.add(*this, [this] { Forget(); });

@@ -76,7 +76,8 @@ TEST(StoryBookTest, NobodyRunsThroughAnother) {
                                           {.view = view, .isAlone = true, .isFree = true},
                                           {.view = view, .isWon = true, .duel = std::size_t(view)},
                                           {.view = view, .isWon = true, .duel = std::size_t(view + 2)},
-                                          {.view = view, .passer = "att2"}};
+                                          {.view = view, .passer = "att2"},
+                                          {.view = view, .isLate = true}};
       for (const Staging& staging : stagings) {
         if (staging.isFree && !book.follows(clip, "finrun1")) continue;
         SCOPED_TRACE(
@@ -371,6 +372,18 @@ TEST_F(QuietPlayTest, EverySceneHasItsTurn) {
   }
   for (const QString& scene : quiet) EXPECT_EQ(quiet.count(scene), 2) << scene.toStdString();
   for (const QString& scene : greetings) EXPECT_GE(greetings.count(scene), 8) << scene.toStdString();
+}
+
+TEST_F(QuietPlayTest, LateInAMatchOneSeesHowTiredTheyAre) {
+  QStringList early, late;
+  const auto watch = [&](QStringList& scenes) {
+    scenes << StoryBook::Instance().sceneOf(viewer.QuietPlay(scenes).clipName);
+  };
+  for (int i = 0; i < 16; ++i) watch(early);
+  late = early;
+  viewer.SetLate(true);
+  for (int i = 0; i < 4; ++i) watch(late);
+  for (const QString& scene : late.mid(early.size())) EXPECT_FALSE(early.contains(scene)) << scene.toStdString();
 }
 
 TEST_F(QuietPlayTest, WhoHasTheBallBeginsWithItInTheNextScene) {

@@ -62,13 +62,14 @@ bool ClipScreen::isKickOfShootOut(const MatchAction& action) const {
 }
 
 /// One sees what has come of it until the next minute begins. That takes a while after a line that came at the end of
-/// the clip: the ball goes round meanwhile.
+/// the clip: the ball goes round meanwhile. What has no line, such as a goal kick, is watched until play is under way.
 double ClipScreen::restAfter(const ClipAction& clip) const {
-  constexpr double outcome = 0.6, cardsGone = 3.75;  // seconds
+  constexpr double outcome = 0.6, cardsGone = 3.75, underWay = 2.6;  // seconds
   const double untilLastScene = MatchPace::readIn + clip.textStart - shortest;
   if (isKickOfShootOut(clip.ClipMatchAction)) return untilLastScene;
   if (isBallAtRest_) return 4;
   if (isChange(clip)) return std::max(outcome, cardsGone + clip.textStart);
+  if (clip.ClipMatchAction.text.isEmpty()) return underWay;
   return untilLastScene >= outcome ? outcome : MatchPace::readIn;
 }
 
@@ -92,7 +93,7 @@ void ClipScreen::rollBall() {
   goal_.reset();
   if (std::exchange(isBallInNet_, false))
     restsUntil_ = gameClock().time() + untilKickOff;
-  else if (isOver)
+  else if (isOver && !last_.text.isEmpty())
     restsUntil_ = std::min(restsUntil_, overAt_ + ballRuns);
 }
 
@@ -107,10 +108,10 @@ void ClipScreen::playOn() {
 
 /// If the next clip begins too far away for a pass, one sees how the ball gets there.
 void ClipScreen::playLongBall() {
-  constexpr double turn = 0.45, seen = 0.35;  // seconds
+  constexpr double seen = 0.35;  // seconds
   if (!film_ || isBallAtRest_) return;
   const double now = gameClock().time() - startedAt_;
-  const double kick = std::max(now, film_->clip().ballArrival(now)) + turn;
+  const double kick = std::max(now, film_->clip().ballArrival(now)) + MovingClip::turn;
   const BallSeen ball = ballNow();
   const ClipAction next = viewer_->CurrentClipFrom(ball);
   const bool isInPlay = StoryBook::Instance().nextOf(scenes_.back()).isEmpty();
@@ -154,6 +155,7 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   scenes_ << scene;
   last_ = clip.ClipMatchAction;
   clip.staging.isShootOut = isKickOfShootOut(last_);
+  clip.staging.isLate = viewer_->IsLate();
   isQuiet_ = false;
   film(clip, !viewer_->HidesNames());
   restsUntil_ = overAt_ + rest;

@@ -23,14 +23,15 @@ MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt
       cuts_(before_->cuts_) {
   constexpr float speed = 20;  // metres a second
   const double kick = story_.storyTime(skipped_ + kickedAt);
-  const QString who = before_->plan_->whoKeeps(kick);
+  const double decides = story_.storyTime(skipped_ + kickedAt - turn) + 0.01;  // he has just got it
+  const QString who = before_->plan_->whoKeeps(decides);
   const QVector2D from = before_->routes_.constFind(who)->place(kick),
                   to = story_.isFilmedFromOtherSide ? QVector2D(-place.y(), place.x())
                                                     : QVector2D(place.y(), pitchLength - place.x());
   std::erase_if(story_.deeds, [=](const Story::Deed& deed) {
-    return deed.at >= kick && verb(deed.verb).after != AfterTouch::Untouched;
+    return deed.at >= decides && verb(deed.verb).after != AfterTouch::Untouched;
   });
-  std::erase_if(story_.ballStops, [=](const Story::BallStop& stop) { return stop.at >= kick; });
+  std::erase_if(story_.ballStops, [=](const Story::BallStop& stop) { return stop.at >= decides; });
   story_.deeds.push_back({.who = who, .at = kick, .verb = isOnGround ? "passes" : "clears", .isOnGround = isOnGround});
   story_.ballStops.push_back({kick + double((to - from).length() / speed), {to.x(), 0, to.y()}, false});
   perform();
@@ -132,7 +133,7 @@ QStringList MovingClip::leftBehind(double seconds) const {
 
 double MovingClip::ballArrival(double seconds) const {
   const double now = story_.storyTime(skipped_ + seconds);
-  return seconds + story_.shownTime(plan_->arrival(now)) - story_.shownTime(now);
+  return seconds + (story_.shownTime(plan_->arrival(now)) - story_.shownTime(now));
 }
 
 MovingClip::Moment MovingClip::at(double seconds, std::size_t shotOn, const QRectF& buttons) const {

@@ -53,6 +53,7 @@ class MovingClip {
   /// Which of the story's shots is on.
   std::size_t shotAt(double seconds) const;
   static constexpr double glance = 0.6;  // seconds that each lasts at least
+  static constexpr double turn = 0.45;   // seconds that who has the ball needs to kick it somewhere else
 
  private:
   void perform();

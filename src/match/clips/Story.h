@@ -78,6 +78,7 @@ struct Story {
   double confetti = -1;     // negative: none
   bool isMirrored = false;  // left and right have changed
   bool isFilmedFromOtherSide = false;
+  bool isLate = false;  // in the match: the legs are heavy
 
   /// About where the ball is in the beginning.
   QVector2D firstBall() const;

@@ -162,6 +162,7 @@ Story StoryBook::written(const Clip& clip, const Staging& staging) const {
   const bool isTurnedAtLine = scene.isAtLine && Story::isBeforeOwnGoal(staging.depth);
   Story story = told(lines, clip.isFixed ? clip.isMirrored : isFromOtherSide != isTurnedAtLine);
   story.isFilmedFromOtherSide = isFromOtherSide;
+  story.isLate = staging.isLate;
   if (story.shots.empty()) story.shots.push_back({0, "follow", "play"});  // nothing deserves a cut
   return story;
 }
@@ -193,6 +194,7 @@ void StoryBook::bringOthers(Story& story, const QString& name, const Staging& st
   if (!isFree && (!staging.isAlone || isFollowed)) {
     challenge(story, story.storyTime(story.shownTime(story.cue) + afterCue(name)));
   }
+  if (scene.isAnywhere && staging.isLate) catchBreath(story);
 }
 
 double StoryBook::afterCue(const QString& clip) const {

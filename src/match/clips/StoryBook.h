@@ -21,6 +21,7 @@ struct Staging {
   bool isChance = false;               // it's played before the goal, even if it could be played where the ball was
   bool isFar = false;                  // the ball was far away, and comes down before who begins with it
   int again = 0;                       // only the goal once more; so many have been seen so
+  bool isLate = false;                 // in the match: the legs are heavy
 };
 
 /// When a clip's text and sounds come, in seconds from its end (negative), and how loud.
