@@ -159,7 +159,7 @@ static QStringList numbered(const QString& name) {
 }
 
 ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen) const {
-  static const QStringList own = numbered("quiet"), late = own + numbered("quiet_late");
+  static const QStringList own = numbered("quiet"), late = numbered("quiet_late");
   const BallZone ball = BallZone::toldBy(ball_).value_or(BallZone());
   const QStringList next = newOf(StoryBook::Instance().nextOf(shown.value(shown.size() - 1)), shown);
   // What is begun follows a shot: those defend who have the ball now, whatever was told meanwhile.
@@ -168,7 +168,7 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
                          &defenders = isHomeAttack ? clubs_.away : clubs_.home;
   MatchAction play;
   play.fieldhl = ball_;
-  play.vid.id = oneOf(next.isEmpty() ? newOf(isLate_ ? late : own, shown) : next);
+  play.vid.id = oneOf(!next.isEmpty() ? next : isLate_ ? newOf(late, shown, late.size() - 1) : newOf(own, shown));
   play.vid.att = someOf(attackers, seen.holder);
   play.vid.def = someOf(defenders, seen.holder);
   play.vid.goalkeeper = keeperOf(defenders);
