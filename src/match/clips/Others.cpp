@@ -130,8 +130,8 @@ QString freestMate(const Story& story, const QString& who, double at, QVector2D 
 
 /// He runs along beside who has the ball, and gets no further than to his shoulder.
 void runBeside(Story& story, const Challenge& challenge) {
-  constexpr double together = 0.7, breath = 0.3, stuck = 0.2;  // seconds
-  constexpr float onward = 8, line = 7;                        // metres
+  constexpr double together = 0.7, breath = 0.3;  // seconds
+  constexpr float onward = 8, line = 7;           // metres
   const auto& [who, rival, comes, ahead, side] = challenge;
   const QVector2D shoulder = side * 0.85f - ahead * 0.35f;
   const Track run = tracksOf(story)[who];
@@ -146,11 +146,22 @@ void runBeside(Story& story, const Challenge& challenge) {
   story.ways.push_back({rival, comes + together, comes + chase, beside(comes + together + breath) + side, false});
   const bool isToTheRight = QVector2D::dotProduct(side, {-ahead.y(), ahead.x()}) > 0;
   story.deeds.push_back({.who = rival, .at = comes, .verb = "jostles", .isMirrored = isToTheRight});
-  const double passes = comes + stuck;
+}
+
+/// The ball is gone before the rival is there. False when no friend can take it.
+bool passBefore(Story& story, const Challenge& challenge) {
+  constexpr double early = 0.25;  // seconds
+  constexpr float apart = 1.4f;   // metres
+  const auto& [who, rival, comes, ahead, side] = challenge;
+  const double passes = comes - early;
   const QString mate = freestMate(story, who, passes, -side);
-  if (mate.isEmpty()) return;
+  if (mate.isEmpty()) return false;
+  const QVector2D here = tracksOf(story)[who][moment(comes)];
+  story.ways.push_back({rival, comes - rush, comes, here + side * apart, false});
+  story.deeds.push_back({rival, comes, "pokes"});
   story.deeds.push_back({.who = who, .at = passes, .verb = "passes", .isOnGround = true});
   story.deeds.push_back({.who = mate, .at = passes + passed, .verb = "takes"});
+  return true;
 }
 
 /// The rival comes from there, and doesn't get the ball.
@@ -163,7 +174,11 @@ Story challenged(Story story, const QString& who, const QString& rival, QVector2
   const QVector2D side = QVector2D::dotProduct(right, toRival) > 0 ? right : -right;
   const bool isFromAside = std::abs(QVector2D::dotProduct(ahead, toRival)) < 0.5f;
   waitThere(story, rival, from, comes - rush);
-  (isFromAside ? runBeside : evade)(story, {who, rival, comes, ahead, side});
+  const Challenge challenge{who, rival, comes, ahead, side};
+  if (!isFromAside)
+    evade(story, challenge);
+  else if (!passBefore(story, challenge))
+    runBeside(story, challenge);
   return story;
 }
 
