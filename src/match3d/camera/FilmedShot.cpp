@@ -141,9 +141,25 @@ QVector3D FilmedShot::usualSide() const {
   return side - 2 * QVector3D::dotProduct(side - begin, aside) * aside;
 }
 
+/// Where the net catches the ball, if it does so in this shot.
+std::optional<QVector3D> FilmedShot::goal() const {
+  if (!play_.ball || play_.ball->netHits().empty()) return {};
+  const Ball::NetHit& hit = play_.ball->netHits().front();
+  return hit.at < until_ ? std::optional(hit.place) : std::nullopt;
+}
+
+/// Behind the goal it stands where the ball gets in: from the other side one would see it fly past the post.
+bool FilmedShot::isFromOtherSide() const {
+  const bool isBeside = camera_.stand == Stand::Beside;
+  const float ground = isBeside ? groundAt(from_ + 0.5).z() : 0;
+  const bool isBehindGoal = (isBeside || camera_.stand == Stand::Fixed) && ground + camera_.place.z() < 0;
+  const auto inNet = goal();
+  return isBehindGoal && inNet ? inNet->x() * camera_.place.x() < 0 : play_.isMirrored;
+}
+
 QVector3D FilmedShot::toldSide() const {
   const double settled = from_ + 0.5;
-  const float side = play_.isMirrored ? -1 : 1;
+  const float side = isFromOtherSide() ? -1 : 1;
   if (camera_.stand != Stand::Behind && camera_.stand != Stand::Before) return camera_.place * QVector3D(side, 1, 1);
   const Actor* hero = heroAt(settled);
   const bool isBefore = camera_.stand == Stand::Before && hero;
@@ -187,6 +203,7 @@ QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
   const bool isFree = camera_.looksAt == "face";  // who is before a face is left out
   const bool isAside = hero || camera_.looksAt == "play";
   if (!isAside || isFree || camera_.stand == Stand::Fixed) return usual;
+  const auto inNet = goal();
   QVector3D best;
   int fewest = std::numeric_limits<int>::max();
   for (const int degrees : {0, 18, -18, 36, -36, 54, -54}) {
@@ -196,6 +213,7 @@ QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
     for (const Look& look : looks) {
       const QVector3D eye = look.ground + side;
       const Aim aim = aimed(eye, look.sight, camera_.share, 0, {});
+      faults += 2 * (inNet && isBesideGoal(*inNet, eye));
       faults += 2 * isBehindPost(look.sight.middle, eye);  // he may have jumped or fallen far from where he stood
       faults += int(std::ranges::count_if(look.subjects, [&](QVector3D place) { return isBehindPost(place, eye); }));
       for (std::size_t i = 0; i < look.people.size(); ++i) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <limits>
+#include <optional>
 
 #include "match3d/camera/CameraSetup.h"
 #include "match3d/camera/Framing.h"
@@ -56,6 +57,8 @@ class FilmedShot {
 
   std::vector<Look> looks() const;
   static Sight atGoal(std::vector<Look> looks);
+  std::optional<QVector3D> goal() const;
+  bool isFromOtherSide() const;
   QVector3D toldSide() const;
   QVector3D usualSide() const;
   int unseenDive(QVector3D side) const;

@@ -151,6 +151,12 @@ bool isBehindPost(QVector3D place, QVector3D eye) {
   });
 }
 
+bool isBesideGoal(QVector3D inNet, QVector3D eye) {
+  const QVector3D way = inNet - eye;
+  const QVector3D onLine = eye - way * (eye.z() / way.z());
+  return std::abs(onLine.x()) > goalWidth / 2 || onLine.y() > goalHeight;
+}
+
 Foreground::Foreground(QVector3D there, const Aim& aim, QVector3D eye)
     : near_(QVector3D::dotProduct(there - eye, aim.ahead) / aim.distance) {
   const Frame frame(eye, eye + aim.ahead);

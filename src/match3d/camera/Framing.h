@@ -64,6 +64,8 @@ Aim uncovered(Aim aim, QVector3D eye, const std::vector<QVector3D>& free, const 
 bool covers(QVector3D other, QVector3D eye, const std::vector<QVector3D>& places);
 /// Whether a post of the goal runs through somebody or something there, or right beside it.
 bool isBehindPost(QVector3D place, QVector3D eye);
+/// Whether a ball in the net seems to have missed the goal, as it is seen from there.
+bool isBesideGoal(QVector3D inNet, QVector3D eye);
 
 /// Somebody beside the play, as the camera sees him.
 class Foreground {
