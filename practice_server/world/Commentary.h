@@ -17,6 +17,7 @@ enum class Moment {
   Restart,
   SilentRestart,  // one only sees it
   Quiet,
+  LastPlay,   // before the whistle; one only sees it
   SmallTalk,  // while the ball goes round
   Suspense,   // the same, when anybody may still win
   Corner,
@@ -69,7 +70,8 @@ enum class Moment {
   ExtraHalfTime,  // nobody leaves the pitch
   ExtraTime,
   ShootOut,
-  FullTime
+  FullTime,
+  ShootOutWon
 };
 
 /// In the clips of these the line is about a defender; in all others about an attacker.
@@ -91,7 +93,6 @@ struct Neighbours {
   Json before, after;
   std::optional<bool> hasBall = {};
   int depth = 0;                      // how far the attackers had come when they were last seen, 1 to 5
-  bool needsBall = false;             // a scene at the side line won't do
   bool isCutShort = false;            // nobody could read a line before the next one comes
   std::set<std::string> truths = {};  // what a line may say of the match, such as "level"
 };

@@ -58,7 +58,7 @@ QString doerIn(const QString& clip) {
     }
   }
   if (clip.contains("celebrate") && !clip.startsWith("prot")) return story.deeds.front().who;
-  if (clip.startsWith("injury") || clip == "physio") return does({"suffers", "limps", "is_carried"});
+  if (clip.startsWith("injury") || clip == "physio") return does({"sits", "limps", "is_carried"});
   if (clip.startsWith("sub")) return story.ways.front().who;
   const bool isShot = clip.startsWith("goal") || clip.startsWith("Goal") || clip.startsWith("save") ||
                       clip.startsWith("miss") || clip.startsWith("penalty");
@@ -487,6 +487,49 @@ TEST_F(CommentaryTest, NothingIsSaidThatTheNextLineWouldWipeAway) {
     }
   }
   EXPECT_GT(std::min(whistles, freeKicks), 5);
+}
+
+TEST_F(CommentaryTest, TheWhistleComesOutOfPlayWhateverWasOrdered) {
+  const StoryBook& book = StoryBook::Instance();
+  int plays = 0;
+  for (unsigned seed = 0; seed < 20; ++seed) {
+    MatchSimulation match(clubs["home"], clubs["away"], seed % 2 == 0, seed);
+    while (!match.isOver()) {
+      match.instruct(clubs["home"]["id"], "focus", 1 + match.minutesPlayed() % 4);
+      const MatchSimulation::Minute minute = match.playMinute();
+      QString before;
+      for (const Json& event : minute.events) {
+        for (const Json& content : event["content"]) {
+          const Json& video = content["video"][0];
+          const QString clip = video.is_null() ? QString() : QString::fromStdString(video["v"]);
+          const bool isBreak = clip == "refblow" && minute.half != "penalties" && minute.number > 45;
+          if (isBreak && !before.startsWith("player_celebrate")) {
+            EXPECT_TRUE(book.hasBall(before)) << before.toStdString() << ", seed " << seed;
+            const Story story = book.story(before);
+            const auto isOfReferee = [](const auto& shot) { return shot.whom == "referee"; };
+            EXPECT_TRUE(std::ranges::none_of(story.shots, isOfReferee)) << before.toStdString();
+            ++plays;
+          }
+          if (!clip.isEmpty()) before = clip;
+        }
+      }
+    }
+  }
+  EXPECT_GT(plays, 20);
+}
+
+TEST_F(CommentaryTest, NobodyElseReactsAloneToWhatSomebodyHasMissed) {
+  const StoryBook& book = StoryBook::Instance();
+  for (const QString& clip : book.clips().filter(QRegularExpression("^(miss|player_celebrate)"))) {
+    for (int view = 0; view < StoryBook::views; ++view) {
+      const Story story = book.story(clip, {.view = view, .isAlone = true});
+      const double line = story.cue - book.cues(clip).sound1Start + book.cues(clip).textStart;
+      for (const Story::CameraShot& shot : story.shots) {
+        const bool isRead = shot.from >= line && shot.isPortrait();
+        if (isRead) EXPECT_EQ(shot.whom, "att1") << clip.toStdString() << ", view " << view;
+      }
+    }
+  }
 }
 
 TEST_F(CommentaryTest, EachManagerReadsABoardOfAddedTime) {

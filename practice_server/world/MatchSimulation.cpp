@@ -251,7 +251,7 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
     minute.events.push_back(event("kick_off", sides_[beginner], Json::array({tell(sides_[beginner], moment)})));
   }
   for (Side& side : sides_) fillGoal(side);
-  isLastAttack_ = keepsLastAttack() && minute_ == sections[half_].last + addedTime_;
+  isLastAttack_ = keepsLastAttack() && isLastMinute();
   isAllIn_ = isLastAttack_ && lead() != 0;
   if (half_ == Penalties) {
     announced_.push_back(takeKick());
@@ -261,7 +261,8 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
       if (!keepsLastAttack()) considerChanges(side);
       if (total_ == side.plan.minute) boost(side.id, side.plan.line);
     }
-    if (announced_.empty()) announced_.push_back(play());
+    const bool isWhistleDue = isLastMinute() && coming_.empty();  // and it comes out of play, not after an order
+    if (announced_.empty() || isWhistleDue) announced_.push_back(play());
   }
   for (Json& one : announced_) {
     const bool isNothing = isTold_ && !minute.events.empty() && one["content"].empty();
@@ -334,16 +335,24 @@ Json MatchSimulation::play() {
   return quiet(side);
 }
 
+Json MatchSimulation::lastPlay() {
+  const Dice before = dice_;
+  Side& side = sides_[isHomeOnBall_ ? 0 : 1];
+  const Man* main = pickFielder(side);
+  Json last = tell(side, Moment::LastPlay, main, pickFielder(side, main), {.depth = depthOf(side)});
+  dice_ = before;
+  return event("play", side, Json::array({std::move(last)}));
+}
+
 Json MatchSimulation::quiet(Side& side) {
   if (!isTold_) return {};
+  if (isLastMinute()) return lastPlay();
   const Dice before = dice_;  // chatter must not change the match
   // One sees more of those who have the ball than of how the others win it.
   Side& seen = hasBall(side) || dice_.happens(0.3) ? side : otherThan(side);
   Json quiet = event("play", seen, Json::array());
   const int last = sections[half_].last;
-  const bool isLast = addedTime_ > 0 && minute_ == last + addedTime_;
-  const bool isScene = isLast || (!hasStory_ && dice_.happens(0.14)),
-             isAttack = !isLast && !wasStopped_ && dice_.happens(0.5);
+  const bool isScene = !hasStory_ && dice_.happens(0.14), isAttack = !wasStopped_ && dice_.happens(0.5);
   Man* main = isAttack ? pickShooter(seen) : pickFielder(seen);
   Man* other = pickFielder(seen, main);
   const auto boostsNext = [this](const Side& one) { return one.plan.minute == total_ + 1; };
@@ -353,9 +362,8 @@ Json MatchSimulation::quiet(Side& side) {
     quiet["content"] = stoppedAttack(seen, *main, *other);
   } else if (main && other && isScene) {
     quiet["content"].push_back(
-        tell(seen, Moment::Quiet, main, other,
-             {.hasBall = hasBall(seen), .depth = depthOf(seen), .needsBall = isLast, .isCutShort = isLast}));
-    if (!isLast) goOn(quiet["content"], otherThan(seen), Moment::GoesOn);  // after a foul there is a free kick
+        tell(seen, Moment::Quiet, main, other, {.hasBall = hasBall(seen), .depth = depthOf(seen)}));
+    goOn(quiet["content"], otherThan(seen), Moment::GoesOn);  // after a foul there is a free kick
   } else if (isLastWord || (!hasStory_ && !isCutShort && silence_ > 0)) {
     const Moment moment = isThriller() ? Moment::Suspense : Moment::SmallTalk;
     quiet["name"] = smallTalk;
@@ -684,7 +692,7 @@ void MatchSimulation::endHalf(Json& events) {
   if (half_ == Penalties) {
     if (!isShootOutDecided()) return;
     half_ = halfCount;
-    return whistle("full_time", Moment::FullTime);
+    return whistle("full_time", Moment::ShootOutWon);
   }
 
   const int last = sections[half_].last;
@@ -720,6 +728,10 @@ bool MatchSimulation::isTieLevel() const { return lead() == 0 && (!firstLeg_ || 
 bool MatchSimulation::isLate() const { return half_ % 2 == Second && minute_ + 10 >= sections[half_].last; }
 
 bool MatchSimulation::isThriller() const { return isLate() && std::abs(lead()) <= 1; }
+
+bool MatchSimulation::isLastMinute() const {
+  return minute_ == sections[half_].last + addedTime_ && (addedTime_ > 0 || half_ > Second);
+}
 
 bool MatchSimulation::keepsLastAttack() const {
   const bool isEnding = half_ == Second ? addedTime_ > 0 : minute_ + 2 >= sections[half_].last;

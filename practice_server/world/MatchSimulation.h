@@ -163,6 +163,8 @@ class MatchSimulation {
   Json foul(Side& side);
   Json injure(Side& side);
   Json quiet(Side& side);
+  /// An attack or a clearance.
+  Json lastPlay();
   /// Begins like a chance, so that one never knows.
   Json stoppedAttack(Side& side, const Man& runner, const Man& helper);
   Json sendOff(Side& side, Man& man, bool isSecondYellow);
@@ -181,6 +183,8 @@ class MatchSimulation {
   int lead() const;
   bool isTieLevel() const;
   bool isLate() const;
+  /// As far as one knows: how much is added is told when the time is up.
+  bool isLastMinute() const;
   /// Level or one goal apart, and not long to go.
   bool isThriller() const;
   /// Then the next chance is the last attack, and comes in the last minute.

@@ -106,15 +106,18 @@ void MatchPlayback::QueueActions(const MatchMinute& minute) {
   }
 }
 
-/// The same clip is sent for every whistle. Before a break and after a draw nobody cheers, else those who have won.
+/// The same clip is sent for every whistle. Before a break and after a draw nobody cheers, else those who have won. A
+/// shoot-out is over before anybody whistles.
 void MatchPlayback::CastWhistle(MatchAction& action, const MatchMinute& minute) const {
   const Zarvo::MatchClub* winner = Leader();
-  if (action.effect != MatchEffect::REFBLOW)
+  if (action.effect != MatchEffect::REFBLOW) {
     action.vid.id = minute.state() == MatchState::SECONDEXTRATIME ? "refblow_penalties" : "refblow_break";
-  else if (!winner)
+  } else if (!winner) {
     action.vid.id = "refblow_draw";
-  else if (match.clubs.FindPlayerClubId(action.vid.att.front()) != winner->id)
-    std::swap(action.vid.att, action.vid.def);
+  } else {
+    if (minute.state() == MatchState::PENALTIES) action.vid.id = "quiet_decided";
+    if (match.clubs.FindPlayerClubId(action.vid.att.front()) != winner->id) std::swap(action.vid.att, action.vid.def);
+  }
 }
 
 void MatchPlayback::StepTexts() {

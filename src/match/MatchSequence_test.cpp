@@ -1,5 +1,6 @@
 #include "match/MatchSequence.h"
 
+#include <ranges>
 #include <set>
 
 #include "account/managerFace.h"
@@ -55,6 +56,21 @@ TEST(StoryBookTest, HoweverAClipIsToldItHasTheSamePeopleAndTakesAsLong) {
       EXPECT_EQ(rolesOf(book.story(clip, {.view = view})), rolesOf(book.story(clip)));
       EXPECT_DOUBLE_EQ(book.lengthOf(clip, {.view = view}), book.lengthOf(clip));
     }
+  }
+}
+
+TEST(StoryBookTest, HelpComesOnceAndFindsWhoIsHurtAsHeWasLeft) {
+  const StoryBook& book = StoryBook::Instance();
+  const Story before = book.story("quiet_hurt");
+  const auto byHim = [](const Story::Deed& deed) { return deed.who == "att1"; };
+  const Story::Deed left = *std::ranges::find_if(before.deeds | std::views::reverse, byHim);
+  EXPECT_EQ(std::ranges::count(before.deeds, "treats", &Story::Deed::verb), 0);
+  for (const char* clip : {"physio", "injury1", "injury2"}) {
+    SCOPED_TRACE(clip);
+    const Story story = book.story(clip);
+    EXPECT_EQ(std::ranges::find_if(story.deeds, byHim)->verb, left.verb);
+    EXPECT_EQ(std::ranges::count(story.deeds, "treats", &Story::Deed::verb), 1);
+    EXPECT_TRUE(book.isAnywhere(clip)) << "where he was";
   }
 }
 
@@ -509,7 +525,8 @@ TEST_F(MatchSequenceTest, AtTheFinalWhistleThoseCheerWhoHaveWon) {
   controller.matchType = MatchType::of("c");
   play({ours, whistle("whistle")});
   play({whistle("halftime")}, "extra_half2");
+  play({theirs, whistle("whistle")}, "penalties");
   EXPECT_THAT(seen, ElementsAre("refblow home", "refblow away", "refblow_break home", "refblow_break home",
-                                "refblow_penalties home"))
-      << "over both legs, by goals away from home, before extra time and before a shoot-out";
+                                "refblow_penalties home", "quiet_decided away"))
+      << "over both legs, by goals away from home, before extra time and before and after a shoot-out";
 }

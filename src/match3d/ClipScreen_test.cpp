@@ -283,6 +283,31 @@ TEST_F(ClipScreenTest, BetweenTwoKicksOfAShootOutOneSeesEachTimeSomethingElse) {
   EXPECT_FALSE(scenes.contains("thanks")) << "nobody greets the stands yet";
 }
 
+TEST_F(ClipScreenTest, NobodyIsAloneInThePictureOnBothSidesOfACut) {
+  const StoryBook& book = StoryBook::Instance();
+  for (Zarvo::MatchClub* club : {&clubs.home, &clubs.away}) {
+    for (std::size_t i = 0; i < 11; ++i) club->players[i].id = qint64(i) + (club == &clubs.home ? 1 : 21);
+  }
+  int portraits = 0;
+  for (int i = 0; i < 6; ++i) {
+    MatchAction save, wait;
+    save.vid = {.id = "save9", .goalkeeper = 21, .def = {22, 23, 24, 25, 26}, .att = {2, 3, 4, 5, 6}, .empty = false};
+    wait.vid = save.vid;
+    wait.vid.id = "gkreset1";
+    ASSERT_TRUE(viewer.PrepareSequenceData({save, wait}));
+    viewer.Play(false);
+    ASSERT_TRUE(passUntil([&] { return !screen.scenes().isEmpty() && screen.scenes().back() == "save_held"; }));
+    const MovingClip seen("save9", {.view = screen.view()});
+    const bool isAlone = !seen.portrayed(seen.shotAt(seen.length())).isEmpty();
+    ASSERT_TRUE(passUntil([&] { return screen.scenes().back() == "keeper_waits"; }));
+    const Story next = book.story("gkreset1", {.view = screen.view()});
+    if (isAlone) EXPECT_FALSE(next.shots.front().isPortrait()) << "he has just been seen so";
+    portraits += isAlone;
+    ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+  }
+  EXPECT_GT(portraits, 2);
+}
+
 TEST_F(ClipScreenTest, WhoHasJustBeenCheeredCelebratesOn) {
   clubs.home.id = 1;
   for (std::size_t i = 0; i < 11; ++i) clubs.home.players[i].id = qint64(i) + 1;

@@ -52,6 +52,8 @@ class MovingClip {
   QStringList leftBehind(double seconds) const;
   /// Which of the story's shots is on.
   std::size_t shotAt(double seconds) const;
+  /// Who is alone in the picture in that one; empty for most.
+  QString portrayed(std::size_t shot) const { return story_.shots[shot].isPortrait() ? story_.shots[shot].whom : ""; }
   static constexpr double glance = 0.6;  // seconds that each lasts at least
   static constexpr double turn = 0.45;   // seconds that who has the ball needs to kick it somewhere else
 

@@ -4,6 +4,11 @@
 
 #include "match/clips/Track.h"
 
+bool Story::CameraShot::isPortrait() const {
+  static const QStringList portraits{"face", "bust", "body"};
+  return portraits.contains(camera);
+}
+
 /// Near the other goal it stays as far away as it is written. Near their own one the attackers have that in their
 /// backs.
 void Story::moveTo(int depth, std::optional<float> side) {

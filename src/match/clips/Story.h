@@ -45,6 +45,9 @@ struct Story {
     double from;
     QString camera;
     QString whom;
+
+    /// Whether he is alone in the picture.
+    bool isPortrait() const;
   };
   struct SlowMotion {
     double from, to;
