@@ -466,6 +466,27 @@ TEST_F(QuietPlayTest, WhoWasLeftBehindHasNothingToDoBeforeTheGoalAtOnceUnlessThe
   }
 }
 
+TEST_F(QuietPlayTest, WhoHasTheBallKeepsItAndHisRivalOverACut) {
+  constexpr qint64 shooter = 200 + MatchPlayer::FC, rival = 100 + MatchPlayer::DL, other = 100 + MatchPlayer::DR;
+  MatchAction action;
+  action.vid.id = "finrun2";
+  action.vid.att = {shooter};
+  action.vid.def = {other, 100 + MatchPlayer::MC};
+  ClipAction run(action, clubs, {}, true);
+  run.comeFrom({shooter, QVector2D(90, 0)}, clubs);
+  EXPECT_FALSE(run.staging.isFar) << "he would get his own long ball";
+  EXPECT_FALSE(run.staging.isWon);
+
+  action.vid.id = "miss7";
+  for (const bool isNamed : {false, true}) {
+    if (isNamed) action.text = QStringLiteral("[player=%1] and [player=%2]").arg(other).arg(100 + MatchPlayer::MC);
+    ClipAction shot(action, clubs, "attack1", false);
+    shot.comeFrom({shooter, {}, {}, rival}, clubs);
+    const qint64 seen = isNamed ? other : rival;
+    EXPECT_EQ(std::ranges::count_if(shot.cast, [=](const ClipPart& part) { return part.player->id == seen; }), 1);
+  }
+}
+
 TEST_F(QuietPlayTest, AnOrderAfterAShotTakesTheBallToNoOtherGoal) {
   viewer.SetBall("h5");
   viewer.SetBall("a99");  // a booster card; the others have the ball now

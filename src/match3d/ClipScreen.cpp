@@ -59,6 +59,7 @@ BallSeen ClipScreen::ballNow() const {
   const double now = gameClock().time() - startedAt_;
   const MovingClip& clip = film_->clip();
   BallSeen ball{cast_.value(clip.whoHasBall(now)), clip.ballInPlay(now)};
+  ball.rival = cast_.value(clip.closestRival(now));
   for (const QString& role : clip.leftBehind(now)) ball.leftBehind.push_back(cast_.value(role));
   return ball;
 }
@@ -165,7 +166,6 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   scenes_ << scene;
   last_ = clip.ClipMatchAction;
   clip.staging.isShootOut = isKickOfShootOut(last_);
-  clip.staging.isLate = viewer_->IsLate();
   isQuiet_ = false;
   film(clip, !viewer_->HidesNames());
   restsUntil_ = overAt_ + rest;

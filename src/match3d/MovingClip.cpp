@@ -119,6 +119,21 @@ std::optional<QVector2D> MovingClip::ballInPlay(double seconds) const {
   return QVector2D(pitchLength - ball.z(), ball.x());
 }
 
+QString MovingClip::closestRival(double seconds) const {
+  const double now = story_.storyTime(skipped_ + seconds);
+  const QString holder = plan_->whoKeeps(now);
+  QString closest;
+  float nearest = 3.5f;  // metres
+  for (const auto& [who, start] : story_.people) {
+    const bool isRival =
+        holder.startsWith("att") ? who.startsWith("def") : holder.startsWith("def") && who.startsWith("att");
+    if (!isRival) continue;
+    const float away = (routes_.constFind(who)->place(now) - routes_.constFind(holder)->place(now)).length();
+    if (away < nearest) closest = who, nearest = away;
+  }
+  return closest;
+}
+
 QStringList MovingClip::leftBehind(double seconds) const {
   constexpr float late = 4;  // metres
   if (!ball_) return {};

@@ -48,6 +48,8 @@ class MovingClip {
   QString whoHasBall(double seconds) const { return plan_->whoKeeps(story_.storyTime(skipped_ + seconds)); }
   /// Metres from the goal on the left of the picture, and from the middle towards the camera; nothing when it's out.
   std::optional<QVector2D> ballInPlay(double seconds) const;
+  /// Of who has the ball; nobody when he has room.
+  QString closestRival(double seconds) const;
   /// Those whom the attack has left behind: they are no more before the goal in time.
   QStringList leftBehind(double seconds) const;
   /// Which of the story's shots is on.

@@ -13,6 +13,7 @@ struct BallSeen {
   qint64 holder = 0;                    // the player who has it; 0 when nobody has
   std::optional<QVector2D> place = {};  // in play: metres from the home club's goal line, and towards the camera
   std::vector<qint64> leftBehind = {};  // players who are farther from the goal
+  qint64 rival = 0;                     // who is beside him, if anybody is
 };
 
 /// A clip that is being shown, or will be.
@@ -41,6 +42,8 @@ struct ClipAction : ClipCues {
  private:
   /// Whoever isn't there yet has nothing to do, unless he shoots or the line names him.
   void castLast(const std::vector<qint64>& late);
+  /// Who was beside the one with the ball still is.
+  void castBeside(qint64 rival);
 };
 
 /// Plays clips one after another and tells when their texts and sounds are due. It draws nothing: the item that shows
@@ -69,7 +72,6 @@ class ClipViewer : public Owner {
   }
   /// The legs are heavy, and one sees it.
   void SetLate(bool late) { isLate_ = late; }
-  bool IsLate() const { return isLate_; }
   /// What there is to see while there is nothing to tell: the ball goes round where it was last, from the player who
   /// has it. What the last scene has begun is ended first. None of the last five comes again.
   ClipAction QuietPlay(const QStringList& shown, const BallSeen& ball = {}) const;
