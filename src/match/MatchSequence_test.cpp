@@ -207,7 +207,7 @@ TEST_F(MatchSequenceTest, ACornerComesDownBeforeTheNextMinuteUnlessAChanceShowsW
   controller.LiveConnectionOnMessage(minute(2, {corner}));
   pass(length - 0.3);
   controller.LiveConnectionOnMessage(minute(3, {withClip(event(homeId, "Board"), "addtime")}));
-  pass(1.2);
+  pass(1.9);
   EXPECT_THAT(heard, ElementsAre("<cornerkick1>", "Corner"));
   pass(0.6);
   EXPECT_EQ(heard.back(), "<addtime>");

@@ -8,7 +8,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "records/clubColour.h"
 
-constexpr double comesDown = 1.2;  // seconds after a cross: one has seen who was at the ball
+constexpr double comesDown = 1.9;  // seconds after a cross: one has seen who has got the ball
 
 /// Up to five players on the pitch, without the goalkeeper. If that one is among them he comes first.
 static std::array<qint64, 5> someOf(const Zarvo::MatchClub& club, qint64 first = 0) {
