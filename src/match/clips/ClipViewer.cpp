@@ -70,7 +70,7 @@ void ClipAction::comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs) 
   if (!player || player->isGoalkeeper || isFriend == staging.isWon) return;
   if (isFriend && follows && !staging.isKicked) {
     castLast(ball.leftBehind);
-    castBeside(ball.rival);
+    if (onBall == ClipMatchAction.vid.att.front()) castBeside(ball.rival);  // else the ball is crossed or passed
   }
   auto& team = isFriend ? ClipMatchAction.vid.att : ClipMatchAction.vid.def;
   const QString role = isFriend ? "att" : "def";
