@@ -25,7 +25,8 @@ MatchSequence::MatchSequence(MatchController& controller)
   clipViewer.OnClipSound2Start.add(*this,
                                    [](const ClipAction& clip) { playClipSound2(clip.clipName, clip.sound2Volume); });
   clipViewer.OnClipComplete.add(*this, [this](const QString& clip) {
-    if (clip == "kickoff") controller_.OnMatchTextClearAction.raise();
+    const bool isOthersTurn = clipViewer.HasNext();  // his face would stay while somebody else shoots
+    if (clip == "kickoff" || isOthersTurn) controller_.OnMatchTextClearAction.raise();
   });
 }
 

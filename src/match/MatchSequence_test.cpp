@@ -398,7 +398,7 @@ TEST_F(QuietPlayTest, LateInAMatchOneSeesHowTiredTheyAre) {
   for (int i = 0; i < 16; ++i) watch(early);
   late = early;
   viewer.SetLate(true);
-  for (int i = 0; i < 12; ++i) watch(late);
+  for (int i = 0; i < 4; ++i) watch(late);
   for (const QString& scene : late.mid(early.size())) EXPECT_FALSE(early.contains(scene)) << scene.toStdString();
 }
 

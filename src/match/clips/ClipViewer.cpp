@@ -190,7 +190,7 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
                          &defenders = isHomeAttack ? clubs_.away : clubs_.home;
   MatchAction play;
   play.fieldhl = ball_;
-  play.vid.id = oneOf(!next.isEmpty() ? next : isLate_ ? newOf(late, shown, late.size() - 1) : newOf(own, shown));
+  play.vid.id = oneOf(next.isEmpty() ? newOf(isLate_ ? own + late : own, shown) : next);
   play.vid.att = someOf(attackers, seen.holder);
   play.vid.def = someOf(defenders, seen.holder);
   play.vid.goalkeeper = keeperOf(defenders);
