@@ -478,6 +478,9 @@ TEST_F(QuietPlayTest, WhoHasTheBallKeepsItAndHisRivalOverACut) {
   EXPECT_FALSE(run.staging.isWon);
 
   action.vid.id = "miss7";
+  ClipAction crossed(action, clubs, "attack1", false);
+  crossed.comeFrom({200 + MatchPlayer::ML, {}, {}, other}, clubs);
+  EXPECT_NE(std::ranges::find(crossed.cast, "def1", &ClipPart::role)->player->id, other) << "he was out on the wing";
   for (const bool isNamed : {false, true}) {
     if (isNamed) action.text = QStringLiteral("[player=%1] and [player=%2]").arg(other).arg(100 + MatchPlayer::MC);
     ClipAction shot(action, clubs, "attack1", false);

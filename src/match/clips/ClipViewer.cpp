@@ -69,8 +69,11 @@ void ClipAction::comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs) 
   if (staging.isFar) return;
   if (!player || player->isGoalkeeper || isFriend == staging.isWon) return;
   if (isFriend && follows && !staging.isKicked) {
-    castLast(ball.leftBehind);
-    if (onBall == ClipMatchAction.vid.att.front()) castBeside(ball.rival);  // else the ball is crossed or passed
+    const bool runsOn = onBall == ClipMatchAction.vid.att.front();
+    std::vector<qint64> late = ball.leftBehind;
+    if (!runsOn) late.push_back(ball.rival);  // he stays with who crosses the ball or passes it
+    castLast(late);
+    if (runsOn) castBeside(ball.rival);
   }
   auto& team = isFriend ? ClipMatchAction.vid.att : ClipMatchAction.vid.def;
   const QString role = isFriend ? "att" : "def";
