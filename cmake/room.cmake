@@ -29,7 +29,7 @@ function(execute_process)
 endfunction()
 
 function(zyk_room name)
-  cmake_parse_arguments(ROOM "OPTIMIZED" "URI" "NEEDS" ${ARGN})
+  cmake_parse_arguments(ROOM "OPTIMIZED" "URI;TEST_PROCESSES" "NEEDS" ${ARGN})
   set(target zyk_${name})
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS LIST_DIRECTORIES false *.cpp *.h)
   set(tests ${sources})
@@ -91,7 +91,7 @@ function(zyk_room name)
   endif()
 
   if(tests)
-    zyk_test(test_${name} LABEL unit SOURCES ${tests} NEEDS ${target})
+    zyk_test(test_${name} LABEL unit PROCESSES "${ROOM_TEST_PROCESSES}" SOURCES ${tests} NEEDS ${target})
   endif()
 endfunction()
 
