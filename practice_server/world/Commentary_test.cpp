@@ -225,7 +225,8 @@ TEST_F(CommentaryTest, OneInFiveAttacksComesToNothingAndNobodyKnowsWhichOne) {
           endings[end].insert(before);
           EXPECT_TRUE(book.follows(QString::fromStdString(end), QString::fromStdString(before)))
               << before << ", " << end;
-          const bool isPassed = book.heirOf(QString::fromStdString(before)) != "att1" && end != "quiet_stopped4";
+          const bool isPassed =
+              book.heirOf(QString::fromStdString(before)) != "att1" && !book.beginsOnWing(QString::fromStdString(end));
           if (isPassed) EXPECT_NE(told[0]["video"][0]["a1"], told[1]["video"][0]["a2"]) << "he can't be ahead already";
           const auto ball = BallZone::toldBy(QString::fromStdString(told.back()["highlight"]));
           EXPECT_EQ(ball->isHomeNext(), event["club"] != clubs["home"]["id"]) << end;

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "match/MatchAction.h"
+#include "match/clips/StoryBook.h"
 
 using Commentary::Moment;
 
@@ -376,7 +377,7 @@ Json MatchSimulation::quiet(Side& side) {
 Json MatchSimulation::stoppedAttack(Side& side, const Man& runner, const Man& helper) {
   wasStopped_ = true;
   const Json end = tell(side, Moment::Stopped, &runner, &helper);
-  const bool isCrossed = end["video"][0]["v"] == "quiet_stopped4";
+  const bool isCrossed = StoryBook::Instance().beginsOnWing(QString::fromStdString(end["video"][0]["v"]));
   // Unless he has crossed it, the helper waits ahead there: it's a third one who has sent the ball from far behind.
   const Man* passer = isCrossed ? &helper : pickMan(side, [&](const Man& man) {
     return man.place == goalPlace || &man == &runner || &man == &helper ? 0 : 1;

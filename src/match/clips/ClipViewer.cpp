@@ -63,13 +63,11 @@ void ClipAction::comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs) 
   const qint64 onBall = ball.holder;
   const Zarvo::MatchPlayer* player = clubs.FindPlayer(onBall);
   const bool isFriend = (clubs.home.FindPlayer(onBall) != nullptr) == isOfHome;
-  if (player && onBall == ClipMatchAction.vid.att.front() && !book.winsBall(clipName)) {
-    staging.isFar = staging.isWon = false;  // he has run there with it
-  }
+  const bool runsOn = player && onBall == ClipMatchAction.vid.att.front();
+  if (runsOn && !book.winsBall(clipName)) staging.isFar = staging.isWon = false;  // he takes it there himself
   if (staging.isFar) return;
   if (!player || player->isGoalkeeper || isFriend == staging.isWon) return;
   if (isFriend && follows && !staging.isKicked) {
-    const bool runsOn = onBall == ClipMatchAction.vid.att.front();
     std::vector<qint64> late = ball.leftBehind;
     if (!runsOn) late.push_back(ball.rival);  // he stays with who crosses the ball or passes it
     castLast(late);

@@ -70,7 +70,7 @@ void waitThere(Story& story, const QString& who, QVector2D place, double at) {
   endWays(story, who, at, track);
   if (place == track[moment(at)]) return;
   endWays(story, who, 0, track);  // he has run after them all the way
-  std::ranges::find(story.people, who, &std::pair<QString, QVector2D>::first)->second = place + behind;
+  story.startOf(who) = place + behind;
   story.ways.push_back({who, std::max(0.0, at - chase), at, place, false});
 }
 

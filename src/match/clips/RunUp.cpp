@@ -15,7 +15,7 @@ void runAlong(Story& story, const QString& who, QVector2D from, QVector2D to, do
   constexpr float onward = 3;  // metres
   const QVector2D beside(story.isFilmedFromOtherSide ? 1 : -1, 0.3f);
   std::erase_if(story.ways, [&](const Story::Way& way) { return way.who == who; });
-  std::ranges::find(story.people, who, &std::pair<QString, QVector2D>::first)->second = from + beside;
+  story.startOf(who) = from + beside;
   story.ways.push_back({who, 0, shot, to + beside, false});
   story.ways.push_back({who, shot + 0.6, shot + 2, to + beside - QVector2D(0, onward), false});
   story.deeds.push_back({who, shot + 0.05, "pokes"});
@@ -29,7 +29,7 @@ void shootFromRun(Story& story, bool isFree) {
   const bool isRun = run != story.ways.end() && run->from == 0 && run->to < shot.at && shot.at < latest;
   if (!isRun || story.ballStart == Story::BallStart::InTheAir) return;
 
-  QVector2D& start = std::ranges::find(story.people, shot.who, &std::pair<QString, QVector2D>::first)->second;
+  QVector2D& start = story.startOf(shot.who);
   const QVector2D there = run->place;
   run->to = shot.at - planted;
   start = there + (start - there).normalized() * pace * float(run->to);

@@ -30,6 +30,10 @@ void Story::moveTo(int depth, std::optional<float> side) {
   move(ballFrom[0], ballFrom[2]);
 }
 
+QVector2D& Story::startOf(const QString& who) {
+  return std::ranges::find(people, who, &std::pair<QString, QVector2D>::first)->second;
+}
+
 QVector2D Story::firstBall() const {
   if (ballStart == BallStart::InTheAir) return {ballFrom.x(), ballFrom.z()};
   const auto owner = std::ranges::find(people, ballOwner, &std::pair<QString, QVector2D>::first);

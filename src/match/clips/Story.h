@@ -83,6 +83,8 @@ struct Story {
   bool isFilmedFromOtherSide = false;
   bool isLate = false;  // in the match: the legs are heavy
 
+  /// Where somebody begins. He has to be there.
+  QVector2D& startOf(const QString& who);
   /// About where the ball is in the beginning.
   QVector2D firstBall() const;
   /// Plays it elsewhere on the pitch: so far the attackers have come, from 1 before their own goal to 5, and as near to

@@ -65,6 +65,8 @@ class StoryBook {
   /// Whether it can begin with the ball at a defender's feet, and whether it always does.
   bool canWinBall(const QString& clip) const { return clips_.value(clip).canWinBall; }
   bool winsBall(const QString& clip) const { return clips_.value(clip).after.contains("theirs"); }
+  /// Whether somebody has the ball out on the wing when it begins, and crosses it.
+  bool beginsOnWing(const QString& clip) const { return clips_.value(clip).after.contains("wing"); }
   /// The attacker who has the ball when it ends, or gets it next, such as "att2".
   QString heirOf(const QString& clip) const { return clips_.value(clip).leaves.value(1, "att1"); }
   /// Whether the defenders have won the ball.
