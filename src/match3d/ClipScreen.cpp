@@ -122,7 +122,7 @@ void ClipScreen::playLongBall() {
   const BallSeen ball = ballNow();
   const ClipAction next = viewer_->CurrentClipFrom(ball);
   const bool isInPlay = StoryBook::Instance().nextOf(scenes_.back()).isEmpty();
-  if (!next.staging.isFar || !isInPlay || film_->clip().whoHasBall(kick).isEmpty()) return;
+  if (!next.staging.isFar || !isInPlay || film_->clip().whoCanKick(kick).isEmpty()) return;
   const bool isOnGround = StoryBook::Instance().story(next.clipName, next.staging).isBallRolling;
   film_ = std::make_shared<ClipFilm>(film_->withLongBall(kick, next.firstBall(), isOnGround));
   longBall_ = ball;

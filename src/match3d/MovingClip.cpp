@@ -23,8 +23,8 @@ MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt
       cuts_(before_->cuts_) {
   constexpr float speed = 20;  // metres a second
   const double kick = story_.storyTime(skipped_ + kickedAt);
-  const double decides = story_.storyTime(skipped_ + kickedAt - turn) + 0.01;  // he has just got it
-  const QString who = before_->plan_->whoKeeps(decides);
+  const double decides = turnsAt(kickedAt);
+  const QString who = before_->whoCanKick(kickedAt);
   const QVector2D from = before_->routes_.constFind(who)->place(kick),
                   to = story_.isFilmedFromOtherSide ? QVector2D(-place.y(), place.x())
                                                     : QVector2D(place.y(), pitchLength - place.x());
@@ -35,6 +35,11 @@ MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt
   story_.deeds.push_back({.who = who, .at = kick, .verb = isOnGround ? "passes" : "clears", .isOnGround = isOnGround});
   story_.ballStops.push_back({kick + double((to - from).length() / speed), {to.x(), 0, to.y()}, false});
   perform();
+}
+
+double MovingClip::turnsAt(double kickedAt) const {
+  constexpr double justGot = 0.01;
+  return story_.storyTime(skipped_ + kickedAt - turn) + justGot;
 }
 
 void MovingClip::perform() {
@@ -109,6 +114,10 @@ void MovingClip::cut() {
 std::size_t MovingClip::shotAt(double seconds) const {
   const auto next = std::ranges::upper_bound(cuts_, seconds);
   return std::size_t(std::max<std::ptrdiff_t>(0, next - cuts_.begin() - 1));
+}
+
+QString MovingClip::whoCanKick(double seconds) const {
+  return whoHasBall(seconds).isEmpty() ? QString() : plan_->whoKeeps(turnsAt(seconds));
 }
 
 std::optional<QVector2D> MovingClip::ballInPlay(double seconds) const {

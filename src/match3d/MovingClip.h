@@ -46,6 +46,8 @@ class MovingClip {
   double ballArrival(double seconds) const;
   /// The one who has the ball at his feet then, or gets it there when it arrives.
   QString whoHasBall(double seconds) const { return plan_->whoKeeps(story_.storyTime(skipped_ + seconds)); }
+  /// Who can hit it somewhere else then: he needs a moment for it. Nobody when it goes out meanwhile, or only comes.
+  QString whoCanKick(double seconds) const;
   /// Metres from the goal on the left of the picture, and from the middle towards the camera; nothing when it's out.
   std::optional<QVector2D> ballInPlay(double seconds) const;
   /// Of who has the ball; nobody when he has room.
@@ -66,6 +68,8 @@ class MovingClip {
   FilmedShot filmed(const Story::CameraShot& told, double until) const;
   void cut();
   std::optional<Flight> flightAt(double seconds) const;
+  /// When somebody who kicks the ball then turns to do so, in seconds of the story.
+  double turnsAt(double kickedAt) const;
 
   std::shared_ptr<const MovingClip> before_;  // whose people the cameras follow
   Story story_;

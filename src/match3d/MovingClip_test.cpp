@@ -929,6 +929,25 @@ TEST(MovingClipTest, ALongBallLeavesTheFootOfWhoHasItAndTheCameraGoesOnAsBefore)
   }
 }
 
+TEST(MovingClipTest, WheneverTheNextClipComesWhoHasTheBallCanHitItFarAway) {
+  constexpr double watched = 2, seen = 0.3;  // seconds that one looks on when a clip is over, and that it flies
+  constexpr float gone = 3;                  // metres
+  int kicks = 0;
+  for (const QString& name : StoryBook::Instance().clips()) {
+    const auto before = std::make_shared<MovingClip>(name, Staging{.depth = 3});
+    for (double now = 0; now < before->length() + watched; now += 3 * step) {
+      const double kick = before->ballArrival(now) + MovingClip::turn;
+      if (before->whoCanKick(kick).isEmpty()) continue;
+      const bool isOnLeft = before->ballInPlay(kick)->x() < pitchLength / 2;
+      const MovingClip kicked(before, kick, {isOnLeft ? 90.0f : 10.0f, 0}, false);
+      EXPECT_GT((*kicked.at(kick + seen).ball - *kicked.at(kick).ball).length(), gone)
+          << name.toStdString() << " at " << now;
+      ++kicks;
+    }
+  }
+  EXPECT_GT(kicks, 100);
+}
+
 TEST(MovingClipTest, ALongBallThatTheOthersGetComesDownBetweenTwo) {
   constexpr double down = 0.8;  // seconds
   constexpr float near = 2.5f;  // metres
