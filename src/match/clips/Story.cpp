@@ -34,6 +34,10 @@ QVector2D& Story::startOf(const QString& who) {
   return std::ranges::find(people, who, &std::pair<QString, QVector2D>::first)->second;
 }
 
+bool Story::isFouling(const QString& who) const {
+  return std::ranges::any_of(deeds, [&](const Deed& deed) { return deed.who == who && deed.verb == "slides"; });
+}
+
 QVector2D Story::firstBall() const {
   if (ballStart == BallStart::InTheAir) return {ballFrom.x(), ballFrom.z()};
   const auto owner = std::ranges::find(people, ballOwner, &std::pair<QString, QVector2D>::first);
@@ -90,6 +94,7 @@ void Story::clearTheWay() {
       way->from = 0;
       place.setY(std::max(place.y(), std::min(there, way->place.y() + quick * float(way->to))));
     }
+    if (isFouling(who)) continue;
     for (Way& chase : ways) {  // and nobody catches him up before he shoots
       if (chase.who != who || chase.from > kick) continue;
       const QVector2D caught = run[moment(std::min(chase.to, kick))], away = chase.place - caught;

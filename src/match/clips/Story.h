@@ -85,6 +85,8 @@ struct Story {
 
   /// Where somebody begins. He has to be there.
   QVector2D& startOf(const QString& who);
+  /// Whether he slides into an opponent, or in vain.
+  bool isFouling(const QString& who) const;
   /// About where the ball is in the beginning.
   QVector2D firstBall() const;
   /// Plays it elsewhere on the pitch: so far the attackers have come, from 1 before their own goal to 5, and as near to
