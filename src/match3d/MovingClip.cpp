@@ -131,14 +131,16 @@ std::optional<QVector2D> MovingClip::ballInPlay(double seconds) const {
 QString MovingClip::closestRival(double seconds) const {
   const double now = story_.storyTime(skipped_ + seconds);
   const QString holder = plan_->whoKeeps(now);
+  constexpr float beside = 3.5f, after = 10;  // metres
   QString closest;
-  float nearest = 3.5f;  // metres
+  float nearest = after;
   for (const auto& [who, start] : story_.people) {
     const bool isRival =
         holder.startsWith("att") ? who.startsWith("def") : holder.startsWith("def") && who.startsWith("att");
     if (!isRival) continue;
-    const float away = (routes_.constFind(who)->place(now) - routes_.constFind(holder)->place(now)).length();
-    if (away < nearest) closest = who, nearest = away;
+    const QVector2D way = routes_.constFind(who)->place(now) - routes_.constFind(holder)->place(now);
+    const bool isAfterHim = holder.startsWith("att") && way.y() > 0;
+    if (way.length() < std::min(nearest, isAfterHim ? after : beside)) closest = who, nearest = way.length();
   }
   return closest;
 }

@@ -50,7 +50,7 @@ class MovingClip {
   QString whoCanKick(double seconds) const;
   /// Metres from the goal on the left of the picture, and from the middle towards the camera; nothing when it's out.
   std::optional<QVector2D> ballInPlay(double seconds) const;
-  /// Of who has the ball; nobody when he has room.
+  /// Who is beside the one with the ball, or runs after him; nobody when he has room.
   QString closestRival(double seconds) const;
   /// Those whom the attack has left behind: they are no more before the goal in time.
   QStringList leftBehind(double seconds) const;

@@ -2,6 +2,7 @@
 
 #include <QRegularExpression>
 
+#include "match/clips/Chase.h"
 #include "match3d/camera/CameraSetup.h"
 #include "match3d/camera/Lens.h"
 #include "match3d/play/BallPlan.h"
@@ -1089,4 +1090,52 @@ TEST(MovingClipTest, WhoShootsComesAtARunWithAnOpponentAtHisShoulder) {
       EXPECT_EQ(near, 1);
     }
   }
+}
+
+TEST(MovingClipTest, WhoRanAfterTheOneWithTheBallIsStillBehindHimInTheChance) {
+  constexpr double late = 1.4;                            // seconds
+  constexpr float far = 4, reach = 2.6f, fastest = 9.5f;  // metres, and metres a second
+  constexpr QSize longPhone(2340, 1080);
+  const StoryBook& book = StoryBook::Instance();
+  int chances = 0, seen = 0;
+  const auto watch = [&](const QString& shot, const Staging& staging) {
+    const Story story = book.story(shot, staging);
+    const MovingClip clip(shot, staging);
+    const Cast cast{clip, story};
+    const QString chaser = chaserIn(book.story(shot, {.isAlone = true}), staging.isFree);
+    ASSERT_EQ(std::ranges::count(story.people, chaser, &std::pair<QString, QVector2D>::first), 1);
+    const auto away = [&](double seconds) {
+      const QString hero = book.beginsOnWing(shot) ? "att2" : "att1";
+      return feet(cast.personAt(chaser, seconds)) - feet(cast.personAt(hero, seconds));
+    };
+    float nearest = far;
+    bool isSeen = false;
+    for (double seconds = 0; seconds < clip.length(); seconds += step) {
+      expectHeadsApart(clip, story, seconds);
+      const MovingClip::Person now = cast.personAt(chaser, seconds);
+      const float way = (feet(cast.personAt(chaser, seconds + step)) - feet(now)).length();
+      EXPECT_LT(way, fastest * float(step)) << seconds;
+      if (seconds > late) continue;
+      nearest = std::min(nearest, away(seconds).length());
+      isSeen |= !now.isInTheWay && isInPicture(clip.at(seconds).camera, now.crown, longPhone);
+    }
+    EXPECT_LT(nearest, reach) << "he gets to him";
+    ++chances;
+    seen += isSeen;
+    if (story.isFouling(chaser)) return;
+    EXPECT_GT(away(0).z(), 0);
+    EXPECT_LT(away(0).length(), far);
+  };
+  for (const QString& shot : book.clips()) {
+    for (const char* before : {"attack1", "attack8prelong", "finrun1", "wingstart"}) {
+      if (!book.follows(shot, before) || book.isAnywhere(shot)) continue;
+      Staging staging = book.stagingAfter(before, shot);
+      for (staging.view = 0; staging.view < StoryBook::views; ++staging.view) {
+        SCOPED_TRACE(QStringLiteral("%1, %2, view %3").arg(before, shot).arg(staging.view).toStdString());
+        watch(shot, staging);
+      }
+    }
+  }
+  EXPECT_GT(chances, 300);
+  EXPECT_GT(seen, chances * 9 / 10);
 }

@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <ranges>
 
+#include "match/clips/Chase.h"
 #include "match/clips/Track.h"
 #include "platform/motion/FrameLoop.h"
 #include "records/clubColour.h"
@@ -69,9 +70,10 @@ void ClipAction::comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs) 
   if (!player || player->isGoalkeeper || isFriend == staging.isWon) return;
   if (isFriend && follows && !staging.isKicked) {
     std::vector<qint64> late = ball.leftBehind;
-    if (!runsOn) late.push_back(ball.rival);  // he stays with who crosses the ball or passes it
+    const bool isBeside = runsOn || book.beginsOnWing(clipName);
+    if (!isBeside) late.push_back(ball.rival);  // he stays with who passes it
     castLast(late);
-    if (runsOn) castBeside(ball.rival);
+    if (isBeside && staging.isChased) castChaser(ball.rival);
   }
   auto& team = isFriend ? ClipMatchAction.vid.att : ClipMatchAction.vid.def;
   const QString role = isFriend ? "att" : "def";
@@ -95,22 +97,17 @@ void ClipAction::castLast(const std::vector<qint64>& late) {
     return isNamed(id, ClipMatchAction.text) || std::ranges::count(late, id) == 0;
   };
   std::ranges::stable_partition(ClipMatchAction.vid.att | std::views::drop(1), isThere);
-  std::ranges::stable_partition(ClipMatchAction.vid.def, isThere);
+  // Nobody else defends before who is free.
+  if (!staging.isFree) std::ranges::stable_partition(ClipMatchAction.vid.def, isThere);
 }
 
-void ClipAction::castBeside(qint64 rival) {
+void ClipAction::castChaser(qint64 rival) {
   auto& rivals = ClipMatchAction.vid.def;
-  const Story story = StoryBook::Instance().story(clipName, staging);
-  const auto awayOf = [&](std::size_t part) {
-    const auto person =
-        std::ranges::find(story.people, "def" + QString::number(part + 1), &std::pair<QString, QVector2D>::first);
-    constexpr float nowhere = 1e3f;
-    return person == story.people.end() ? nowhere : (person->second - story.people.front().second).length();
-  };
-  const std::size_t closest = std::ranges::min(std::views::iota(0U, rivals.size()), {}, awayOf);
-  if (rival == 0 || isNamed(rivals[closest], ClipMatchAction.text)) return;
-  std::ranges::replace(rivals, rival, rivals[closest]);
-  rivals[closest] = rival;
+  const Story told = StoryBook::Instance().story(clipName, {.isAlone = true});
+  const std::size_t part = chaserIn(told, staging.isFree).mid(3).toUInt() - 1;
+  if (rival == 0 || part >= rivals.size() || isNamed(rivals[part], ClipMatchAction.text)) return;
+  std::ranges::replace(rivals, rival, rivals[part]);
+  rivals[part] = rival;
 }
 
 void ClipAction::playAt(QVector2D place, const Zarvo::MatchClubs& clubs) {

@@ -13,7 +13,7 @@ struct BallSeen {
   qint64 holder = 0;                    // the player who has it; 0 when nobody has
   std::optional<QVector2D> place = {};  // in play: metres from the home club's goal line, and towards the camera
   std::vector<qint64> leftBehind = {};  // players who are farther from the goal
-  qint64 rival = 0;                     // who is beside him, if anybody is
+  qint64 rival = 0;                     // who is beside him or runs after him, if anybody does
 };
 
 /// A clip that is being shown, or will be.
@@ -42,8 +42,8 @@ struct ClipAction : ClipCues {
  private:
   /// Whoever isn't there yet has nothing to do, unless he shoots or the line names him.
   void castLast(const std::vector<qint64>& late);
-  /// Who was beside the one with the ball still is.
-  void castBeside(qint64 rival);
+  /// Who ran after the one with the ball still does.
+  void castChaser(qint64 rival);
 };
 
 /// Plays clips one after another and tells when their texts and sounds are due. It draws nothing: the item that shows

@@ -12,6 +12,7 @@ struct Staging {
   int depth = 0;          // where the attackers have the ball, if the scene can be played anywhere; 0: as it is written
   bool isAlone = false;   // nobody was near in the clip before, and nobody comes now
   bool isFree = false;    // he had only the keeper before him: the defenders come from behind
+  bool isChased = false;  // an opponent ran after who had the ball, and still does
   bool isKicked = false;  // that has shown the kick, and the ball flies on over the cut
   bool isShootOut = false;
   bool isWon = false;                  // the others had the ball: who begins with it takes it from one of them first
