@@ -856,6 +856,31 @@ TEST(MovingClipTest, InQuietPlayOneSeldomSlidesAndIsSoonOnHisFeetAgain) {
   EXPECT_GT(stayedUp, 4 * slid);
 }
 
+TEST(MovingClipTest, InQuietPlayAnOpponentIsSoonAtWhoHasTheBall) {
+  constexpr double soon = 0.7;  // seconds that he has it
+  constexpr float near = 2.5f;  // metres
+  int held = 0, alone = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    for (double seconds = soon; seconds < clip.length(); seconds += step) {
+      const QString who = clip.whoHasBall(seconds);
+      const double before = seconds - soon;
+      if (who.isEmpty() || clip.whoHasBall(before) != who || clip.ballArrival(before) > before) continue;
+      const QVector3D here = feet(Cast{clip, story}.personAt(who, seconds));
+      const auto people = clip.at(seconds).people;
+      bool isAlone = true;
+      for (std::size_t i = 0; i < people.size(); ++i) {
+        const bool isRival = story.people[i].first.startsWith(who.startsWith("att") ? "def" : "att");
+        if (isRival && (feet(people[i]) - here).length() < near) isAlone = false;
+      }
+      ++held;
+      alone += isAlone;
+    }
+  };
+  watchAll(watch, QRegularExpression("^quiet\\d"));
+  EXPECT_GT(held, 300);
+  EXPECT_LT(alone, held / 4);
+}
+
 TEST(MovingClipTest, TheBallIsWonInADuelThatOneSees) {
   constexpr float atFeet = 1.3f, together = 6.5f;  // metres
   constexpr float fastest = 30;                    // metres a second

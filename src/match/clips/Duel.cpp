@@ -8,24 +8,10 @@ namespace {
 
 constexpr double won = 1;  // second: one has seen who had the ball
 
-/// When it's over he runs after the others, where there is room.
-void runOn(const QString& who, Story& story) {
-  constexpr double from = 2.2, to = 4.6;
-  constexpr float enough = 1.5f;  // metres
-  static const std::vector<QVector2D> places{{0, -8}, {5, -6}, {-5, -6}, {8, 0}, {-8, 0}};
-  QHash<QString, Track> others = tracksOf(story);
-  const Track own = others.take(who);
-  const auto wayTo = [&](QVector2D place) { return Story::Way{who, from, to, own.back() + place, false}; };
-  const auto trackTo = [&](QVector2D place) {
-    std::vector<Story::Way> ways = story.ways;
-    ways.push_back(wayTo(place));
-    return trackOf(who, own.front(), ways);
-  };
-  story.ways.push_back(wayTo(freest(places, enough, others, trackTo)));
-}
-
 /// The others go along with the winner until he has the ball.
 Story begunWith(const Story& duel, Story story) {
+  constexpr double over = 2.2, runs = 2.4;  // seconds
+  constexpr float enough = 1.5f;            // metres
   const QString winner = story.ballOwner;
   const Track track = tracksOf(story)[winner];
   const auto attackers = countOf(story, "att") - 1, defenders = countOf(story, "def");
@@ -48,7 +34,9 @@ Story begunWith(const Story& duel, Story story) {
   if (!isSeenAnyway) story.shots.front() = {0, std::ranges::find_if(duel.shots, isNew)->camera, winner};
   story.ballOwner = nameOf(duel.ballOwner);
   story.start = 0;
-  for (const auto& [who, away] : duel.people) runOn(nameOf(who), story);
+  for (const auto& [who, away] : duel.people) {
+    runOn(story, nameOf(who), over, runs, {{0, -8}, {5, -6}, {-5, -6}, {8, 0}, {-8, 0}}, enough);
+  }
   return story;
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "match/clips/Story.h"
+#include "match/clips/Track.h"
 
 /// Who has the ball in the end goes on with it, towards the other goal, for as long as one watches.
 void playOn(Story& story);
@@ -17,3 +17,5 @@ void challenge(Story& story, double end);
 void catchBreath(Story& story);
 /// One of those: no report tells who he is.
 bool isExtra(const QString& who);
+/// Where the ball is, as if it went straight from each who does something to the next.
+Track ballTrack(const Story& story, const QHash<QString, Track>& people);

@@ -11,6 +11,7 @@ using Track = std::array<QVector2D, 65>;
 
 std::size_t moment(double seconds);
 Track trackOf(const QString& who, QVector2D start, const std::vector<Story::Way>& ways);
+Track trackIn(const Story& story, const QString& who);
 QHash<QString, Track> tracksOf(const Story& story);
 /// How near somebody comes to others on his way, in square metres.
 float freedomOf(const Track& own, const QHash<QString, Track>& others);
@@ -20,3 +21,9 @@ QVector2D freest(const std::vector<QVector2D>& places, float room, const QHash<Q
 
 /// How many of a team a story tells of: "att" or "def".
 std::ptrdiff_t countOf(const Story& story, const QString& team);
+
+/// Somebody runs after the others from then on, for so long: where there is room, as many metres from where he is.
+void runOn(Story& story, const QString& who, double from, double lasts, const std::vector<QVector2D>& places,
+           float room);
+/// From then on somebody does something else.
+void endWays(Story& story, const QString& who, double at, const Track& track);

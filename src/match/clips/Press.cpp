@@ -1,0 +1,240 @@
+#include "match/clips/Press.h"
+
+#include <algorithm>
+
+#include "match/clips/Others.h"
+
+namespace {
+
+constexpr double sprint = 1.2, swing = 0.35;     // seconds that he runs at who has the ball, and that a leg is out
+constexpr float apart = 1.05f, quickest = 7.2f;  // metres between the two, and metres a second
+
+/// Somebody has the ball at his feet.
+struct Spell {
+  QString who;
+  double from, to;
+  QVector2D next;  // where he plays it
+};
+
+/// One who runs at him, from that side.
+struct Run {
+  QString rival;
+  QVector2D side;
+  double comes;
+};
+
+/// In the order in which the ball is touched.
+std::vector<Story::Deed> touchesOf(const Story& story) {
+  static const QStringList verbs{"passes", "takes",   "wins",      "backheels", "shoots", "clears",  "robs",   "heads",
+                                 "chests", "tackles", "throws_in", "throws",    "scoops", "catches", "volleys"};
+  std::vector<Story::Deed> touches;
+  const auto isTouch = [](const Story::Deed& deed) { return verbs.contains(deed.verb); };
+  std::ranges::copy_if(story.deeds, std::back_inserter(touches), isTouch);
+  std::ranges::stable_sort(touches, {}, &Story::Deed::at);
+  return touches;
+}
+
+std::vector<Spell> spellsOf(const Story& story) {
+  static const QStringList taking{"takes", "wins"};
+  std::vector<Story::Deed> touches = touchesOf(story);
+  if (story.ballStart == Story::BallStart::WithPlayer) {
+    touches.insert(touches.begin(), {.who = story.ballOwner, .at = story.start, .verb = "takes"});
+  }
+  const QHash<QString, Track> tracks = tracksOf(story);
+  std::vector<Spell> spells;
+  for (std::size_t i = 0; i < touches.size(); ++i) {
+    const Story::Deed& taken = touches[i];
+    if (!taking.contains(taken.verb) || taken.who == "gk") continue;
+    const double to = i + 1 < touches.size() ? touches[i + 1].at : watched;
+    const Story::Deed& next = touches[std::min(i + 2, touches.size() - 1)];
+    spells.push_back({taken.who, taken.at, to, tracks[next.who][moment(next.at)]});
+  }
+  return spells;
+}
+
+/// Somebody is on him by then, or soon after it.
+bool isDisturbed(const Story& story, const Spell& spell, double then) {
+  constexpr double late = 0.2, soon = 0.8;  // seconds
+  constexpr float near = 1.6f;              // metres
+  const double until = std::min(spell.to + late, then + soon);
+  const QHash<QString, Track> tracks = tracksOf(story);
+  return std::ranges::any_of(story.deeds, [&](const Story::Deed& deed) {
+    const bool isRival = deed.who != "gk" && deed.who.left(3) != spell.who.left(3);
+    const QVector2D away = tracks[deed.who][moment(deed.at)] - tracks[spell.who][moment(deed.at)];
+    return isRival && deed.at > spell.from && deed.at < until && away.length() < near;
+  });
+}
+
+/// Whether he ever stands between the ball and the camera.
+bool hides(const Track& who, const Track& ball, float camera) {
+  constexpr float body = 0.4f;  // metres
+  for (std::size_t i = 0; i < who.size(); ++i) {
+    const QVector2D away = who[i] - ball[i];
+    if (away.x() * camera > body && std::abs(away.y()) < body) return true;
+  }
+  return false;
+}
+
+void addWay(Story& story, const Story::Way& way) {
+  const auto isLater = [&](const Story::Way& other) { return other.who == way.who && other.from >= way.from; };
+  story.ways.insert(std::ranges::find_if(story.ways, isLater), way);
+}
+
+/// Who has the ball shields it, and then goes on to where he wanted to.
+void turnAway(Story& story, const QString& who, const Run& from) {
+  constexpr double turn = 0.45, least = 0.4;  // seconds
+  constexpr float aside = 1.5f;               // metres
+  const double at = from.comes, turned = at + turn;
+  const Track run = trackIn(story, who);
+  const auto isOn = [&](const Story::Way& way) { return way.who == who && way.from < at && way.to > at; };
+  const auto way = std::ranges::find_if(story.ways, isOn);
+  if (way != story.ways.end()) {
+    const Story::Way rest{who, turned, way->to, way->place, false};
+    way->to = at;
+    way->place = run[moment(at)];
+    if (rest.to > turned + least) addWay(story, rest);
+  }
+  addWay(story, {who, at, turned, run[moment(turned)] - from.side * aside, false});
+}
+
+/// His way begins where he was, or far enough away when nobody has seen him yet. False when he would be too late.
+bool runAt(Story& story, const QString& who, const Run& run) {
+  constexpr float pace = 5.5f, jog = 1.5f;  // metres a second
+  constexpr double least = 0.3;             // seconds
+  const auto& [rival, side, comes] = run;
+  const Track own = trackIn(story, rival);
+  const QVector2D there = trackIn(story, who)[moment(comes)] + side * apart;
+  double sets = std::max(0.0, comes - sprint);
+  bool isNew = isExtra(rival);
+  for (const Story::Deed& deed : story.deeds) {
+    if (deed.who != rival) continue;
+    sets = std::max(sets, deed.at + swing);
+    isNew = false;
+  }
+  const float way = (own[moment(sets)] - there).length();
+  if (way < quickest * float(comes - sets)) {
+    sets = std::max(sets, comes - std::max(least, double(way / pace)));
+    endWays(story, rival, sets, own);
+  } else if (isNew) {
+    endWays(story, rival, 0, own);
+    const QVector2D before = there + side * pace * float(comes - sets);
+    story.startOf(rival) = before + side * jog * float(sets);
+    if (sets > 0) story.ways.push_back({rival, 0, sets, before, false});
+  } else {
+    return false;
+  }
+  story.ways.push_back({rival, sets, comes, there, false});
+  return true;
+}
+
+/// He stays at his shoulder until the ball is gone, and stretches a leg in vain. Then he runs on after it.
+void fight(Story& story, const Spell& spell, const Run& run) {
+  constexpr double glimpse = 0.3, turns = 0.5, chase = 1.6;  // seconds
+  constexpr float onward = 6, room = 1;                      // metres
+  const auto& [rival, side, comes] = run;
+  double leaves = comes;
+  if (spell.to - comes > turns) turnAway(story, spell.who, run);
+  if (spell.to - comes > glimpse) {
+    leaves = std::min(spell.to, comes + chase);
+    const QVector2D beside = trackIn(story, spell.who)[moment(leaves)] + side * apart;
+    story.ways.push_back({rival, comes, leaves, beside, false});
+    story.deeds.push_back({.who = rival, .at = comes, .verb = "jostles"});
+  }
+  if (leaves == spell.to) story.deeds.push_back({rival, leaves + 0.05, "pokes"});
+  const QVector2D ahead = (spell.next - trackIn(story, rival).back()).normalized() * onward;
+  const QVector2D right(-ahead.y(), ahead.x()), half = ahead * 0.8f, aside = right * 0.6f;
+  runOn(story, rival, leaves + swing, chase, {ahead, half + aside, half - aside, right, -right, ahead * 0.2f}, room);
+}
+
+/// All who could come from where they don't stand before the ball, nor in the way of the pass. The nearest come first.
+std::vector<Run> runsAt(const Story& story, const Spell& spell, double comes, float camera) {
+  static const std::vector<QVector2D> sides{{0, -1},         {0.5f, -0.87f}, {-0.5f, -0.87f}, {0.87f, -0.5f},
+                                            {-0.87f, -0.5f}, {1, 0},         {-1, 0},         {0.87f, 0.5f},
+                                            {-0.87f, 0.5f},  {0.5f, 0.87f},  {-0.5f, 0.87f},  {0, 1}};
+  constexpr double busy = 0.7;                // seconds
+  constexpr float lane = 0.6f, front = 0.1f;  // shares
+  const QHash<QString, Track> tracks = tracksOf(story);
+  const QVector2D here = tracks[spell.who][moment(comes)], pass = (spell.next - here).normalized();
+  const bool isAttack = spell.who.startsWith("att");
+  std::vector<Run> runs;
+  for (const auto& [rival, start] : story.people) {
+    const auto isBusy = [&](const Story::Deed& deed) { return deed.who == rival && deed.at > comes - busy; };
+    if (!rival.startsWith(isAttack ? "def" : "att") || std::ranges::any_of(story.deeds, isBusy)) continue;
+    for (const QVector2D side : sides) {
+      const QVector2D from(side.x(), isAttack ? side.y() : -side.y());
+      if (from.x() * camera < front && QVector2D::dotProduct(from, pass) < lane) runs.push_back({rival, from, comes});
+    }
+  }
+  const auto wayOf = [&](const Run& run) {
+    return (tracks[run.rival][moment(comes - sprint)] - here - run.side * quickest).length();
+  };
+  std::ranges::stable_sort(runs, {}, wayOf);
+  return runs;
+}
+
+/// The first who has room for it. Nobody when there is none.
+void sendRival(Story& story, const Spell& spell, double comes, float camera) {
+  constexpr float room = 0.85f;  // metres
+  const QHash<QString, Track> tracks = tracksOf(story);
+  for (const Run& run : runsAt(story, spell, comes, camera)) {
+    Story tried = story;
+    if (!runAt(tried, spell.who, run)) continue;
+    fight(tried, spell, run);
+    QHash<QString, Track> others = tracks;
+    others[spell.who] = trackIn(tried, spell.who);
+    others.remove(run.rival);
+    const Track own = trackIn(tried, run.rival), his = others[spell.who];
+    if (freedomOf(own, others) < room * room) continue;
+    others.remove(spell.who);
+    if (freedomOf(his, others) < std::min(room * room, freedomOf(tracks[spell.who], others))) continue;
+    if (hides(own, ballTrack(tried, tracksOf(tried)), camera)) continue;
+    story = tried;
+    return;
+  }
+}
+
+/// Who would wait for a ball comes to meet it instead, from farther away.
+void meetBall(Story& story, const Story::Deed& pass, const Story::Deed& taken) {
+  constexpr double run = 0.9, still = 0.6, settled = 0.05;  // seconds
+  constexpr float meets = 2.6f, stands = 0.8f, room = 1;    // metres
+  const auto& [who, at] = std::tie(taken.who, taken.at);
+  const double sets = std::max(0.0, at - run);
+  const auto isBusy = [&](const Story::Deed& deed) {
+    return deed.who == who && deed.at < at && deed.at > sets - still;
+  };
+  if (taken.verb != "takes" || who == "gk" || at < still || std::ranges::any_of(story.deeds, isBusy)) return;
+  QHash<QString, Track> others = tracksOf(story);
+  const Track own = others.take(who);
+  const QVector2D there = own[moment(at)];
+  if ((there - own[moment(at - still)]).length() > stands) return;
+
+  const QVector2D away = (there - others[pass.who][moment(pass.at)]).normalized() * meets;
+  const auto isHis = [&](const Story::Way& way) { return way.who == who; };
+  Story met = story;
+  endWays(met, who, sets, own);
+  const auto last = std::find_if(met.ways.rbegin(), met.ways.rend(), isHis);
+  (last == met.ways.rend() ? met.startOf(who) : last->place) += away;
+  met.ways.push_back({who, sets, at - settled, there, false});
+  for (Story::Way way : story.ways) {
+    way.from = std::max(way.from, at);
+    if (isHis(way) && way.to > at) met.ways.push_back(way);
+  }
+  if (freedomOf(trackIn(met, who), others) > room * room) story = met;
+}
+
+}  // namespace
+
+void press(Story& story, bool isSeenFromLeft) {
+  static const QStringList pauses{"falls", "is_pulled", "collapses", "sits",    "treats",
+                                  "trips", "elbows",    "pulls",     "whistles"};
+  constexpr double patience = 0.35, soonest = 0.3;  // seconds
+  const auto isPause = [](const Story::Deed& deed) { return pauses.contains(deed.verb); };
+  if (std::ranges::any_of(story.deeds, isPause)) return;
+  const std::vector<Story::Deed> touches = touchesOf(story);
+  for (std::size_t i = 1; i < touches.size(); ++i) meetBall(story, touches[i - 1], touches[i]);
+  for (const Spell& spell : spellsOf(story)) {
+    const double comes = std::max(story.start + soonest, std::min(spell.to, spell.from + patience));
+    const bool isSeen = comes <= spell.to && comes + sprint <= watched;
+    if (isSeen && !isDisturbed(story, spell, comes)) sendRival(story, spell, comes, isSeenFromLeft ? -1 : 1);
+  }
+}
