@@ -199,6 +199,7 @@ TEST_F(CommentaryTest, EachSceneFollowsFromTheOneBefore) {
   }
   EXPECT_GT(told["counter"] + told["counter1"], 50);
   EXPECT_GT(told["cornerkick1"], 50);
+  EXPECT_GT(told["quiet_corner"], 50);
   EXPECT_GT(told["freeplan"] + told["freeplan1"], 50);
   EXPECT_GT(told["wingstart"], 50);
 }
@@ -235,7 +236,7 @@ TEST_F(CommentaryTest, OneInFiveAttacksComesToNothingAndNobodyKnowsWhichOne) {
     }
   }
   EXPECT_NEAR(double(stopped) / attacks, 0.2, 0.05);
-  EXPECT_EQ(endings.size(), 5u);
+  EXPECT_EQ(endings.size(), 6u);
   for (const auto& [end, before] : endings) EXPECT_GE(before.size(), 3u) << end;
   EXPECT_TRUE(std::ranges::includes(beginnings["shot"], beginnings["play"]));
 }

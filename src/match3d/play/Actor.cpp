@@ -235,7 +235,7 @@ Stance Actor::moveOf(const Act& act, double seconds, const Stance& way) const {
   const Poses& poses = Poses::all();
   const bool isHolding = act.verb.after == AfterTouch::InHands;
   const auto holding = [&](const Stance& legs) { return isHolding ? withLegsOf(legs, poses.at("hold", 0)) : legs; };
-  Stance move = poses.at(act.verb.move, std::max(0.0, seconds - act.start));
+  Stance move = unwound(poses.at(act.verb.move, std::max(0.0, seconds - act.start)));
   if (act.deed.isMirrored) move = mirrored(move);
   if (act.verb.isWithArms) {
     move = mixed(move, withLegsOf(way, move), softStep(route_.speed(seconds).length(), 0.15, 0.9));

@@ -1,6 +1,7 @@
 #include "presentation3d/model/Stance.h"
 
 #include <algorithm>
+#include <cmath>
 
 std::optional<PosedJoint::Number> PosedJoint::named(const QString& name) {
   static constexpr std::array<const char*, Count> names{
@@ -42,6 +43,11 @@ Stance mixed(const Stance& first, const Stance& second, float share) {
     const Turn from = first.turns[joint].value_or(Turn()), to = second.turns[joint].value_or(Turn());
     stance.turns[joint] = {mix(from.bend, to.bend), mix(from.spread, to.spread), mix(from.twist, to.twist)};
   }
+  return stance;
+}
+
+Stance unwound(Stance stance) {
+  if (auto& hips = stance.turns[PosedJoint::Hips]) hips->bend = std::remainder(hips->bend, 360.0f);
   return stance;
 }
 
