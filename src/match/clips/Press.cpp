@@ -225,8 +225,8 @@ void meetBall(Story& story, const Story::Deed& pass, const Story::Deed& taken) {
 }  // namespace
 
 void press(Story& story, bool isSeenFromLeft) {
-  static const QStringList pauses{"falls", "is_pulled", "collapses", "sits",    "treats",
-                                  "trips", "elbows",    "pulls",     "whistles"};
+  static const QStringList pauses{"falls", "rolls",  "is_swept", "is_shoved", "is_pulled", "collapses",
+                                  "sits",  "treats", "trips",    "elbows",    "pulls",     "whistles"};
   constexpr double patience = 0.35, soonest = 0.3;  // seconds
   const auto isPause = [](const Story::Deed& deed) { return pauses.contains(deed.verb); };
   if (std::ranges::any_of(story.deeds, isPause)) return;
