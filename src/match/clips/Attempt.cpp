@@ -1,0 +1,72 @@
+#include "match/clips/Attempt.h"
+
+#include "match/clips/Track.h"
+
+namespace {
+
+bool isAttacker(const Story::Deed& deed) { return deed.who.startsWith("att"); }
+
+bool isKick(const Story::Deed& deed) {
+  static const QStringList kicks{"shoots", "volleys", "scissors", "heads", "dives_at", "passes", "tackles"};
+  return isAttacker(deed) && kicks.contains(deed.verb);
+}
+
+bool isSave(const Story::Deed& deed) {
+  static const QStringList saves{"saves_low", "saves_high", "holds_low", "scoops",  "catches", "plucks",
+                                 "tips_over", "punches",    "spreads",   "tackles", "clears",  "heads"};
+  return !isAttacker(deed) && saves.contains(deed.verb);
+}
+
+/// What an attacker did last before that.
+const Story::Deed* deedBefore(const Story& story, double at) {
+  const Story::Deed* last = nullptr;
+  for (const Story::Deed& deed : story.deeds) {
+    if (isAttacker(deed) && deed.at < at && (!last || deed.at > last->at)) last = &deed;
+  }
+  return last;
+}
+
+/// Somebody stops it, or it comes to the line.
+void follow(Attempt& attempt, const Story& story, const QHash<QString, Track>& tracks) {
+  constexpr float line = 1;  // metre
+  const auto isNext = [&](double at) { return at > attempt.at && at < attempt.decided; };
+  for (const Story::BallStop& stop : story.ballStops) {
+    if (!isNext(stop.at) || stop.place.z() > line) continue;
+    attempt.decided = stop.at;
+    attempt.to = {stop.place.x(), stop.place.z()};
+    attempt.isGoal = stop.isInGoal;
+  }
+  for (const Story::Deed& save : story.deeds) {
+    if (!isSave(save) || !isNext(save.at)) continue;
+    attempt.decided = save.at;
+    attempt.to = tracks[save.who][moment(save.at)];
+    attempt.isGoal = false;
+  }
+}
+
+}  // namespace
+
+QVector2D Attempt::ball(double seconds) const {
+  if (seconds < at) return from + (passer - from) * float((at - seconds) / (at - passed));
+  return from + (to - from) * float((seconds - at) / (decided - at));
+}
+
+std::optional<Attempt> lastAttempt(const Story& story) {
+  constexpr float wing = 12;  // metres: from there one crosses
+  const QHash<QString, Track> tracks = tracksOf(story);
+  std::optional<Attempt> last;
+  for (const Story::Deed& kick : story.deeds) {
+    const QVector2D from = tracks[kick.who][moment(kick.at)];
+    if (!isKick(kick) || std::abs(from.x()) > wing || (last && last->at > kick.at)) continue;
+    Attempt attempt{kick.at, kick.at, watched, from, from, {}, false};
+    const Story::Deed* pass = deedBefore(story, kick.at);
+    if (pass && isKick(*pass) && pass->who != kick.who) {
+      attempt.passed = pass->at;
+      attempt.passer = tracks[pass->who][moment(pass->at)];
+    }
+    follow(attempt, story, tracks);
+    const bool isPass = kick.verb == "passes" && !attempt.isGoal;
+    if (attempt.decided < watched && !isPass) last = attempt;
+  }
+  return last;
+}

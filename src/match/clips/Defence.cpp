@@ -1,0 +1,223 @@
+#include "match/clips/Defence.h"
+
+#include <algorithm>
+
+#include "match/clips/Attempt.h"
+#include "match/clips/Others.h"
+#include "match/clips/Track.h"
+
+namespace {
+
+constexpr float sprint = 6.5f;  // metres a second
+
+/// Somebody runs to a place, and has time for it until he has something else to do.
+struct Run {
+  QString who;
+  QVector2D place;
+  double from, to, free;
+};
+
+Story withRun(Story story, const Run& run) {
+  const Track track = trackIn(story, run.who);
+  const auto isLater = [&](const Story::Way& way) { return way.who == run.who && way.from >= run.from; };
+  std::erase_if(story.ways, [&](const Story::Way& way) { return isLater(way) && way.from < run.free; });
+  for (Story::Way& way : story.ways) {
+    if (way.who != run.who || isLater(way) || way.to < run.from) continue;
+    way.to = run.from;
+    way.place = track[moment(run.from)];
+  }
+  story.ways.insert(std::ranges::find_if(story.ways, isLater), {run.who, run.from, run.to, run.place, false});
+  return story;
+}
+
+/// He waits where he can come from in that time, and isn't there already.
+Story begunInReach(Story story, const Run& run) {
+  constexpr float least = 3;  // metres
+  const QVector2D way = trackIn(story, run.who)[moment(run.from)] - run.place;
+  const float length = std::clamp(way.length(), least, sprint * float(run.to - run.from));
+  const auto isBusy = [&](const Story::Deed& deed) { return deed.who == run.who && deed.at < run.to; };
+  if (length == way.length() || std::ranges::any_of(story.deeds, isBusy)) return story;
+  std::erase_if(story.ways, [&](const Story::Way& other) { return other.who == run.who && other.from < run.from; });
+  story.startOf(run.who) = run.place + way.normalized() * length;
+  return story;
+}
+
+/// Whether he gets there in time, and stays out of the others' way and of the ball's.
+bool isPossible(const Story& story, const QString& who, const Attempt& attempt) {
+  constexpr float room = 1, ballRoom = 0.8f, fastest = 8;  // metres, and metres a second
+  constexpr double blink = 0.02;                           // seconds
+  QHash<QString, Track> others = tracksOf(story);
+  const Track own = others.take(who);
+  for (std::size_t i = 1; i < own.size(); ++i) {
+    if ((own[i] - own[i - 1]).length() > fastest / 10) return false;
+  }
+  for (double now = attempt.passed; now < attempt.decided; now += blink) {
+    if ((own[moment(now)] - attempt.ball(now)).length() < ballRoom) return false;
+  }
+  return freedomOf(own, others) > room * room;
+}
+
+bool tryRun(Story& story, const Run& run, const Attempt& attempt) {
+  const Story tried = withRun(story, run);
+  if (!isPossible(tried, run.who, attempt)) return false;
+  story = tried;
+  return true;
+}
+
+/// Those of a team who have nothing to do in that time, the nearest to a place first.
+std::vector<QString> idle(const Story& story, const QString& team, double from, double until, QVector2D place) {
+  const QHash<QString, Track> tracks = tracksOf(story);
+  std::vector<QString> idle;
+  for (const auto& [who, start] : story.people) {
+    const auto isBusy = [&](const Story::Deed& deed) { return deed.who == who && deed.at > from && deed.at < until; };
+    if (who.startsWith(team) && std::ranges::none_of(story.deeds, isBusy)) idle.push_back(who);
+  }
+  const auto away = [&](const QString& who) { return (tracks[who][moment(from)] - place).lengthSquared(); };
+  std::ranges::stable_sort(idle, {}, away);
+  return idle;
+}
+
+/// Whoever has nothing else to do then moves up again.
+void moveUp(Story& story, const QString& who, double from) {
+  constexpr double seconds = 2;
+  constexpr float enough = 1.5f;  // metres
+  static const std::vector<QVector2D> places{{3, 4}, {-3, 4}, {0, 6}, {6, 0}, {-6, 0}};
+  const auto isLater = [&](const Story::Way& way) { return way.who == who && way.from >= from; };
+  if (std::ranges::none_of(story.ways, isLater)) runOn(story, who, from, seconds, places, enough);
+}
+
+/// He runs towards a place for as long as that takes, or as he has.
+bool runTowards(Story& story, const Attempt& attempt, const QString& who, QVector2D place, double from, double to) {
+  constexpr float least = 1.5f;  // metres: less isn't worth a run
+  const QVector2D here = trackIn(story, who)[moment(from)], way = place - here;
+  const float length = std::min(way.length(), sprint * float(to - from));
+  return length > least && tryRun(story, {who, here + way.normalized() * length, from, to, to}, attempt);
+}
+
+/// Whether a defender is at him already: he runs at his shoulder, or does something about it.
+bool isAtShooter(const Story& story, const Attempt& attempt, const QString& who) {
+  constexpr double soon = 0.35, lately = 0.5;  // seconds
+  constexpr float near = 2.2f, runs = 1.5f;    // metres
+  const Track track = trackIn(story, who);
+  const QVector2D here = track[moment(attempt.at)];
+  const auto isAct = [&](const Story::Deed& deed) { return deed.who == who && std::abs(deed.at - attempt.at) < soon; };
+  const bool isRunning = (here - track[moment(attempt.at - lately)]).length() > runs;
+  return (here - attempt.from).length() < near && (isRunning || std::ranges::any_of(story.deeds, isAct));
+}
+
+/// So far from who shoots towards the goal, and from the ball's way on the side where somebody comes from. Who comes
+/// from behind him gets to his heels.
+QVector2D besideShot(const Attempt& attempt, QVector2D comesFrom, float before, float beside) {
+  constexpr float heels = -0.2f;
+  const QVector2D ahead = (attempt.to - attempt.from).normalized(), right(-ahead.y(), ahead.x());
+  const QVector2D away = comesFrom - attempt.from;
+  const float there = QVector2D::dotProduct(away, ahead) > 0 ? before : before * heels;
+  return attempt.from + ahead * there + right * (QVector2D::dotProduct(away, right) > 0 ? beside : -beside);
+}
+
+/// Another one wants to help.
+void closeDown(Story& story, const Attempt& attempt) {
+  constexpr double rush = 0.9, late = 0.4;                // seconds
+  constexpr float before = 3, beside = 2, farthest = 10;  // metres
+  const QHash<QString, Track> tracks = tracksOf(story);
+  const double from = std::max(0.0, attempt.at - rush);
+  for (const QString& who : idle(story, "def", from, attempt.at + 1, attempt.from)) {
+    const QVector2D here = tracks[who][moment(from)], there = besideShot(attempt, here, before, beside);
+    const bool isBehind = here.y() > there.y();
+    if (isBehind || (here - attempt.from).length() > farthest) continue;
+    if (runTowards(story, attempt, who, there, from, attempt.at + late)) return;
+  }
+}
+
+/// How somebody tries to stop a shot.
+struct Manner {
+  QString verb;
+  double late, free;     // seconds after the kick: he is there, and goes on
+  float before, beside;  // metres
+};
+
+/// He gets there when the ball has just gone. False when somebody or something is in his way.
+bool comeTooLate(Story& story, const Attempt& attempt, const QString& who, const Manner& manner) {
+  constexpr double rush = 1.1;  // seconds
+  const QVector2D here = trackIn(story, who)[moment(attempt.at)];
+  const QVector2D place = besideShot(attempt, here, manner.before, manner.beside);
+  const double there = attempt.at + manner.late, free = attempt.at + manner.free;
+  const Run run{who, place, std::max(0.0, there - rush), there, free};
+  Story tried = begunInReach(story, run);
+  if (!tryRun(tried, run, attempt)) return false;
+  story = tried;
+  story.deeds.push_back({.who = who, .at = there, .verb = manner.verb, .isMirrored = place.x() > attempt.from.x()});
+  moveUp(story, who, free);
+  return true;
+}
+
+void comeAtShooter(Story& story, const Attempt& attempt, std::size_t turn) {
+  static const std::vector<Manner> manners{
+      {"slides", 0.2, 1.7, 1.8f, 0.9f}, {"shies_away", 0.15, 0.9, 2, 0.9f}, {"pokes", 0.1, 0.8, 1.6f, 0.9f}};
+  constexpr double before = 1.1, after = 1.2;  // seconds
+  constexpr float farthest = 12;               // metres
+  const QHash<QString, Track> tracks = tracksOf(story);
+  for (const QString& who : idle(story, "def", attempt.at - before, attempt.at + after, attempt.from)) {
+    if ((tracks[who][moment(attempt.at)] - attempt.from).length() > farthest) continue;
+    for (std::size_t i = 0; i < manners.size(); ++i) {
+      if (comeTooLate(story, attempt, who, manners[(turn + i) % manners.size()])) return;
+    }
+  }
+}
+
+/// Somebody stands by the other post in case the ball comes back.
+void coverGoal(Story& story, const Attempt& attempt) {
+  constexpr double soon = 0.6, late = 0.3;  // seconds
+  constexpr float far = 22;                 // metres: nothing comes back from there
+  if (attempt.from.y() > far) return;
+  const QVector2D post(attempt.to.x() > 0 ? -2.6f : 2.6f, 1.6f);
+  const double from = std::max(0.0, attempt.at - soon), to = attempt.decided + late;
+  for (const QString& who : idle(story, "def", from, to + 1, post)) {
+    if (!isAtShooter(story, attempt, who) && runTowards(story, attempt, who, post, from, to)) return;
+  }
+}
+
+/// The keeper might drop it.
+void followUp(Story& story, const Attempt& attempt) {
+  constexpr double late = 0.7;                  // seconds
+  constexpr float beforeGoal = 5.5f, side = 5;  // metres
+  const double to = attempt.decided + late;
+  for (const QString& who : idle(story, "att", attempt.at - 0.2, to + 0.4, attempt.to)) {
+    const QVector2D here = trackIn(story, who)[moment(attempt.at)];
+    const QVector2D there(std::clamp(here.x(), -side, side), beforeGoal);
+    if (isExtra(who) && here.y() > beforeGoal && runTowards(story, attempt, who, there, attempt.at, to)) return;
+  }
+}
+
+/// One of those who couldn't help is sorry, or has a word with another one. After a miss he is glad, and wants more.
+void react(Story& story, const Attempt& attempt, std::size_t turn) {
+  static const QStringList sorry{"hides_face", "hands_on_hips", "protests"}, glad{"claps", "points", "urges"};
+  constexpr double soon = 0.1;
+  if (story.cue < attempt.decided) return;  // another clip tells how it ends
+  std::vector<QString> helpless = idle(story, "def", attempt.at, watched, attempt.to);
+  std::erase_if(helpless, isExtra);  // the camera may leave them out
+  if (helpless.empty()) return;
+  const QString verb = (attempt.isGoal ? sorry : glad)[qsizetype(turn % 3)], who = helpless.front();
+  const auto isOther = [&](const auto& person) { return person.first.startsWith("def") && person.first != who; };
+  const auto other = std::ranges::find_if(story.people, isOther);
+  const double at = attempt.decided + soon;
+  story.deeds.push_back({.who = who, .at = at, .verb = verb});
+  if (verb == "protests" && other != story.people.end()) story.gazes.push_back({who, at, other->first, {}});
+}
+
+}  // namespace
+
+void defendGoal(Story& story, std::size_t turn) {
+  const std::optional<Attempt> attempt = lastAttempt(story);
+  if (!attempt) return;
+  const auto isPressing = [&](const auto& person) {
+    return person.first.startsWith("def") && isAtShooter(story, *attempt, person.first);
+  };
+  if (std::ranges::any_of(story.people, isPressing))
+    closeDown(story, *attempt);
+  else
+    comeAtShooter(story, *attempt, turn);
+  coverGoal(story, *attempt);
+  followUp(story, *attempt);
+  react(story, *attempt, turn);
+}
