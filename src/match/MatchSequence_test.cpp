@@ -517,6 +517,35 @@ TEST_F(QuietPlayTest, WhoRanAfterTheOneWithTheBallStillDoesInTheChance) {
   }
 }
 
+TEST_F(QuietPlayTest, WhoWasJustSeenElsewhereIsNotInTheNextSceneUnlessALineTellsOfHim) {
+  constexpr qint64 onBall = 200 + MatchPlayer::MC, named = 100 + MatchPlayer::DR;
+  MatchAction action;
+  action.vid.id = "attack1";
+  action.vid.att = {onBall, 200 + MatchPlayer::FC};
+  action.vid.def = {named, 100 + MatchPlayer::MC};
+  action.text = QStringLiteral("[player=%1] and [player=%2]").arg(onBall).arg(named);
+  viewer.PrepareSequenceData({action});
+  for (const bool isHere : {false, true}) {
+    ClipAction attack(action, clubs);
+    BallSeen before{.holder = onBall, .place = QVector2D(35, 0)};
+    for (const ClipPart& part : attack.cast) before.people.insert(part.player->id, {isHere ? 40.0f : 100.0f, 0});
+    const std::vector<ClipPart> cast = attack.cast;
+    viewer.LeaveOutFarOnes(attack, before);
+    std::set<qint64> seen;
+    int others = 0;
+    for (std::size_t i = 0; i < cast.size(); ++i) {
+      const ClipPart& part = attack.cast[i];
+      others += part.player != cast[i].player;
+      SCOPED_TRACE(part.role.toStdString());
+      EXPECT_TRUE(seen.insert(part.player->id).second) << "he has two parts";
+      EXPECT_EQ(part.player->id / 100, cast[i].player->id / 100) << "he plays for the others";
+    }
+    EXPECT_TRUE(seen.contains(onBall));
+    EXPECT_TRUE(seen.contains(named));
+    EXPECT_EQ(others == 0, isHere);
+  }
+}
+
 TEST_F(QuietPlayTest, AnOrderAfterAShotTakesTheBallToNoOtherGoal) {
   viewer.SetBall("h5");
   viewer.SetBall("a99");  // a booster card; the others have the ball now

@@ -61,6 +61,7 @@ BallSeen ClipScreen::ballNow() const {
   BallSeen ball{cast_.value(clip.whoHasBall(now)), clip.ballInPlay(now)};
   ball.rival = cast_.value(clip.closestRival(now));
   for (const QString& role : clip.leftBehind(now)) ball.leftBehind.push_back(cast_.value(role));
+  for (const auto [role, place] : clip.whereabouts(now).asKeyValueRange()) ball.people.insert(cast_.value(role), place);
   return ball;
 }
 
@@ -163,6 +164,7 @@ void ClipScreen::begin(ClipAction clip, double rest) {
     view += 2;  // from the same side
   }
   view_ = view;
+  if (!isBallAtRest_) viewer_->LeaveOutFarOnes(clip, ballNow());
   scenes_ << scene;
   last_ = clip.ClipMatchAction;
   clip.staging.isShootOut = isKickOfShootOut(last_);

@@ -124,8 +124,16 @@ std::optional<QVector2D> MovingClip::ballInPlay(double seconds) const {
   if (!ball_) return {};
   const QVector3D ball = ball_->place(story_.storyTime(skipped_ + seconds));
   if (std::abs(ball.x()) > pitchHalfWidth || ball.z() < 0 || ball.z() > pitchLength) return {};
-  if (story_.isFilmedFromOtherSide) return QVector2D(ball.z(), -ball.x());
-  return QVector2D(pitchLength - ball.z(), ball.x());
+  return story_.inPicture({ball.x(), ball.z()});
+}
+
+QHash<QString, QVector2D> MovingClip::whereabouts(double seconds) const {
+  const double now = story_.storyTime(skipped_ + seconds);
+  QHash<QString, QVector2D> places;
+  for (const auto& [who, start] : story_.people) {
+    places.insert(who, story_.inPicture(routes_.constFind(who)->place(now)));
+  }
+  return places;
 }
 
 QString MovingClip::closestRival(double seconds) const {

@@ -50,6 +50,8 @@ class MovingClip {
   QString whoCanKick(double seconds) const;
   /// Metres from the goal on the left of the picture, and from the middle towards the camera; nothing when it's out.
   std::optional<QVector2D> ballInPlay(double seconds) const;
+  /// Where everybody is, counted like that.
+  QHash<QString, QVector2D> whereabouts(double seconds) const;
   /// Who is beside the one with the ball, or runs after him; nobody when he has room.
   QString closestRival(double seconds) const;
   /// Those whom the attack has left behind: they are no more before the goal in time.

@@ -11,12 +11,16 @@
 
 constexpr double comesDown = 1.9;  // seconds after a cross: one has seen who has got the ball
 
-/// Up to five players on the pitch, without the goalkeeper. If that one is among them he comes first.
+/// On the pitch, and no goalkeeper.
+static bool isFielder(const Zarvo::MatchPlayer& player) {
+  return player.matchPositionEnum > Zarvo::MatchPlayer::GK && player.matchPositionEnum < Zarvo::MatchPlayer::SUB1;
+}
+
+/// Up to five of them. If that one is among them he comes first.
 static std::array<qint64, 5> someOf(const Zarvo::MatchClub& club, qint64 first = 0) {
   std::vector<qint64> fielders;
   for (const Zarvo::MatchPlayer& player : club.players) {
-    const auto position = player.matchPositionEnum;
-    if (position > Zarvo::MatchPlayer::GK && position < Zarvo::MatchPlayer::SUB1) fielders.push_back(player.id);
+    if (isFielder(player)) fielders.push_back(player.id);
   }
   std::ranges::shuffle(fielders, *QRandomGenerator::global());
   std::ranges::partition(fielders, [=](qint64 fielder) { return fielder == first; });
@@ -223,6 +227,40 @@ ClipAction ClipViewer::CurrentClipFrom(const BallSeen& ball) const {
   ClipAction clip = *current_;
   clip.comeFrom(ball, clubs_);
   return clip;
+}
+
+bool ClipViewer::IsToldOf(qint64 player) const {
+  return std::ranges::any_of(clips_, [=](const ClipAction& clip) {
+    const MatchAction& action = clip.ClipMatchAction;
+    return isNamed(player, action.text) || std::ranges::count(action.vid.att, player) > 0;
+  });
+}
+
+void ClipViewer::LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const {
+  constexpr float far = 12;  // metres
+  const Story story = StoryBook::Instance().story(clip.clipName, clip.staging);
+  if (!before.place || !story.hasBall) return;
+  const QHash<QString, Track> tracks = tracksOf(story);
+  const qint64 first = clip.ClipMatchAction.vid.att.front(), passer = clip.staging.isFar ? 0 : before.holder;
+  const auto isNeeded = [&](qint64 player) { return player == first || player == passer || IsToldOf(player); };
+  const auto isInIt = [&](qint64 player) {
+    return std::ranges::any_of(clip.cast, [=](const ClipPart& part) { return part.player->id == player; });
+  };
+  for (ClipPart& part : clip.cast) {
+    const QVector2D place = story.inPicture(tracks[part.role][moment(story.start)]);
+    const auto isFar = [&](qint64 player) {
+      const auto seen = before.people.constFind(player);
+      return seen != before.people.cend() && (*seen - place).length() > far;
+    };
+    const auto canPlay = [&](const Zarvo::MatchPlayer& other) {
+      return isFielder(other) && !isFar(other.id) && !isNeeded(other.id) && !isInIt(other.id);
+    };
+    const bool isOfTeam = part.role.startsWith("att") || part.role.startsWith("def");
+    if (!isOfTeam || !isFar(part.player->id) || isNeeded(part.player->id)) continue;
+    const Zarvo::MatchClub& club = part.club == clubs_.home.id ? clubs_.home : clubs_.away;
+    const auto other = std::ranges::find_if(club.players, canPlay);
+    if (other != club.players.end()) part.player = &*other;
+  }
 }
 
 double ClipViewer::Position() const { return gameClock().time() - startedAt_; }

@@ -10,10 +10,11 @@
 
 /// The ball when a clip begins.
 struct BallSeen {
-  qint64 holder = 0;                    // the player who has it; 0 when nobody has
-  std::optional<QVector2D> place = {};  // in play: metres from the home club's goal line, and towards the camera
-  std::vector<qint64> leftBehind = {};  // players who are farther from the goal
-  qint64 rival = 0;                     // who is beside him or runs after him, if anybody does
+  qint64 holder = 0;                     // the player who has it; 0 when nobody has
+  std::optional<QVector2D> place = {};   // in play: metres from the home club's goal line, and towards the camera
+  std::vector<qint64> leftBehind = {};   // players who are farther from the goal
+  qint64 rival = 0;                      // who is beside him or runs after him, if anybody does
+  QHash<qint64, QVector2D> people = {};  // where one has seen them, counted like the ball's place
 };
 
 /// A clip that is being shown, or will be.
@@ -85,6 +86,8 @@ class ClipViewer : public Owner {
   const ClipAction* CurrentClip() const { return current_; }
   /// The same, as it goes on from where the ball is, and from the player who had it until now.
   ClipAction CurrentClipFrom(const BallSeen& ball) const;
+  /// Whoever has just been seen elsewhere leaves his part to somebody of his team, unless he is told of.
+  void LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const;
   /// Whether another clip follows the one that is on.
   bool HasNext() const { return current_ && current_ != &clips_.back(); }
   /// How long the clip has been on, in seconds.
@@ -100,6 +103,8 @@ class ClipViewer : public Owner {
   Event<> OnSequenceComplete;
 
  private:
+  /// Whether a line names him, or he attacks with who is named.
+  bool IsToldOf(qint64 player) const;
   Routine PlayAll();
   Routine PlayOne(const ClipAction& clip);
 

@@ -11,15 +11,17 @@ bool Story::CameraShot::isPortrait() const {
 
 /// Near the other goal it stays as far away as it is written. Near their own one the attackers have that in their
 /// backs.
-void Story::moveTo(int depth, std::optional<float> side) {
-  constexpr float part = 21, middle = 52.5f;  // metres
+void Story::moveTo(int depth, std::optional<QVector2D> place, bool isAtLine) {
+  constexpr float part = 21, middle = 52.5f, half = 8, nearest = 14;  // metres
   const bool isTurned = isBeforeOwnGoal(depth);
-  const float start = people.front().second.y();
-  const float there = isTurned ? float(depth) * part - 7 : depth == 3 ? middle : start;
-  const float aside = side ? roomAside(isTurned ? -*side : *side) : 0;
+  const QVector2D start = people.front().second;
+  float there = isTurned ? float(depth) * part - 7 : depth == 3 ? middle : start.y();
+  if (place && depth <= 3) there = std::clamp(place->y(), std::max(nearest, there - half), there + half);
+  const float side = place ? place->x() : start.x();
+  const float aside = isAtLine ? 0 : roomAside(isTurned ? -side : side);
   const auto move = [&](float& x, float& z) {
     x = isTurned ? -x - aside : x + aside;
-    z = isTurned ? there + start - z : there - start + z;
+    z = isTurned ? there + start.y() - z : there - start.y() + z;
   };
   for (auto& [who, place] : people) {
     if (who != "gk") move(place[0], place[1]);
@@ -36,6 +38,11 @@ QVector2D& Story::startOf(const QString& who) {
 
 bool Story::isFouling(const QString& who) const {
   return std::ranges::any_of(deeds, [&](const Deed& deed) { return deed.who == who && deed.verb == "slides"; });
+}
+
+QVector2D Story::inPicture(QVector2D place) const {
+  if (isFilmedFromOtherSide) return {place.y(), -place.x()};
+  return {pitchLength - place.y(), place.x()};
 }
 
 QVector2D Story::firstBall() const {

@@ -87,11 +87,13 @@ struct Story {
   QVector2D& startOf(const QString& who);
   /// Whether he slides into an opponent, or in vain.
   bool isFouling(const QString& who) const;
+  /// Metres from the goal on the left of the picture, and from the middle towards the camera.
+  QVector2D inPicture(QVector2D place) const;
   /// About where the ball is in the beginning.
   QVector2D firstBall() const;
   /// Plays it elsewhere on the pitch: so far the attackers have come, from 1 before their own goal to 5, and as near to
-  /// that side as there is room; or just as far from the touchline.
-  void moveTo(int depth, std::optional<float> side);
+  /// that place as there is room; or just as far from the touchline.
+  void moveTo(int depth, std::optional<QVector2D> place, bool isAtLine);
   /// Everything happens so many seconds later. Who is on his way from the beginning takes his time.
   void postpone(double seconds);
   /// Only the taker, the keeper and the referee are there; the others wait at the halfway line.

@@ -148,8 +148,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   const QVector2D ball = ballBefore(name, staging);
   if (isAnywhere(name) && staging.depth > 0) {
     const bool isThere = staging.ball && !staging.isChance;
-    const float side = isThere ? ball.x() : story.people.front().second.x();
-    story.moveTo(staging.depth, scenes_.value(clip.scene).isAtLine ? std::nullopt : std::optional(side));
+    story.moveTo(staging.depth, isThere ? std::optional(ball) : std::nullopt, scenes_.value(clip.scene).isAtLine);
   }
   if (staging.isFar) receiveLongBall(story, ball, staging.isWon);
   if (staging.isShootOut) story.clearTheBox();
