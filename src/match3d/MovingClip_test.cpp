@@ -774,6 +774,43 @@ TEST(MovingClipTest, AKeeperLiesBeforeAPenaltyIsInOnlyWhenItFloatsOverHim) {
   EXPECT_GT(dives, 30);
 }
 
+/// The ball is out, in the net, in somebody's hands or waits for a free kick, or the referee has whistled.
+bool isBallDead(const MovingClip& clip, const Story& story, double at) {
+  static const QStringList calls{"whistles", "flags", "gives_it"};
+  const auto isCall = [&](const Story::Deed& deed) { return deed.at <= at && calls.contains(deed.verb); };
+  if (!clip.ballInPlay(story.shownTime(at) - story.shownTime(story.start))) return true;
+  if (std::ranges::any_of(story.deeds, isCall)) return true;
+  const auto touchedAt = [&](const Story::Deed& deed) {
+    return deed.at <= at && verb(deed.verb).after != AfterTouch::Untouched ? deed.at : -1e6;
+  };
+  const auto last = std::ranges::max_element(story.deeds, {}, touchedAt);
+  if (touchedAt(*last) < -1e3) return story.ballStart == Story::BallStart::Waits;
+  return verb(last->verb).after == AfterTouch::InHands || verb(last->verb).after == AfterTouch::Lies;
+}
+
+TEST(MovingClipTest, NobodyHoldsHisHeadWhileTheBallIsPlayedOnUnlessAChanceIsGone) {
+  static const QStringList sorrow{"despairs", "hides_face", "sinks"};
+  int seen = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    const std::optional<Attempt> chance = lastAttempt(story);
+    for (const Story::Deed& deed : story.deeds) {
+      if (!sorrow.contains(deed.verb) || deed.who == "manager") continue;
+      const bool isChanceGone = chance && chance->at < deed.at;
+      EXPECT_TRUE(isChanceGone || isBallDead(clip, story, deed.at)) << deed.who.toStdString() << " at " << deed.at;
+      ++seen;
+    }
+  };
+  watchAll(watch);
+  for (std::size_t duel = 0; duel < 8; ++duel) {
+    for (const bool isFar : {false, true}) {
+      SCOPED_TRACE(QStringLiteral("duel %1, far: %2").arg(duel).arg(isFar).toStdString());
+      const Staging staging{.isWon = true, .duel = duel, .isFar = isFar};
+      watch(MovingClip("defwin1", staging), StoryBook::Instance().story("defwin1", staging));
+    }
+  }
+  EXPECT_GT(seen, 100);
+}
+
 TEST(MovingClipTest, ABallThatIsNoGoalPassesTheGoalAndIsNotSeenThroughItsNet) {
   constexpr float post = 0.3f;  // metres, with the ball
   const auto isThrough = [&](QVector3D from, QVector3D to) {
