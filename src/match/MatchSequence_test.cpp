@@ -518,17 +518,20 @@ TEST_F(QuietPlayTest, WhoRanAfterTheOneWithTheBallStillDoesInTheChance) {
 }
 
 TEST_F(QuietPlayTest, WhoWasJustSeenElsewhereIsNotInTheNextSceneUnlessALineTellsOfHim) {
-  constexpr qint64 onBall = 200 + MatchPlayer::MC, named = 100 + MatchPlayer::DR;
+  constexpr qint64 onBall = 100 + MatchPlayer::MC, named = 200 + MatchPlayer::DR;
   MatchAction action;
   action.vid.id = "attack1";
-  action.vid.att = {onBall, 200 + MatchPlayer::FC};
-  action.vid.def = {named, 100 + MatchPlayer::MC};
+  action.vid.empty = false;
+  action.vid.att = {onBall, 100 + MatchPlayer::FC};
+  action.vid.def = {named, 200 + MatchPlayer::MC};
   action.text = QStringLiteral("[player=%1] and [player=%2]").arg(onBall).arg(named);
   viewer.PrepareSequenceData({action});
-  for (const bool isHere : {false, true}) {
+  for (const bool isElsewhere : {false, true}) {
     ClipAction attack(action, clubs);
-    BallSeen before{.holder = onBall, .place = QVector2D(35, 0)};
-    for (const ClipPart& part : attack.cast) before.people.insert(part.player->id, {isHere ? 40.0f : 100.0f, 0});
+    BallSeen before{.holder = onBall, .place = QVector2D(70, 0)};
+    for (const ClipPart& part : attack.cast) {
+      if (isElsewhere) before.people.insert(part.player->id, {10, 0});
+    }
     const std::vector<ClipPart> cast = attack.cast;
     viewer.LeaveOutFarOnes(attack, before);
     std::set<qint64> seen;
@@ -542,7 +545,7 @@ TEST_F(QuietPlayTest, WhoWasJustSeenElsewhereIsNotInTheNextSceneUnlessALineTells
     }
     EXPECT_TRUE(seen.contains(onBall));
     EXPECT_TRUE(seen.contains(named));
-    EXPECT_EQ(others == 0, isHere);
+    EXPECT_EQ(others > 0, isElsewhere);
   }
 }
 
