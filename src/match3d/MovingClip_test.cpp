@@ -936,6 +936,38 @@ TEST(MovingClipTest, InQuietPlayAnOpponentIsSoonAtWhoHasTheBall) {
   EXPECT_LT(alone, held / 4);
 }
 
+TEST(MovingClipTest, HardlyEverLetsAnybodyAPassOfTheOthersRollThroughHisFeet) {
+  constexpr double reacts = 0.4, blink = 0.04;  // seconds
+  constexpr float atFeet = 0.6f, low = 0.5f;    // metres
+  int passes = 0, let = 0;
+  watchAll([&](const MovingClip& clip, const Story& story) {
+    for (const Story::Deed& pass : story.deeds) {
+      const double kicked = story.shownTime(pass.at) - story.shownTime(story.start);
+      if (pass.verb != "passes" || !pass.isOnGround || kicked < 0 || kicked > clip.length()) continue;
+      const auto isLetThrough = [&](const MovingClip::Moment& now) {
+        for (std::size_t i = 0; i < now.people.size(); ++i) {
+          const QString& who = story.people[i].first;
+          const bool isRival = who.startsWith(pass.who.startsWith("att") ? "def" : "att");
+          const auto reactsNow = [&](const Story::Deed& deed) {
+            return deed.who == who && std::abs(deed.at - now.seconds) < reacts;
+          };
+          const QVector3D away = feet(now.people[i]) - *now.ball;
+          const bool isAtFeet = now.ball->y() < low && std::hypot(away.x(), away.z()) < atFeet;
+          if (isRival && isAtFeet && std::ranges::none_of(story.deeds, reactsNow)) return true;
+        }
+        return false;
+      };
+      const double arrives = clip.ballArrival(kicked + blink);
+      bool isLet = false;
+      for (double now = kicked + blink; now < arrives && !isLet; now += blink) isLet = isLetThrough(clip.at(now));
+      ++passes;
+      let += isLet;
+    }
+  });
+  EXPECT_GT(passes, 400);
+  EXPECT_LT(let, passes / 50);
+}
+
 TEST(MovingClipTest, TheBallIsWonInADuelThatOneSees) {
   constexpr float atFeet = 1.3f, together = 6.5f;  // metres
   constexpr float fastest = 30;                    // metres a second

@@ -194,9 +194,9 @@ void StoryBook::bringOthers(Story& story, const QString& name, const Staging& st
   if ((scene.isAnywhere || clip.isAttempt()) && !staging.isAlone) playAlong(story);
   if (!scene.isComplete && !staging.isAlone) addOthers(story);
   const bool isMidfield = scene.isAnywhere && !scene.isAtLine && clip.leaves.isEmpty();
-  if (isMidfield && !staging.isAlone) {
-    press(story, story.isFilmedFromOtherSide != Story::isBeforeOwnGoal(staging.depth));
-  }
+  const bool isTurned = scene.isAnywhere && Story::isBeforeOwnGoal(staging.depth);
+  const bool isSeenFromLeft = story.isFilmedFromOtherSide != isTurned;
+  if (isMidfield && !staging.isAlone) press(story, isSeenFromLeft);
   const bool isSetPiece = scene.isComplete && !scene.isAlone;
   if (!scene.isAnywhere && !isSetPiece) defendGoal(story, qHash(name, 0) + std::size_t(staging.view));
   // Nobody was near, but one of his friends has run after him.
@@ -206,6 +206,7 @@ void StoryBook::bringOthers(Story& story, const QString& name, const Staging& st
   if (!isFree && (!staging.isAlone || isFollowed)) {
     challenge(story, story.storyTime(story.shownTime(story.cue) + afterCue(name)));
   }
+  clearLanes(story, isSeenFromLeft);
   if (scene.isAnywhere && staging.isLate) catchBreath(story);
 }
 
