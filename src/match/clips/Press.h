@@ -6,6 +6,3 @@
 /// after it. Nobody comes from where x grows, or else from where it falls: he would stand before the ball in the
 /// picture.
 void press(Story& story, bool isSeenFromLeft);
-
-/// Nobody lets a pass of the others roll through his feet: he runs beside its way, and no nearer to the camera.
-void clearLanes(Story& story, bool isSeenFromLeft);

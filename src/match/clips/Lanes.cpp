@@ -1,0 +1,106 @@
+#include "match/clips/Lanes.h"
+
+#include <algorithm>
+
+#include "match/clips/Others.h"
+
+namespace {
+
+/// A ball rolls from one to another.
+struct Lane {
+  bool isAttack;
+  double from, to;
+  QVector2D start, end;
+
+  QVector2D ball(double seconds) const { return start + (end - start) * float((seconds - from) / (to - from)); }
+};
+
+std::vector<Lane> lanesOf(const Story& story) {
+  const QHash<QString, Track> tracks = tracksOf(story);
+  const std::vector<Story::Deed> touches = touchesOf(story);
+  std::vector<Lane> lanes;
+  for (std::size_t i = 0; i < touches.size(); ++i) {
+    const Story::Deed& pass = touches[i];
+    if (!pass.isOnGround) continue;
+    const auto whereAt = [&](const Story::Deed& touch) { return tracks[touch.who][moment(touch.at)]; };
+    Lane lane{pass.who.startsWith("att"), pass.at, watched, whereAt(pass), whereAt(pass)};
+    if (i + 1 < touches.size()) lane.to = touches[i + 1].at, lane.end = whereAt(touches[i + 1]);
+    for (const Story::BallStop& stop : story.ballStops) {
+      if (stop.at > lane.from && stop.at < lane.to) lane.to = stop.at, lane.end = {stop.place.x(), stop.place.z()};
+    }
+    if (lane.to > lane.from && lane.end != lane.start) lanes.push_back(lane);
+  }
+  return lanes;
+}
+
+/// Metres from somebody to the ball when it passes him.
+float distance(const Track& track, const Lane& lane) {
+  constexpr double blink = 0.02, last = 0.1;  // seconds
+  float least = pitchLength;
+  for (double now = lane.from; now < std::min(lane.to, watched - last); now += blink) {
+    const std::size_t before = moment(now);
+    const QVector2D step = track[before + 1] - track[before];
+    const QVector2D here = track[before] + step * float(now * 10 - double(before));
+    least = std::min(least, (here - lane.ball(now)).length());
+  }
+  return least;
+}
+
+/// Whether he has to be where he is for something that he does.
+bool isNeeded(const Story& story, const QString& who) {
+  static const QStringList inVain{"pokes", "jostles", "shies_away"};
+  return std::ranges::any_of(story.deeds,
+                             [&](const Story::Deed& deed) { return deed.who == who && !inVain.contains(deed.verb); });
+}
+
+/// He runs the same way so many metres beside it.
+Story shifted(Story story, const QString& who, QVector2D aside) {
+  story.startOf(who) += aside;
+  for (Story::Way& way : story.ways) {
+    if (way.who == who) way.place += aside;
+  }
+  return story;
+}
+
+/// Lets the balls roll past at a leg's length, or as far away as there is room.
+void stepAside(Story& story, const QString& who, const std::vector<Lane>& lanes, float camera) {
+  static const std::vector<QVector2D> sides{{0, -1},       {1, 0},         {-1, 0},      {0, 1},
+                                            {0.7f, -0.7f}, {-0.7f, -0.7f}, {0.7f, 0.7f}, {-0.7f, 0.7f}};
+  constexpr float leg = 1.2f, room = 0.85f, worthIt = 0.05f;  // metres
+  QHash<QString, Track> others = tracksOf(story);
+  const Track own = others.take(who);
+  const auto roomOn = [&](const Track& track) {
+    float least = leg;
+    for (const Lane& lane : lanes) least = std::min(least, distance(track, lane));
+    return least;
+  };
+  const float free = std::min(room * room, freedomOf(own, others));
+  const Story before = story;
+  float most = roomOn(own);
+  for (const float metres : {0.4f, 0.8f, 1.2f, 1.6f}) {
+    if (most == leg) return;
+    for (const QVector2D side : sides) {
+      if (side.x() * camera > 0) continue;
+      const Story tried = shifted(before, who, side * metres);
+      const Track track = trackIn(tried, who);
+      if (roomOn(track) < most + worthIt || freedomOf(track, others) < free) continue;
+      most = roomOn(track);
+      story = tried;
+    }
+  }
+}
+
+}  // namespace
+
+void clearLanes(Story& story, bool isSeenFromLeft) {
+  const std::vector<Lane> lanes = lanesOf(story);
+  const auto people = story.people;
+  for (const auto& [who, start] : people) {
+    const bool isAttacker = who.startsWith("att");
+    if ((!isAttacker && !who.startsWith("def")) || isNeeded(story, who)) continue;
+    std::vector<Lane> theirs;
+    std::ranges::copy_if(lanes, std::back_inserter(theirs),
+                         [=](const Lane& lane) { return lane.isAttack != isAttacker; });
+    stepAside(story, who, theirs, isSeenFromLeft ? -1 : 1);
+  }
+}
