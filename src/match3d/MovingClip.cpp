@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "match/clips/Attempt.h"
 #include "match3d/play/Pitch.h"
 
 MovingClip::MovingClip(const QString& name, const Staging& staging)
@@ -74,6 +75,7 @@ void MovingClip::film() {
 /// looks back at a ball that has just flown into the net: the last camera stays on.
 FilmedShot MovingClip::filmed(const Story::CameraShot& told, double until) const {
   Performance play{actors_, *plan_, ball_ ? &*ball_ : nullptr, story_.isFilmedFromOtherSide};
+  if (const auto attempt = lastAttempt(story_)) play.decided = attempt->decided;
   const FilmedShot usual(told, until, play);
   if (shots_.empty()) return usual;
   const FilmedShot& last = shots_.back();

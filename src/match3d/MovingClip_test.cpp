@@ -34,11 +34,12 @@ bool isInGoal(const std::optional<QVector3D>& ball) {
   return ball && ball->z() < 0 && std::abs(ball->x()) < goalWidth / 2 && ball->y() < goalHeight;
 }
 
-/// Somebody stands between the camera and the ball. Who has it at his feet may turn his back.
-bool isHidden(const MovingClip::Moment& now) {
+/// Somebody stands between the camera and a place. Who is there himself, or has the ball at his feet, may turn his
+/// back.
+bool isHidden(const MovingClip::Moment& now, QVector3D place) {
   constexpr float body = 0.25f, beside = 0.6f;  // metres
   return std::ranges::any_of(now.people, [&](const MovingClip::Person& person) {
-    const QVector3D way = *now.ball - now.camera.eye;
+    const QVector3D way = place - now.camera.eye;
     const QVector3D chest = (feet(person) + person.crown) / 2;
     const float along = QVector3D::dotProduct(chest - now.camera.eye, way) / way.lengthSquared();
     const QVector3D passes = now.camera.eye + way * along - chest;
@@ -381,11 +382,42 @@ TEST(MovingClipTest, HardlyEverStandsAnybodyBeforeTheBall) {
       const MovingClip::Moment now = clip.at(seconds);
       if (!now.ball || !isInPicture(now.camera, *now.ball)) continue;
       ++seen;
-      covered += isHidden(now);
+      covered += isHidden(now, *now.ball);
     }
   });
   EXPECT_GT(seen, 2000);
   EXPECT_LT(covered, seen / 50);
+}
+
+TEST(MovingClipTest, WhoeverIsGladOrSorryAboutAShotHasThePictureForHimself) {
+  static const QStringList portraits{"face", "body", "group"};
+  int pictures = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    const auto attempt = lastAttempt(story);
+    if (!attempt) return;
+    for (double seconds = 0; seconds < clip.length() + 1; seconds += step) {
+      const Story::CameraShot& shot = story.shots[clip.shotAt(seconds)];
+      const auto isHero = [&](const auto& person) { return person.first == shot.whom; };
+      const auto hero = std::ranges::find_if(story.people, isHero);
+      const bool isPortrait = portraits.contains(CameraSetup::called(shot.camera).looksAt);
+      if (shot.from < attempt->decided || hero == story.people.end() || !isPortrait) continue;
+      const MovingClip::Moment now = clip.at(seconds);
+      const auto away = [&](const MovingClip::Person& person) { return (feet(person) - now.camera.eye).length(); };
+      const MovingClip::Person& shown = now.people[std::size_t(hero - story.people.begin())];
+      EXPECT_FALSE(isHidden(now, (feet(shown) + shown.crown) / 2)) << shot.whom.toStdString() << " at " << seconds;
+      for (std::size_t i = 0; i < now.people.size(); ++i) {
+        const MovingClip::Person& other = now.people[i];
+        const QString& who = story.people[i].first;
+        const bool isRival = who != "referee" && who.startsWith("att") != shot.whom.startsWith("att");
+        const bool isLarge = !other.isInTheWay && away(other) < 1.4f * away(shown);
+        EXPECT_FALSE(isRival && isLarge && isInPicture(now.camera, (feet(other) + other.crown) / 2))
+            << who.toStdString() << " before " << shot.whom.toStdString() << " at " << seconds;
+      }
+      ++pictures;
+    }
+  };
+  watchAll(watch, QRegularExpression("^(save|miss)"));
+  EXPECT_GT(pictures, 1000);
 }
 
 TEST(MovingClipTest, HardlyEverWalksAnybodyCutOffThroughTheFront) {
@@ -519,7 +551,8 @@ TEST(MovingClipTest, NoShotTurnsRoundInThePictureNorIsItCutOffBeforeItIsDecided)
       }
       if (end.isInGoal) {
         const MovingClip::Moment inNet = clip.at(until);
-        EXPECT_TRUE(isInPicture(inNet.camera, *inNet.ball) && !isHidden(inNet)) << "in the net at " << until;
+        EXPECT_TRUE(isInPicture(inNet.camera, *inNet.ball) && !isHidden(inNet, *inNet.ball))
+            << "in the net at " << until;
       }
       ++(end.isInGoal ? goals : others);
     }

@@ -173,6 +173,11 @@ bool Foreground::isLarge() const {
          (near_ < 0.6f || !picture.contains(body_));
 }
 
+bool Foreground::isBesideOrBefore() const {
+  constexpr float behind = 1.6f;  // of the way to who is filmed
+  return near_ < behind && body_.intersects(picture);
+}
+
 bool Foreground::isAtEdge() const {
   constexpr double narrow = 1.7, wide = 2.5, reach = 3;  // the last in his widths
   const double middle = std::abs(body_.center().x()), aside = reach / 2 * std::abs(body_.width());

@@ -74,6 +74,8 @@ class Foreground {
 
   /// Nearly twice as large as those who play, or cut off by the picture's edge.
   bool isLarge() const;
+  /// Hardly smaller than who is filmed, whom he would draw the eye from.
+  bool isBesideOrBefore() const;
   /// The display covers his feet.
   bool isBehindDisplay() const;
   /// On some phones only a part of him is in the picture, if he lies there or reaches out.
