@@ -284,6 +284,35 @@ void playOn(Story& story) {
   story.ways.push_back(wayTo(freest(places, enough, others, trackTo)));
 }
 
+/// Whether no opponent is near the way of a pass to him.
+static bool isOpen(const Story& story, const QString& who, const QString& mate, double passes) {
+  constexpr double blink = 0.1;  // seconds
+  constexpr float room = 1.2f;   // metres
+  const QHash<QString, Track> tracks = tracksOf(story);
+  const QVector2D from = tracks[who][moment(passes)], to = tracks[mate][moment(passes + passed)];
+  for (const auto& [rival, start] : story.people) {
+    if (rival.startsWith(who.left(3))) continue;
+    for (double since = 0; since <= passed; since += blink) {
+      const QVector2D ball = from + (to - from) * float(since / passed);
+      if ((tracks[rival][moment(passes + since)] - ball).length() < room) return false;
+    }
+  }
+  return true;
+}
+
+void passOn(Story& story, double end) {
+  constexpr double touch = 0.8, kept = 1.4, looksOn = 1.5;  // seconds
+  for (auto holder = holderOf(story); holder && holder->second + kept < end + looksOn; holder = holderOf(story)) {
+    const auto& [who, since] = *holder;
+    const double passes = since + touch;
+    QString mate = freestMate(story, who, passes, {1, 0});
+    if (mate.isEmpty() || !isOpen(story, who, mate, passes)) mate = freestMate(story, who, passes, {-1, 0});
+    if (mate.isEmpty() || !isOpen(story, who, mate, passes) || passes + passed > watched) return;
+    story.deeds.push_back({.who = who, .at = passes, .verb = "passes", .isOnGround = true});
+    story.deeds.push_back({.who = mate, .at = passes + passed, .verb = "takes"});
+  }
+}
+
 void challenge(Story& story, double end) {
   static const std::vector<QVector2D> around{{-6, 0}, {6, 0}, {-4, -5}, {4, -5}, {-4, 5}, {4, 5}};
   constexpr double thinks = 0.4;              // seconds

@@ -205,7 +205,9 @@ void StoryBook::bringOthers(Story& story, const QString& name, const Staging& st
   if (isFollowed) story.people.emplace_back("att6", farAway);
   const bool isFree = clip.leaves.value(0) == "free";
   if (!isFree && (!staging.isAlone || isFollowed)) {
-    challenge(story, story.storyTime(story.shownTime(story.cue) + afterCue(name)));
+    const double end = story.storyTime(story.shownTime(story.cue) + afterCue(name));
+    if (isMidfield && scene.next.isEmpty()) passOn(story, end);
+    challenge(story, end);
   }
   clearLanes(story, isSeenFromLeft);
   if (scene.isAnywhere && staging.isLate) catchBreath(story);
