@@ -462,7 +462,8 @@ TEST_F(QuietPlayTest, WhoWasLeftBehindHasNothingToDoBeforeTheGoalAtOnceUnlessThe
     action.vid.att = {shooter, passer, helper};
     action.vid.def = {beaten, second, third};
     ClipAction clip(action, clubs, before, false);
-    clip.comeFrom({shooter, {}, {beaten, passer}}, clubs);
+    const QVector2D here(20, 0), behind(35, 0);
+    clip.comeFrom({.holder = shooter, .people = {{shooter, here}, {beaten, behind}, {passer, behind}}}, clubs);
     EXPECT_EQ(std::ranges::find(clip.cast, "att1", &ClipPart::role)->player->id, shooter);
     EXPECT_EQ(std::ranges::find(clip.cast, "att2", &ClipPart::role)->player->id, att2) << before << " " << named;
     EXPECT_EQ(std::ranges::find(clip.cast, "def1", &ClipPart::role)->player->id, def1) << before << " " << named;
@@ -482,12 +483,14 @@ TEST_F(QuietPlayTest, WhoHasTheBallKeepsItAndHisRivalOverACut) {
 
   action.vid.id = "miss7";
   ClipAction crossed(action, clubs, "attack1", false);
-  crossed.comeFrom({200 + MatchPlayer::ML, {}, {}, other}, clubs);
+  const QVector2D here(20, 0), beside(20, 2);
+  crossed.comeFrom({.holder = 200 + MatchPlayer::ML, .people = {{200 + MatchPlayer::ML, here}, {other, beside}}},
+                   clubs);
   EXPECT_NE(std::ranges::find(crossed.cast, "def1", &ClipPart::role)->player->id, other) << "he was out on the wing";
   for (const bool isNamed : {false, true}) {
     if (isNamed) action.text = QStringLiteral("[player=%1] and [player=%2]").arg(other).arg(100 + MatchPlayer::MC);
     ClipAction shot(action, clubs, "attack1", false);
-    shot.comeFrom({shooter, {}, {}, rival}, clubs);
+    shot.comeFrom({.holder = shooter, .people = {{shooter, here}, {rival, beside}}}, clubs);
     const qint64 seen = isNamed ? other : rival;
     EXPECT_EQ(std::ranges::count_if(shot.cast, [=](const ClipPart& part) { return part.player->id == seen; }), 1);
   }
@@ -510,7 +513,7 @@ TEST_F(QuietPlayTest, WhoRanAfterTheOneWithTheBallStillDoesInTheChance) {
     action.vid.att = {shooter, winger};
     action.vid.def = {100 + MatchPlayer::DR, rival, 100 + MatchPlayer::MC, 100 + MatchPlayer::MR};
     ClipAction clip(action, clubs, before, false);
-    clip.comeFrom({onBall, {}, {rival}, rival}, clubs);
+    clip.comeFrom({.holder = onBall, .people = {{onBall, {20, 0}}, {rival, {26, 0}}}}, clubs);
     const auto isRival = [](const ClipPart& one) { return one.player->id == rival; };
     EXPECT_EQ(std::ranges::count_if(clip.cast, isRival), 1);
     EXPECT_EQ(std::ranges::find_if(clip.cast, isRival)->role, part);

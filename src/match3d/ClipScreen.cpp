@@ -59,8 +59,6 @@ BallSeen ClipScreen::ballNow() const {
   const double now = gameClock().time() - startedAt_;
   const MovingClip& clip = film_->clip();
   BallSeen ball{cast_.value(clip.whoHasBall(now)), clip.ballInPlay(now)};
-  ball.rival = cast_.value(clip.closestRival(now));
-  for (const QString& role : clip.leftBehind(now)) ball.leftBehind.push_back(cast_.value(role));
   for (const auto [role, place] : clip.whereabouts(now).asKeyValueRange()) ball.people.insert(cast_.value(role), place);
   return ball;
 }

@@ -64,18 +64,18 @@ void MovingClip::awaitShots() {
 }
 
 void MovingClip::film() {
+  Performance play{actors_, *plan_, ball_ ? &*ball_ : nullptr, story_.isFilmedFromOtherSide};
+  if (const auto attempt = lastAttempt(story_)) play.decided = attempt->decided;
   for (auto shot = story_.shots.cbegin(); shot != story_.shots.cend(); ++shot) {
     constexpr double lastOne = 3.5, rest = 0.7;  // seconds
     const double end = std::max(shot->from + lastOne, story_.storyTime(skipped_ + length_) + rest);
-    shots_.push_back(filmed(*shot, shot + 1 == story_.shots.cend() ? end : (shot + 1)->from));
+    shots_.push_back(filmed(*shot, shot + 1 == story_.shots.cend() ? end : (shot + 1)->from, play));
   }
 }
 
 /// If a shot that is on its way would turn round in the picture, the camera goes over to its other side. And nobody
 /// looks back at a ball that has just flown into the net: the last camera stays on.
-FilmedShot MovingClip::filmed(const Story::CameraShot& told, double until) const {
-  Performance play{actors_, *plan_, ball_ ? &*ball_ : nullptr, story_.isFilmedFromOtherSide};
-  if (const auto attempt = lastAttempt(story_)) play.decided = attempt->decided;
+FilmedShot MovingClip::filmed(const Story::CameraShot& told, double until, Performance play) const {
   const FilmedShot usual(told, until, play);
   if (shots_.empty()) return usual;
   const FilmedShot& last = shots_.back();
@@ -136,35 +136,6 @@ QHash<QString, QVector2D> MovingClip::whereabouts(double seconds) const {
     places.insert(who, story_.inPicture(routes_.constFind(who)->place(now)));
   }
   return places;
-}
-
-QString MovingClip::closestRival(double seconds) const {
-  const double now = story_.storyTime(skipped_ + seconds);
-  const QString holder = plan_->whoKeeps(now);
-  constexpr float beside = 3.5f, after = 10;  // metres
-  QString closest;
-  float nearest = after;
-  for (const auto& [who, start] : story_.people) {
-    const bool isRival =
-        holder.startsWith("att") ? who.startsWith("def") : holder.startsWith("def") && who.startsWith("att");
-    if (!isRival) continue;
-    const QVector2D way = routes_.constFind(who)->place(now) - routes_.constFind(holder)->place(now);
-    const bool isAfterHim = holder.startsWith("att") && way.y() > 0;
-    if (way.length() < std::min(nearest, isAfterHim ? after : beside)) closest = who, nearest = way.length();
-  }
-  return closest;
-}
-
-QStringList MovingClip::leftBehind(double seconds) const {
-  constexpr float late = 4;  // metres
-  if (!ball_) return {};
-  const double now = story_.storyTime(skipped_ + seconds);
-  const float ball = ball_->place(now).z();
-  QStringList behind;
-  for (const auto& [who, start] : story_.people) {
-    if (routes_.constFind(who)->place(now).y() > ball + late) behind << who;
-  }
-  return behind;
 }
 
 double MovingClip::ballArrival(double seconds) const {

@@ -52,10 +52,6 @@ class MovingClip {
   std::optional<QVector2D> ballInPlay(double seconds) const;
   /// Where everybody is, counted like that.
   QHash<QString, QVector2D> whereabouts(double seconds) const;
-  /// Who is beside the one with the ball, or runs after him; nobody when he has room.
-  QString closestRival(double seconds) const;
-  /// Those whom the attack has left behind: they are no more before the goal in time.
-  QStringList leftBehind(double seconds) const;
   /// Which of the story's shots is on.
   std::size_t shotAt(double seconds) const;
   /// Who is alone in the picture in that one; empty for most.
@@ -67,7 +63,7 @@ class MovingClip {
   void perform();
   void awaitShots();
   void film();
-  FilmedShot filmed(const Story::CameraShot& told, double until) const;
+  FilmedShot filmed(const Story::CameraShot& told, double until, Performance play) const;
   void cut();
   std::optional<Flight> flightAt(double seconds) const;
   /// When somebody who kicks the ball then turns to do so, in seconds of the story.

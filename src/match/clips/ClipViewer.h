@@ -12,8 +12,6 @@
 struct BallSeen {
   qint64 holder = 0;                     // the player who has it; 0 when nobody has
   std::optional<QVector2D> place = {};   // in play: metres from the home club's goal line, and towards the camera
-  std::vector<qint64> leftBehind = {};   // players who are farther from the goal
-  qint64 rival = 0;                      // who is beside him or runs after him, if anybody does
   QHash<qint64, QVector2D> people = {};  // where one has seen them, counted like the ball's place
 };
 

@@ -18,15 +18,8 @@ struct Run {
 };
 
 Story withRun(Story story, const Run& run) {
-  const Track track = trackIn(story, run.who);
-  const auto isLater = [&](const Story::Way& way) { return way.who == run.who && way.from >= run.from; };
-  std::erase_if(story.ways, [&](const Story::Way& way) { return isLater(way) && way.from < run.free; });
-  for (Story::Way& way : story.ways) {
-    if (way.who != run.who || isLater(way) || way.to < run.from) continue;
-    way.to = run.from;
-    way.place = track[moment(run.from)];
-  }
-  story.ways.insert(std::ranges::find_if(story.ways, isLater), {run.who, run.from, run.to, run.place, false});
+  endWays(story, run.who, run.from, trackIn(story, run.who), run.free);
+  addWay(story.ways, {run.who, run.from, run.to, run.place, false});
   return story;
 }
 

@@ -2,18 +2,7 @@
 
 #include <algorithm>
 
-#include "match/clips/Others.h"
-
 namespace {
-
-/// A ball rolls from one to another.
-struct Lane {
-  bool isAttack;
-  double from, to;
-  QVector2D start, end;
-
-  QVector2D ball(double seconds) const { return start + (end - start) * float((seconds - from) / (to - from)); }
-};
 
 std::vector<Lane> lanesOf(const Story& story) {
   const QHash<QString, Track> tracks = tracksOf(story);
@@ -31,19 +20,6 @@ std::vector<Lane> lanesOf(const Story& story) {
     if (lane.to > lane.from && lane.end != lane.start) lanes.push_back(lane);
   }
   return lanes;
-}
-
-/// Metres from somebody to the ball when it passes him.
-float distance(const Track& track, const Lane& lane) {
-  constexpr double blink = 0.02, last = 0.1;  // seconds
-  float least = pitchLength;
-  for (double now = lane.from; now < std::min(lane.to, watched - last); now += blink) {
-    const std::size_t before = moment(now);
-    const QVector2D step = track[before + 1] - track[before];
-    const QVector2D here = track[before] + step * float(now * 10 - double(before));
-    least = std::min(least, (here - lane.ball(now)).length());
-  }
-  return least;
 }
 
 /// Whether he has to be where he is for something that he does.
@@ -71,7 +47,7 @@ void stepAside(Story& story, const QString& who, const std::vector<Lane>& lanes,
   const Track own = others.take(who);
   const auto roomOn = [&](const Track& track) {
     float least = leg;
-    for (const Lane& lane : lanes) least = std::min(least, distance(track, lane));
+    for (const Lane& lane : lanes) least = std::min(least, lane.distance(track));
     return least;
   };
   const float free = std::min(room * room, freedomOf(own, others));
@@ -91,6 +67,30 @@ void stepAside(Story& story, const QString& who, const std::vector<Lane>& lanes,
 }
 
 }  // namespace
+
+QVector2D Lane::ball(double seconds) const { return start + (end - start) * float((seconds - from) / (to - from)); }
+
+float Lane::distance(const Track& track) const {
+  constexpr double blink = 0.02, last = 0.1;  // seconds
+  float least = pitchLength;
+  for (double now = from; now < std::min(to, watched - last); now += blink) {
+    const std::size_t before = moment(now);
+    const QVector2D step = track[before + 1] - track[before];
+    const QVector2D here = track[before] + step * float(now * 10 - double(before));
+    least = std::min(least, (here - ball(now)).length());
+  }
+  return least;
+}
+
+std::vector<Story::Deed> touchesOf(const Story& story) {
+  static const QStringList verbs{"passes", "takes",   "wins",      "backheels", "shoots", "clears",  "robs",   "heads",
+                                 "chests", "tackles", "throws_in", "throws",    "scoops", "catches", "volleys"};
+  std::vector<Story::Deed> touches;
+  const auto isTouch = [](const Story::Deed& deed) { return verbs.contains(deed.verb); };
+  std::ranges::copy_if(story.deeds, std::back_inserter(touches), isTouch);
+  std::ranges::stable_sort(touches, {}, &Story::Deed::at);
+  return touches;
+}
 
 void clearLanes(Story& story, bool isSeenFromLeft) {
   const std::vector<Lane> lanes = lanesOf(story);

@@ -21,5 +21,3 @@ void catchBreath(Story& story);
 bool isExtra(const QString& who);
 /// Where the ball is, as if it went straight from each who does something to the next.
 Track ballTrack(const Story& story, const QHash<QString, Track>& people);
-/// What is done with it, in that order.
-std::vector<Story::Deed> touchesOf(const Story& story);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "match/clips/Lanes.h"
 #include "match/clips/Others.h"
 
 namespace {
@@ -64,11 +65,6 @@ bool hides(const Track& who, const Track& ball, float camera) {
   return false;
 }
 
-void addWay(Story& story, const Story::Way& way) {
-  const auto isLater = [&](const Story::Way& other) { return other.who == way.who && other.from >= way.from; };
-  story.ways.insert(std::ranges::find_if(story.ways, isLater), way);
-}
-
 /// Who has the ball shields it, and then goes on to where he wanted to.
 void turnAway(Story& story, const QString& who, const Run& from) {
   constexpr double turn = 0.45, least = 0.4;  // seconds
@@ -81,9 +77,9 @@ void turnAway(Story& story, const QString& who, const Run& from) {
     const Story::Way rest{who, turned, way->to, way->place, false};
     way->to = at;
     way->place = run[moment(at)];
-    if (rest.to > turned + least) addWay(story, rest);
+    if (rest.to > turned + least) addWay(story.ways, rest);
   }
-  addWay(story, {who, at, turned, run[moment(turned)] - from.side * aside, false});
+  addWay(story.ways, {who, at, turned, run[moment(turned)] - from.side * aside, false});
 }
 
 /// His way begins where he was, or far enough away when nobody has seen him yet. False when he would be too late.

@@ -63,11 +63,17 @@ void runOn(Story& story, const QString& who, double from, double lasts, const st
   story.ways.push_back(wayTo(freest(places, room, others, trackTo)));
 }
 
-void endWays(Story& story, const QString& who, double at, const Track& track) {
-  std::erase_if(story.ways, [&](const Story::Way& way) { return way.who == who && way.from >= at; });
+void endWays(Story& story, const QString& who, double at, const Track& track, double until) {
+  std::erase_if(story.ways,
+                [&](const Story::Way& way) { return way.who == who && way.from >= at && way.from < until; });
   for (Story::Way& way : story.ways) {
-    if (way.who != who || way.to <= at) continue;
+    if (way.who != who || way.from >= at || way.to <= at) continue;
     way.to = at;
     way.place = track[moment(at)];
   }
+}
+
+void addWay(std::vector<Story::Way>& ways, const Story::Way& way) {
+  const auto isLater = [&](const Story::Way& other) { return other.who == way.who && other.from >= way.from; };
+  ways.insert(std::ranges::find_if(ways, isLater), way);
 }

@@ -25,5 +25,7 @@ std::ptrdiff_t countOf(const Story& story, const QString& team);
 /// Somebody runs after the others from then on, for so long: where there is room, as many metres from where he is.
 void runOn(Story& story, const QString& who, double from, double lasts, const std::vector<QVector2D>& places,
            float room);
-/// From then on somebody does something else.
-void endWays(Story& story, const QString& who, double at, const Track& track);
+/// From then on somebody does something else, until he has what he was told to do later.
+void endWays(Story& story, const QString& who, double at, const Track& track, double until = watched);
+/// Before all that he does later.
+void addWay(std::vector<Story::Way>& ways, const Story::Way& way);
