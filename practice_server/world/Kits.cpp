@@ -139,11 +139,32 @@ static Json borrowedKitAgainst(const Json& other, const Club& club) {
   return borrowed;
 }
 
-MatchKits kitsIn(const Club& host, const Club& guest) {
+static MatchKits shirtsIn(const Club& host, const Club& guest) {
   const Json& hosts = host.card["kit"];
   if (const Json own = ownKitAgainst(hosts, guest); !own.is_null()) return {hosts, own};
   if (!guest.isManaged || host.isManaged) return {hosts, borrowedKitAgainst(hosts, guest)};
   const Json guests = kitsOf(guest)["secondary"];  // a manager has seen no other: here the hosts change
   const Json others = ownKitAgainst(guests, host);
   return {others.is_null() ? borrowedKitAgainst(guests, host) : others, guests};
+}
+
+/// Gives it shorts and socks in another of its shirt's colours where they look like the others'.
+static void tellLegsApart(Json& kit, const Json& other) {
+  for (const char* part : {"shorts_color_1", "socks_color_1"}) {
+    const auto isMistaken = [&](const char* colour) { return distance(kit[colour], other[part]) < alike; };
+    for (const char* own : {part, "shirt_color_1", "shirt_color_2", "shirt_color_3"}) {
+      if (isMistaken(own)) continue;
+      kit[part] = kit[own];
+      break;
+    }
+  }
+}
+
+MatchKits kitsIn(const Club& host, const Club& guest) {
+  MatchKits kits = shirtsIn(host, guest);
+  if (!guest.isManaged)
+    tellLegsApart(kits.guest, kits.host);
+  else if (!host.isManaged)
+    tellLegsApart(kits.host, kits.guest);
+  return kits;
 }

@@ -12,7 +12,8 @@ void followShirt(Json& kit);
 Json kitsOf(const Club& club);
 /// Whether one could mistake the players of two teams.
 bool lookAlike(const Json& kit, const Json& other);
-/// What two clubs wear when they meet: the guests another kit where they would look like their hosts.
+/// What two clubs wear when they meet: the guests another kit where they would look like their hosts. Of a kit that no
+/// manager has chosen, shorts and socks differ from the others', too, if the club has a colour for it.
 struct MatchKits {
   Json host, guest;
 };

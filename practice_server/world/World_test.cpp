@@ -312,6 +312,8 @@ TEST(PracticeWorld, NoClubPlaysInTheColoursOfItsHosts) {
     EXPECT_FALSE(lookAlike(kit, hosts)) << guest.card["name"];
     EXPECT_NE(kit["two_colors_1"], hosts["two_colors_1"]) << "on the plates of " << guest.card["name"];
     EXPECT_NE(kit["shirt_color_1"], kitsOf(guest)["keeper"]["shirt_color_1"]);
+    for (const char* part : {"shorts_color_1", "socks_color_1"})
+      EXPECT_NE(kit[part], hosts[part]) << guest.card["name"];
     changed += kit != guest.card["kit"];
   }
   EXPECT_GT(changed, 100) << "every ninth club has the same colours";
