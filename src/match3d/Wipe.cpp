@@ -3,12 +3,14 @@
 #include <QPainter>
 #include <cmath>
 
+#include "platform/scene/Look.h"
+
 /// Thinner and thinner stripes run before it, and after it.
 void Wipe::draw(QImage& picture, double now) const {
   constexpr int stripes = 4;
   const double passed = (now - coversAt) / takes;
   if (std::abs(passed) >= 1) return;
-  const QColor ground = colour.lightnessF() > 0.85 ? colour.darker(140) : colour;  // white would dazzle
+  const QColor ground = colour.lightnessF() > 0.85 ? Look::plain() : colour;  // white would dazzle
   const double height = picture.height(), slant = height / 3, apart = height / 5;
   const double width = picture.width() + slant, before = stripes * apart;
   QPainter painter(&picture);
@@ -25,4 +27,5 @@ void Wipe::draw(QImage& picture, double now) const {
     fill(width + i * apart, width + i * apart + thick, i == 0 ? Qt::white : ground);
   }
   fill(0, width, ground);
+  for (double band = apart; band < width; band += 3 * apart) fill(band, band + apart, ground.lighter(115));
 }
