@@ -30,6 +30,17 @@ MatchSequence::MatchSequence(MatchController& controller)
   });
 }
 
+/// The board and the managers have their moment while the ball is out: before a goal kick or a free kick, not after it.
+static void showBesideFirst(MatchActions& actions) {
+  const StoryBook& book = StoryBook::Instance();
+  for (std::size_t i = 2; i < actions.size(); ++i) {
+    MatchAction& restart = actions[i - 1];
+    const bool isRestart =
+        restart.text.isEmpty() && book.isRestart(restart.vid.id, book.sceneOf(actions[i - 2].vid.id));
+    if (isRestart && book.isBesidePitch(actions[i].vid.id)) std::swap(restart, actions[i]);
+  }
+}
+
 void MatchSequence::OnMatchSequenceMin(const std::vector<MatchActions>& minute) {
   // Lines of the last minute that were not shown yet come first; those without words are dropped.
   actions_.erase(actions_.begin(), actions_.begin() + std::ptrdiff_t(told_));
@@ -37,6 +48,7 @@ void MatchSequence::OnMatchSequenceMin(const std::vector<MatchActions>& minute) 
   told_ = 0;
   late_ = actions_.size();
   for (const MatchActions& event : minute) actions_.insert(actions_.end(), event.begin(), event.end());
+  showBesideFirst(actions_);
   frameLoop().stopRoutines(*this);
   clipViewer.ClearData();
   frameLoop().start(*this, RunMatchActionsFromHere());

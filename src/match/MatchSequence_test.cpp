@@ -169,6 +169,14 @@ TEST_F(MatchSequenceTest, ASceneWithoutWordsWaitsUntilTheLastOnesWereRead) {
   EXPECT_EQ(heard.back(), "<penaltyhero>");
 }
 
+TEST_F(MatchSequenceTest, TheBoardIsSeenBeforeAGoalKickIsTakenNotAfterIt) {
+  const Json miss = withClip(event(homeId, "Wide"), "miss1"), kick = withClip(event(awayId, ""), "quiet_kick1"),
+             board = withClip(event(homeId, "Board"), "addtime");
+  open(match({{"half1", {{"45", {miss, kick, board}}}}}), false);
+  pass(20);
+  EXPECT_THAT(heard, ElementsAre("<miss1>", "Wide", "<addtime>", "Board", "<quiet_kick1>", "", "end"));
+}
+
 TEST_F(MatchSequenceTest, NobodyWaitsBeforeHeRunsToWhoHasDecidedAShootOut) {
   const auto kicks = {"penaltygoal1", "penaltygoal2", "penaltygoal3", "save6"};
   Json told = Json::array();

@@ -38,7 +38,8 @@ ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent), secondLook_(anyV
     if (!film_) return;
     cut();
     watchBall();
-    if (playsOn_ && !viewer_->CurrentClip() && gameClock().hasReached(std::max(restsUntil_, shotSeenAt_))) playOn();
+    const bool isOver = gameClock().hasReached(std::max(restsUntil_, shotSeenAt_)) && !isBallOnItsWay();
+    if (playsOn_ && !viewer_->CurrentClip() && isOver) playOn();
     redrawScene();
   });
 }
@@ -47,6 +48,7 @@ void ClipScreen::show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipDue.add(*this, [this] { playLongBall(); });
   viewer.OnClipStarted.add(*this, [this](const QString&) {
+    if (isLeftOut(*viewer_->CurrentClip())) return showQuietPlay();
     const ClipAction clip = viewer_->CurrentClipFrom(ballNow());
     isBallInNet_ |= clip.ClipMatchAction.effect == MatchEffect::GOAL;
     begin(clip, restAfter(clip));
@@ -63,25 +65,57 @@ BallSeen ClipScreen::ballNow() const {
   return ball;
 }
 
+bool ClipScreen::isBallOnItsWay() const {
+  const double now = gameClock().time() - startedAt_;
+  return film_->clip().ballArrival(now) > now;
+}
+
+bool ClipScreen::isBallRolling() const {
+  if (!film_ || isBallAtRest_ || isBallInNet_) return false;
+  const double now = gameClock().time() - startedAt_;
+  const QString holder = film_->clip().whoHasBall(now);
+  return film_->clip().ballInPlay(now) && !holder.isEmpty() && holder != "gk";
+}
+
+bool ClipScreen::isLeftOut(const ClipAction& clip) {
+  if (StoryBook::Instance().isBesidePitch(clip.clipName)) return isBallRolling();
+  if (!isTakenUnseen(clip)) return false;
+  viewer_->SetBall(clip.ClipMatchAction.fieldhl);
+  return true;
+}
+
+/// Of the free kicks, goal kicks and throws without a word one sees every other one: there is football to be seen.
+bool ClipScreen::isTakenUnseen(const ClipAction& clip) {
+  const StoryBook& book = StoryBook::Instance();
+  const bool isSilent = clip.ClipMatchAction.text.isEmpty();
+  if (!isSilent || scenes_.isEmpty() || !book.isRestart(clip.clipName, scenes_.back())) return false;
+  isRestartSeen_ = !isRestartSeen_;
+  if (!isRestartSeen_) scenes_ << book.sceneOf(clip.clipName);
+  return !isRestartSeen_;
+}
+
 bool ClipScreen::isKickOfShootOut(const MatchAction& action) const {
   return isBallAtRest_ && (action.effect == MatchEffect::GOAL || action.effect == MatchEffect::PENALTYMISS);
 }
 
 /// One sees what has come of it until the next minute begins. That takes a while after a line that came at the end of
-/// the clip: the ball goes round meanwhile. What has no line, such as a goal kick, is watched until play is under way.
+/// the clip: the ball goes round meanwhile. What has no line, such as a goal kick, is over when somebody gets the ball.
 double ClipScreen::restAfter(const ClipAction& clip) const {
-  constexpr double outcome = 0.6, cardsGone = 3.75, underWay = 2.6;  // seconds
+  constexpr double outcome = 0.6, cardsGone = 3.75, late = 0.4;  // seconds
   const double untilLastScene = MatchPace::readIn + clip.textStart - shortest;
   if (isKickOfShootOut(clip.ClipMatchAction)) return untilLastScene;
   if (isBallAtRest_) return 4;
   if (isChange(clip)) return std::max(outcome, cardsGone + clip.textStart);
-  if (clip.ClipMatchAction.text.isEmpty()) return underWay;
-  return untilLastScene >= outcome ? outcome : MatchPace::readIn;
+  if (clip.ClipMatchAction.text.isEmpty()) return 0;
+  return untilLastScene >= outcome ? outcome : MatchPace::readIn + clip.textStart + late;
 }
 
 void ClipScreen::showQuietPlay() {
   goal_.reset();
-  begin(viewer_->QuietPlay(scenes_, ballNow()), ballRuns);
+  const BallSeen ball = ballNow();
+  ClipAction play = viewer_->QuietPlay(scenes_, ball);
+  if (isTakenUnseen(play)) play = viewer_->QuietPlay(scenes_, ball);
+  begin(play, ballRuns);
   isQuiet_ = true;
 }
 
@@ -135,7 +169,7 @@ void ClipScreen::watchBall() {
   if (longBall_) return;
   const double now = gameClock().time() - startedAt_, arrival = film_->clip().ballArrival(now);
   const bool isReceived = !film_->clip().whoHasBall(now).isEmpty() && !StoryBook::Instance().isCrossed(clip_);
-  const bool matters = isQuiet_ || (isReceived && viewer_->HasNext());
+  const bool matters = isQuiet_ || (isReceived && viewer_->HasNext()) || viewer_->IsWhistleNext();
   if (matters && arrival > now) viewer_->HoldUntil(startedAt_ + arrival + controlled);
 }
 

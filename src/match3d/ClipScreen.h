@@ -59,6 +59,12 @@ class ClipScreen : public SceneView {
 
  private:
   BallSeen ballNow() const;
+  bool isBallOnItsWay() const;
+  /// Somebody has it at his feet, or gets it there. It rests while it's out, in the keeper's hands, or lies there.
+  bool isBallRolling() const;
+  /// One sees play go on instead.
+  bool isLeftOut(const ClipAction& clip);
+  bool isTakenUnseen(const ClipAction& clip);
   double restAfter(const ClipAction& clip) const;
   bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.
@@ -84,6 +90,7 @@ class ClipScreen : public SceneView {
   MatchAction last_;             // or what was on before
   QHash<QString, qint64> cast_;  // by their parts
   bool isQuiet_ = false;         // nothing is told by what is on
+  bool isRestartSeen_ = false;   // the last one was
   bool isBallAtRest_ = false;
   bool isBallInNet_ = false;        // somebody celebrates until the next minute
   std::optional<ClipAction> goal_;  // until it's seen again, or the ball rolls

@@ -259,6 +259,81 @@ TEST_F(ClipScreenTest, AWhistleSoonAfterAGoalWaitsUntilThatWasSeenAgain) {
   }
 }
 
+TEST_F(ClipScreenTest, OfTheRestartsWithoutAWordOneSeesEveryOtherOneAndFootballInsteadOfTheRest) {
+  const StoryBook& book = StoryBook::Instance();
+  screen.setProperty("playsOn", true);
+  for (const auto& [before, restart] : {std::pair("miss1", "quiet_kick1"), {"foulcall2", "quiet_free1"}}) {
+    int seen = 0;
+    for (int i = 0; i < 4; ++i) {
+      SCOPED_TRACE(restart);
+      MatchActions minute(2);
+      minute[0].vid = {.id = before, .empty = false};
+      minute[1].vid = {.id = restart, .empty = false};
+      ASSERT_TRUE(viewer.PrepareSequenceData(minute));
+      viewer.Play(false);
+      ASSERT_TRUE(passUntil([&] { return screen.scenes().endsWith(book.sceneOf(before)); }));
+      const auto shown = screen.scenes().size();
+      ASSERT_TRUE(passUntil([&] { return screen.scenes().size() > shown; }));
+      const bool isSeen = screen.scenes().size() == shown + 1;
+      EXPECT_EQ(screen.scenes()[shown], book.sceneOf(restart)) << "taken, seen or not";
+      if (!isSeen) EXPECT_TRUE(book.nextOf(book.sceneOf(before)).filter(screen.scenes().back()).isEmpty());
+      seen += isSeen;
+      ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+    }
+    EXPECT_EQ(seen, 2);
+  }
+}
+
+TEST_F(ClipScreenTest, NobodyLooksAtTheBenchWhileTheBallRollsButItsLineIsTold) {
+  for (Zarvo::MatchClub* club : {&clubs.home, &clubs.away}) {
+    for (std::size_t i = 0; i < 11; ++i) club->players[i].id = qint64(i) + (club == &clubs.home ? 1 : 21);
+  }
+  int told = 0;
+  const Owner owner;
+  viewer.OnClipTextStart.add(owner, [&](const ClipAction& clip) { told += clip.ClipMatchAction.text == "!"; });
+  struct {
+    const char *before, *beside;
+    bool isSeen;
+  } const cases[] = {{"short1", "manager2", false},
+                     {"miss1", "manager2", true},
+                     {"foulcall2", "addtime", true},
+                     {"short4", "addtime", false},
+                     {"save2", "addtime", true}};
+  for (const auto& [before, beside, isSeen] : cases) {
+    SCOPED_TRACE(before);
+    MatchActions minute(2);
+    minute[0].vid = {.id = before, .empty = false};
+    minute[1].vid = {.id = beside, .empty = false};
+    minute[1].text = "!";
+    ASSERT_TRUE(viewer.PrepareSequenceData(minute));
+    viewer.Play(false);
+    told = 0;
+    ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+    EXPECT_EQ(told, 1);
+    EXPECT_EQ(screen.scenes().back() == StoryBook::Instance().sceneOf(beside), isSeen);
+    screen.showQuietPlay();
+  }
+}
+
+TEST_F(ClipScreenTest, NoWhistleEndsAHalfWhileACrossIsInTheAir) {
+  for (const char* cross : {"wing", "wing2"}) {
+    MatchActions minute(2);
+    minute[0].vid = {.id = cross, .empty = false};
+    minute[1].vid = {.id = "refblow_break", .empty = false};
+    minute[1].effect = MatchEffect::HALFTIME;
+    ASSERT_TRUE(viewer.PrepareSequenceData(minute));
+    viewer.Play(false);
+    ASSERT_TRUE(passUntil([&] { return screen.scenes().endsWith("wing_cross"); }));
+    const double start = gameClock().time();
+    const MovingClip seen(cross, {.view = screen.view()});
+    ASSERT_TRUE(passUntil([&] { return screen.scenes().endsWith("break"); }));
+    const double seconds = gameClock().time() - start;
+    EXPECT_EQ(seen.ballArrival(seconds), seconds);
+    EXPECT_LT(seconds, seen.length() + 2);
+    ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+  }
+}
+
 TEST_F(ClipScreenTest, OnlyAManagerCoversTheNames) {
   play("manager2");
   pass(0.1);
@@ -294,6 +369,7 @@ TEST_F(ClipScreenTest, NobodyIsAloneInThePictureOnBothSidesOfACut) {
     save.vid = {.id = "save9", .goalkeeper = 21, .def = {22, 23, 24, 25, 26}, .att = {2, 3, 4, 5, 6}, .empty = false};
     wait.vid = save.vid;
     wait.vid.id = "gkreset1";
+    wait.text = "He waits.";
     ASSERT_TRUE(viewer.PrepareSequenceData({save, wait}));
     viewer.Play(false);
     ASSERT_TRUE(passUntil([&] { return !screen.scenes().isEmpty() && screen.scenes().back() == "save_held"; }));

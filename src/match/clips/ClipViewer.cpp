@@ -261,6 +261,11 @@ ClipAction ClipViewer::CurrentClipFrom(const BallSeen& ball) const {
   return clip;
 }
 
+bool ClipViewer::IsWhistleNext() const {
+  const MatchEffect next = HasNext() ? (current_ + 1)->ClipMatchAction.effect : MatchEffect::NONE;
+  return next == MatchEffect::HALFTIME || next == MatchEffect::REFBLOW;
+}
+
 bool ClipViewer::IsToldOf(qint64 player) const {
   return std::ranges::any_of(clips_, [=](const ClipAction& clip) {
     const MatchAction& action = clip.ClipMatchAction;

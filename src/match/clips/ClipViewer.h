@@ -88,6 +88,8 @@ class ClipViewer : public Owner {
   void LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const;
   /// Whether another clip follows the one that is on.
   bool HasNext() const { return current_ && current_ != &clips_.back(); }
+  /// Whether a half ends with that one.
+  bool IsWhistleNext() const;
   /// How long the clip has been on, in seconds.
   double Position() const;
   /// Those of the players: they would cover what a manager does.

@@ -55,6 +55,10 @@ class StoryBook {
   bool follows(const QString& clip, const QString& before) const;
   /// Metres from the goal where it begins, unless it's played elsewhere.
   double startOf(const QString& clip) const { return clips_.value(clip).start; }
+  /// Whether one looks away from the pitch for it.
+  bool isBesidePitch(const QString& clip) const { return scenes_.value(sceneOf(clip)).isBesidePitch; }
+  /// Whether it only brings the ball back into play after that scene, such as a goal kick after a miss.
+  bool isRestart(const QString& clip, const QString& scene) const { return nextOf(scene).contains(clip); }
   /// Whether anybody plays in it.
   bool hasBall(const QString& clip) const { return clips_.value(clip).hasBall; }
   /// Whether the ball gets into the net.
@@ -95,6 +99,7 @@ class StoryBook {
     bool isAtLine = false;    // it stays as far from the touchline
     bool isComplete = false;  // nobody is there but those it tells of
     bool isAlone = false;     // and nobody is near when it ends
+    bool isBesidePitch = false;
   };
   struct Clip {
     QString scene;
