@@ -48,7 +48,7 @@ void ClipScreen::show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipDue.add(*this, [this] { playLongBall(); });
   viewer.OnClipStarted.add(*this, [this](const QString&) {
-    if (isLeftOut(*viewer_->CurrentClip())) return showQuietPlay();
+    if (leaveOut(*viewer_->CurrentClip())) return showQuietPlay();
     const ClipAction clip = viewer_->CurrentClipFrom(ballNow());
     isBallInNet_ |= clip.ClipMatchAction.effect == MatchEffect::GOAL;
     begin(clip, restAfter(clip));
@@ -77,15 +77,16 @@ bool ClipScreen::isBallRolling() const {
   return film_->clip().ballInPlay(now) && !holder.isEmpty() && holder != "gk";
 }
 
-bool ClipScreen::isLeftOut(const ClipAction& clip) {
+bool ClipScreen::leaveOut(const ClipAction& clip) {
   if (StoryBook::Instance().isBesidePitch(clip.clipName)) return isBallRolling();
-  if (!isTakenUnseen(clip)) return false;
+  if (!takeUnseen(clip)) return false;
   viewer_->SetBall(clip.ClipMatchAction.fieldhl);
   return true;
 }
 
 /// Of the free kicks, goal kicks and throws without a word one sees every other one: there is football to be seen.
-bool ClipScreen::isTakenUnseen(const ClipAction& clip) {
+/// True if this isn't one of them; then it counts as taken.
+bool ClipScreen::takeUnseen(const ClipAction& clip) {
   const StoryBook& book = StoryBook::Instance();
   const bool isSilent = clip.ClipMatchAction.text.isEmpty();
   if (!isSilent || scenes_.isEmpty() || !book.isRestart(clip.clipName, scenes_.back())) return false;
@@ -114,7 +115,7 @@ void ClipScreen::showQuietPlay() {
   goal_.reset();
   const BallSeen ball = ballNow();
   ClipAction play = viewer_->QuietPlay(scenes_, ball);
-  if (isTakenUnseen(play)) play = viewer_->QuietPlay(scenes_, ball);
+  if (takeUnseen(play)) play = viewer_->QuietPlay(scenes_, ball);
   begin(play, ballRuns);
   isQuiet_ = true;
 }

@@ -62,9 +62,9 @@ class ClipScreen : public SceneView {
   bool isBallOnItsWay() const;
   /// Somebody has it at his feet, or gets it there. It rests while it's out, in the keeper's hands, or lies there.
   bool isBallRolling() const;
-  /// One sees play go on instead.
-  bool isLeftOut(const ClipAction& clip);
-  bool isTakenUnseen(const ClipAction& clip);
+  /// True if one sees play go on instead.
+  bool leaveOut(const ClipAction& clip);
+  bool takeUnseen(const ClipAction& clip);
   double restAfter(const ClipAction& clip) const;
   bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.
