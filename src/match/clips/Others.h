@@ -15,7 +15,7 @@ void addOthers(Story& story);
 void passOn(Story& story, double end);
 /// Whoever has the ball when the clip has ended isn't left alone with it: somebody comes, and doesn't get it.
 void challenge(Story& story, double end);
-/// Late in a match those without the ball stop sooner, one after the other, and rest their hands on their knees.
+/// Late in a match those far from the ball stop sooner, one after the other, and rest their hands on their knees.
 void catchBreath(Story& story);
 /// One of those: no report tells who he is.
 bool isExtra(const QString& who);

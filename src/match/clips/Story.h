@@ -81,7 +81,8 @@ struct Story {
   double confetti = -1;     // negative: none
   bool isMirrored = false;  // left and right have changed
   bool isFilmedFromOtherSide = false;
-  bool isLate = false;  // in the match: the legs are heavy
+  bool isLate = false;                      // in the match: the legs are heavy
+  static constexpr float farFromBall = 15;  // metres: there one can rest
 
   /// Where somebody begins. He has to be there.
   QVector2D& startOf(const QString& who);

@@ -192,9 +192,16 @@ QVector2D Actor::facing(double seconds) const {
   return direction(sum);
 }
 
-/// He straightens up in time for what he has to do.
+/// He straightens up in time for what he has to do, and before the ball comes near.
 float Actor::exhaustion(double seconds) const {
-  float share = isTired_;
+  constexpr double soon = 0.8;  // seconds
+  constexpr float near = 3;     // metres that he takes to do so
+  if (!isTired_) return 0;
+  float away = Story::farFromBall;
+  for (const double then : {seconds - soon, seconds, seconds + soon}) {
+    away = std::min(away, (ball_.place(then) - place(then)).length());
+  }
+  float share = softStep(double(away), double(Story::farFromBall - near), double(Story::farFromBall));
   for (const Act& act : acts_) share = std::min(share, softStep(std::abs(seconds - act.deed.at), 0.7, 1.3));
   return share;
 }
