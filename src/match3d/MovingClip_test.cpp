@@ -969,6 +969,72 @@ TEST(MovingClipTest, InQuietPlayAnOpponentIsSoonAtWhoHasTheBall) {
   EXPECT_LT(alone, held / 4);
 }
 
+/// How far everybody is from the ball.
+std::vector<std::pair<QString, float>> placesAtBall(const MovingClip::Moment& now, const Story& story) {
+  std::vector<std::pair<QString, float>> places;
+  for (std::size_t i = 0; i < now.people.size(); ++i) {
+    const QVector3D away = feet(now.people[i]) - *now.ball;
+    places.emplace_back(story.people[i].first, std::hypot(away.x(), away.z()));
+  }
+  return places;
+}
+
+/// The player who has it at his feet.
+QString holderAt(const MovingClip& clip, double seconds) {
+  return clip.ballArrival(seconds) > seconds ? QString() : clip.whoHasBall(seconds);
+}
+
+/// Also while one still watches after the clip.
+TEST(MovingClipTest, WhoeverIsBesideTheOneWithTheBallGoesForItAndFewOthersAreThere) {
+  constexpr double patience = 1.1, reacts = 0.6, watchedOn = 2;  // seconds
+  constexpr float beside = 2.2f, around = 3;                     // metres
+  constexpr int heap = 4;
+  int clips = 0, idle = 0, pictures = 0, crowded = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    QHash<QString, double> since;
+    bool isIdle = false;
+    for (double seconds = 0; seconds < clip.length() + watchedOn; seconds += step) {
+      const MovingClip::Moment now = clip.at(seconds);
+      const QString holder = holderAt(clip, seconds);
+      int near = 0;
+      for (const auto& [who, away] : placesAtBall(now, story)) {
+        const auto acts = [&](const Story::Deed& deed) {
+          return deed.who == who && std::abs(deed.at - now.seconds) < reacts;
+        };
+        const bool isRival = !holder.isEmpty() && who.startsWith(holder.startsWith("att") ? "def" : "att");
+        const bool isWaiting = isRival && away < beside && std::ranges::none_of(story.deeds, acts);
+        if (!isWaiting) since[who] = seconds;
+        isIdle |= seconds - since[who] > patience;
+        near += away < around;
+      }
+      ++pictures;
+      crowded += near >= heap;
+    }
+    ++clips;
+    idle += isIdle;
+  };
+  watchAll(watch, QRegularExpression("^(quiet(\\d|_free|_kick|_keeper)|kickoff|wingstart$|short|preshort)"));
+  EXPECT_GT(clips, 150);
+  EXPECT_LT(idle, clips / 20);
+  EXPECT_LT(crowded, pictures / 300);
+}
+
+TEST(MovingClipTest, NobodyComesAtWhoIsSaidToHaveTime) {
+  constexpr float room = 2.5f;  // metres
+  int pictures = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    for (double seconds = 0; seconds < clip.length() + 1; seconds += step) {
+      if (holderAt(clip, seconds).isEmpty()) continue;
+      for (const auto& [who, away] : placesAtBall(clip.at(seconds), story)) {
+        if (who.startsWith("def")) EXPECT_GT(away, room) << who.toStdString() << " at " << seconds;
+      }
+      ++pictures;
+    }
+  };
+  watchAll(watch, QRegularExpression("^preshort[24]$"));
+  EXPECT_GT(pictures, 100);
+}
+
 TEST(MovingClipTest, HardlyEverLetsAnybodyAPassOfTheOthersRollThroughHisFeet) {
   constexpr double reacts = 0.4, blink = 0.04;  // seconds
   constexpr float atFeet = 0.6f, low = 0.5f;    // metres

@@ -1,6 +1,7 @@
 #include "match/clips/Press.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "match/clips/Lanes.h"
 #include "match/clips/Others.h"
@@ -8,6 +9,7 @@
 namespace {
 
 constexpr double sprint = 1.2, swing = 0.35;     // seconds that he runs at who has the ball, and that a leg is out
+constexpr double lunge = 0.35;                   // from beside him
 constexpr float apart = 1.05f, quickest = 7.2f;  // metres between the two, and metres a second
 
 /// Somebody has the ball at his feet.
@@ -114,18 +116,18 @@ bool runAt(Story& story, const QString& who, const Run& run) {
 
 /// He stays at his shoulder until the ball is gone, and stretches a leg in vain. Then he runs on after it.
 void fight(Story& story, const Spell& spell, const Run& run) {
-  constexpr double glimpse = 0.3, turns = 0.5, chase = 1.6;  // seconds
-  constexpr float onward = 6, room = 1;                      // metres
+  constexpr double glimpse = 0.3, turns = 0.5, patience = 0.8, chase = 1.6;  // seconds
+  constexpr float onward = 6, room = 1;                                      // metres
   const auto& [rival, side, comes] = run;
   double leaves = comes;
   if (spell.to - comes > turns) turnAway(story, spell.who, run);
   if (spell.to - comes > glimpse) {
-    leaves = std::min(spell.to, comes + chase);
+    leaves = std::min(spell.to, comes + patience);
     const QVector2D beside = trackIn(story, spell.who)[moment(leaves)] + side * apart;
     story.ways.push_back({rival, comes, leaves, beside, false});
     story.deeds.push_back({.who = rival, .at = comes, .verb = "jostles"});
   }
-  if (leaves == spell.to) story.deeds.push_back({rival, leaves + 0.05, "pokes"});
+  story.deeds.push_back({rival, leaves + 0.05, "pokes"});
   const QVector2D ahead = (spell.next - trackIn(story, rival).back()).normalized() * onward;
   const QVector2D right(-ahead.y(), ahead.x()), half = ahead * 0.8f, aside = right * 0.6f;
   runOn(story, rival, leaves + swing, chase, {ahead, half + aside, half - aside, right, -right, ahead * 0.2f}, room);
@@ -137,21 +139,28 @@ std::vector<Run> runsAt(const Story& story, const Spell& spell, double comes, fl
                                             {-0.87f, -0.5f}, {1, 0},         {-1, 0},         {0.87f, 0.5f},
                                             {-0.87f, 0.5f},  {0.5f, 0.87f},  {-0.5f, 0.87f},  {0, 1}};
   constexpr double busy = 0.7;                // seconds
+  constexpr float crowd = 2.5f;               // metres: one is enough there
   constexpr float lane = 0.6f, front = 0.1f;  // shares
   const QHash<QString, Track> tracks = tracksOf(story);
   const QVector2D here = tracks[spell.who][moment(comes)], pass = (spell.next - here).normalized();
   const bool isAttack = spell.who.startsWith("att");
+  const auto isRival = [&](const QString& who) { return who.startsWith(isAttack ? "def" : "att"); };
+  const auto isNear = [&](const auto& person) {
+    return isRival(person.first) && (tracks[person.first][moment(comes)] - here).length() < crowd;
+  };
+  const bool isCovered = std::ranges::any_of(story.people, isNear);
   std::vector<Run> runs;
   for (const auto& [rival, start] : story.people) {
     const auto isBusy = [&](const Story::Deed& deed) { return deed.who == rival && deed.at > comes - busy; };
-    if (!rival.startsWith(isAttack ? "def" : "att") || std::ranges::any_of(story.deeds, isBusy)) continue;
+    const bool isOneTooMany = isCovered && !isNear(std::pair(rival, start));
+    if (!isRival(rival) || isOneTooMany || std::ranges::any_of(story.deeds, isBusy)) continue;
     for (const QVector2D side : sides) {
       const QVector2D from(side.x(), isAttack ? side.y() : -side.y());
       if (from.x() * camera < front && QVector2D::dotProduct(from, pass) < lane) runs.push_back({rival, from, comes});
     }
   }
   const auto wayOf = [&](const Run& run) {
-    return (tracks[run.rival][moment(comes - sprint)] - here - run.side * quickest).length();
+    return (tracks[run.rival][moment(comes)] - here - run.side * apart).length();
   };
   std::ranges::stable_sort(runs, {}, wayOf);
   return runs;
@@ -207,19 +216,92 @@ void meetBall(Story& story, const Story::Deed& pass, const Story::Deed& taken) {
   if (freedomOf(trackIn(met, who), others) > room * room) story = met;
 }
 
+/// When he has been beside who has the ball for a while, and hasn't done anything; nothing when he hasn't.
+std::optional<double> losesPatience(const Story& story, const Spell& spell, const QString& rival) {
+  constexpr double patience = 0.4, lately = 0.6, soon = 1.2, step = 0.1;  // seconds
+  constexpr float beside = 2.4f;                                          // metres
+  const Track own = trackIn(story, rival), his = trackIn(story, spell.who);
+  double since = spell.from;
+  for (double now = spell.from; now + lunge < std::min(spell.to, watched); now += step) {
+    const bool isBusy = std::ranges::any_of(story.deeds, [&](const Story::Deed& deed) {
+      return deed.who == rival && deed.at > now - lately && deed.at < now + soon;
+    });
+    if (isBusy || (own[moment(now)] - his[moment(now)]).length() > beside) since = now;
+    if (now - since > patience) return now;
+  }
+  return {};
+}
+
+/// From where he is, and then he is left behind. False when somebody is in his way, or he would cover the ball.
+bool goFor(Story& story, const Spell& spell, const QString& rival, double from, float camera) {
+  constexpr double late = 0.1, chase = 1.6;  // seconds
+  constexpr float room = 0.85f;              // metres
+  const double comes = from + lunge;
+  Story tried = story;
+  QHash<QString, Track> others = tracksOf(story);
+  const Track own = others.take(rival);
+  const QVector2D here = others[spell.who][moment(comes)], side = (own[moment(from)] - here).normalized();
+  endWays(tried, rival, from, own);
+  tried.ways.push_back({rival, from, comes, here + side * apart, false});
+  tried.deeds.push_back({rival, comes, "pokes"});
+  runOn(tried, rival, comes + swing + late, chase, {side * 2, side * 3, {0, 3}, {0, -3}}, room);
+  const Track run = trackIn(tried, rival);
+  if (freedomOf(run, others) < room * room || hides(run, ballTrack(tried, tracksOf(tried)), camera)) return false;
+  story = tried;
+  return true;
+}
+
+/// One is enough: he stays before them, and watches the ball.
+void dropBack(Story& story, const Spell& spell, const QString& rival, double from, float camera) {
+  constexpr double takes = 1.2;             // seconds
+  constexpr float off = 2.4f, room = 1.5f;  // metres
+  const auto isLater = [&](const Story::Deed& deed) { return deed.who == rival && deed.at > from; };
+  if (from + takes > watched || std::ranges::any_of(story.deeds, isLater)) return;
+  const Track own = trackIn(story, rival);
+  const QVector2D away = trackIn(story, spell.who)[moment(from + takes)] - own[moment(from)];
+  const QVector2D goal(0, spell.who.startsWith("att") ? -off : off), side(off, 0);
+  Story tried = story;
+  endWays(tried, rival, from, own);
+  runOn(tried, rival, from, takes,
+        {away + goal, away + goal + side / 2, away + goal - side / 2, away + side, away - side}, room);
+  tried.ways.back().isFacingBall = true;
+  const Track ball = ballTrack(tried, tracksOf(tried));
+  if (hides(own, ball, camera) || !hides(trackIn(tried, rival), ball, camera)) story = tried;
+}
+
+/// Somebody is hurt or fouled, or the referee whistles. Before the first kick that means go.
+bool isStopped(const Story& story) {
+  static const QStringList pauses{"falls", "rolls",  "is_swept", "is_shoved", "is_pulled", "collapses",
+                                  "sits",  "treats", "trips",    "elbows",    "pulls"};
+  const std::vector<Story::Deed> touches = touchesOf(story);
+  return std::ranges::any_of(story.deeds, [&](const Story::Deed& deed) {
+    const bool isWhistle = deed.verb == "whistles" && (touches.empty() || deed.at > touches.front().at);
+    return isWhistle || pauses.contains(deed.verb);
+  });
+}
+
 }  // namespace
 
+void goForBall(Story& story, bool isSeenFromLeft) {
+  const float camera = isSeenFromLeft ? -1 : 1;
+  if (isStopped(story)) return;
+  for (const Spell& spell : spellsOf(story)) {
+    for (const auto& [rival, start] : std::vector(story.people)) {
+      if (!rival.startsWith(spell.who.startsWith("att") ? "def" : "att")) continue;
+      const auto from = losesPatience(story, spell, rival);
+      if (from && !goFor(story, spell, rival, *from, camera)) dropBack(story, spell, rival, *from, camera);
+    }
+  }
+}
+
 void press(Story& story, bool isSeenFromLeft) {
-  static const QStringList pauses{"falls", "rolls",  "is_swept", "is_shoved", "is_pulled", "collapses",
-                                  "sits",  "treats", "trips",    "elbows",    "pulls",     "whistles"};
-  constexpr double patience = 0.35, soonest = 0.3;  // seconds
-  const auto isPause = [](const Story::Deed& deed) { return pauses.contains(deed.verb); };
-  if (std::ranges::any_of(story.deeds, isPause)) return;
+  constexpr double patience = 0.35, soonest = 0.3, seen = 0.6;  // seconds
+  if (isStopped(story)) return;
   const std::vector<Story::Deed> touches = touchesOf(story);
   for (std::size_t i = 1; i < touches.size(); ++i) meetBall(story, touches[i - 1], touches[i]);
   for (const Spell& spell : spellsOf(story)) {
     const double comes = std::max(story.start + soonest, std::min(spell.to, spell.from + patience));
-    const bool isSeen = comes <= spell.to && comes + sprint <= watched;
+    const bool isSeen = comes <= spell.to && comes + seen <= watched;
     if (isSeen && !isDisturbed(story, spell, comes)) sendRival(story, spell, comes, isSeenFromLeft ? -1 : 1);
   }
 }

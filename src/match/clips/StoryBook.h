@@ -97,6 +97,7 @@ class StoryBook {
     QString rarity;
     bool isAnywhere = false;
     bool isAtLine = false;    // it stays as far from the touchline
+    bool isCalm = false;      // nobody comes at who has the ball
     bool isComplete = false;  // nobody is there but those it tells of
     bool isAlone = false;     // and nobody is near when it ends
     bool isBesidePitch = false;
