@@ -60,6 +60,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::PenaltyMissed, {"PenaltyMissed", "a", "pen_miss"}},
                                              {Moment::Joy, {"Joy", "a"}},
                                              {Moment::Sorrow, {"Sorrow"}},
+                                             {Moment::LateSorrow, {"LateSorrow"}},
                                              {Moment::Acclaim, {"Acclaim", "a"}},
                                              {Moment::Injury, {"Injury", "a", "injury"}},
                                              {Moment::NobodyLeft, {"NobodyLeft", "a", "injury"}},

@@ -57,8 +57,9 @@ enum class Moment {
   PenaltySaved,
   PenaltyMissed,  // nobody has touched it
   Joy,
-  Sorrow,   // of those who have let it in; one only sees it
-  Acclaim,  // for who has decided a shoot-out; one only sees it
+  Sorrow,      // of those who have let it in; one only sees it
+  LateSorrow,  // the same, when there is hardly any time left
+  Acclaim,     // for who has decided a shoot-out; one only sees it
   Injury,
   NobodyLeft,
   Substitution,

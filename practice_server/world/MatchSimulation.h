@@ -147,7 +147,8 @@ class MatchSimulation {
   /// Nobody likes to watch his rivals dance: where only one side has a manager, he sees his own men.
   Commentary::Moment afterGoalOf(Side& side) {
     const bool isAgainstManager = otherThan(side).isManaged && !side.isManaged;
-    return isAgainstManager ? Commentary::Moment::Sorrow : Commentary::Moment::Joy;
+    if (!isAgainstManager) return Commentary::Moment::Joy;
+    return truths().contains("late") ? Commentary::Moment::LateSorrow : Commentary::Moment::Sorrow;
   }
   /// Adds what may follow from the last clip, if anything does. The side is the one that attacked in it.
   bool goOn(Json& told, Side& side, Commentary::Moment moment, const Man* main = nullptr, const Man* other = nullptr);

@@ -231,10 +231,11 @@ void ClipScreen::film(const ClipAction& clip, bool hasNames) {
 
 /// First they cheer, or one sees some of the others' sorrow. A whistle waits for it, but not what is about to begin.
 Routine ClipScreen::seeGoalAgain(ClipAction after) {
-  constexpr double cheered = 2, sorrow = 1.1;  // seconds
+  constexpr double cheered = 2, sorrow = 2.1, longer = 1;  // seconds
   const bool isGoal = after.ClipMatchAction.effect == MatchEffect::GOAL;
   const bool isJoy = !StoryBook::Instance().hasBall(after.clipName);
   const auto isNextWaiting = [this] { return !std::isinf(viewer_->NextStartsAt()); };
+  if (!isGoal && !isJoy) OnSorrow.raise(longer);
   co_await seconds((isGoal ? after.clipLenght + cheered : isJoy ? after.clipLenght : sorrow) - Wipe::takes);
   if (!goal_ || isBallAtRest_ || isNextWaiting()) co_return;
 

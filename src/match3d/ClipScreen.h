@@ -48,6 +48,8 @@ class ClipScreen : public SceneView {
 
   /// A goal is seen again, which takes so many seconds.
   Event<double> OnSecondLook;
+  /// It was the others' goal, and one sees for so many seconds more how it hurts.
+  Event<double> OnSorrow;
 
  Q_SIGNALS:
   void playsOnChanged();

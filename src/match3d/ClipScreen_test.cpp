@@ -199,13 +199,15 @@ TEST_F(ClipScreenTest, AGoalIsSeenAgainBeforeTheKickOff) {
   struct {
     const char* clip;
     double lasts;  // seconds until then
-  } const reactions[] = {{"player_celebrate1", 2.6}, {"quiet_beaten1", 0.8}};
-  int looks = 0;
+    int sorrows;
+  } const reactions[] = {{"player_celebrate1", 2.6, 0}, {"quiet_beaten1", 1.8, 1}};
+  int looks = 0, hurt = 0;
   const Owner owner;
   screen.OnSecondLook.add(owner, [&](double) { ++looks; });
-  for (const auto& [clip, lasts] : reactions) {
+  screen.OnSorrow.add(owner, [&](double) { ++hurt; });
+  for (const auto& [clip, lasts, sorrows] : reactions) {
     SCOPED_TRACE(clip);
-    looks = 0;
+    looks = hurt = 0;
     MatchAction goal, reaction;
     goal.effect = MatchEffect::GOAL;
     goal.vid = {.id = "goal_low_left", .empty = false};
@@ -218,6 +220,7 @@ TEST_F(ClipScreenTest, AGoalIsSeenAgainBeforeTheKickOff) {
     EXPECT_EQ(looks, 0);
     pass(0.2);
     EXPECT_EQ(looks, 1);
+    EXPECT_EQ(hurt, sorrows);
 
     screen.rollBall();
     play("kickoff");

@@ -184,7 +184,7 @@ void followUp(Story& story, const Attempt& attempt) {
 
 /// One of those who couldn't help is sorry, or has a word with another one. After a miss he is glad, and wants more.
 void react(Story& story, const Attempt& attempt, std::size_t turn) {
-  static const QStringList sorry{"hides_face", "hands_on_hips", "protests"}, glad{"claps", "points", "urges"};
+  static const QStringList sorry{"hides_face", "despairs", "protests"}, glad{"claps", "points", "urges"};
   constexpr double soon = 0.1;
   if (story.cue < attempt.decided) return;  // another clip tells how it ends
   std::vector<QString> helpless = idle(story, "def", attempt.at, watched, attempt.to);
