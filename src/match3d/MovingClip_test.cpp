@@ -137,6 +137,21 @@ TEST(MovingClipTest, EachShotLastsLongEnoughToTakeItIn) {
   });
 }
 
+TEST(MovingClipTest, SeenAgainAKeeperWhoIsBeatenBeforeTheKickStillStandsAtFirst) {
+  constexpr float standing = 1.4f;  // metres
+  for (const QString name : {"Goal_Lower_Right", "goal_low_middle"}) {
+    for (int again = 1; again <= 3; ++again) {
+      const auto people = StoryBook::Instance().story(name, {.again = again}).people;
+      const auto keeper = std::ranges::find(people, "gk", [](const auto& person) { return person.first; });
+      const auto heightAt = [&, clip = MovingClip(name, {.again = again})](double seconds) {
+        return clip.at(seconds).people[std::size_t(keeper - people.begin())].crown.y();
+      };
+      EXPECT_GT(heightAt(0), standing) << name.toStdString();
+      EXPECT_LT(heightAt(1.2), standing) << name.toStdString();
+    }
+  }
+}
+
 /// Cuts are for chances, duels and faces.
 TEST(MovingClipTest, HardlyEverIsQuietPlayCut) {
   int clips = 0, cuts = 0;

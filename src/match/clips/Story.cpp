@@ -113,7 +113,7 @@ void Story::clearTheWay() {
 }
 
 void Story::seeAgain(int time) {
-  constexpr double before = 1, beforeKick = 0.25, after = 0.4;  // seconds
+  constexpr double before = 1, beforeKick = 0.25, beforeDive = 0.4, after = 0.4;  // seconds
   constexpr double pace = 0.65;
   constexpr int cameras = 3;
   const double inNet = std::ranges::find_if(ballStops, &BallStop::isInGoal)->at;
@@ -122,6 +122,10 @@ void Story::seeAgain(int time) {
     if (deed.who.startsWith("att") && deed.at < inNet) kick = std::max(kick, deed.at);
   }
   start = std::min(inNet - before, kick - beforeKick);
+  for (const Deed& dive : deeds) {
+    const bool isBeaten = dive.who == "gk" && (dive.verb.startsWith("misses") || dive.verb.startsWith("saves"));
+    if (isBeaten && dive.at < kick) start = std::min(start, dive.at - beforeDive);
+  }
   cue = inNet + after;
   slowMotions = {{start, cue, pace}};
   shots = {{start, "again" + QString::number((time - 1) % cameras + 1), "play"}};

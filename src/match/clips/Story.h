@@ -101,7 +101,8 @@ struct Story {
   void clearTheBox();
   /// Whoever defends before the one who begins has been outrun.
   void clearTheWay();
-  /// Only the last kick and how the ball gets into the net, slowly. Each time, from 1 on, another camera films it.
+  /// Only the last kick and how the ball gets into the net, slowly; and how the keeper was beaten, if he was before
+  /// that. Each time, from 1 on, another camera films it.
   void seeAgain(int time);
   /// Whether they have their own goal in their backs then.
   static bool isBeforeOwnGoal(int depth) { return depth == 1 || depth == 2; }
