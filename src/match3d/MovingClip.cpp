@@ -50,15 +50,20 @@ void MovingClip::perform() {
   if (story_.hasBall) ball_.emplace(*plan_, actors_);
 }
 
-/// Nobody looks away from a shot just before it's decided, nor before one has seen it in the net.
+/// One sees the foot meet the ball. And nobody looks away from a shot just before it's decided, nor before one has seen
+/// it in the net.
 void MovingClip::awaitShots() {
-  constexpr double thrill = 0.3, seen = 0.2;  // seconds
+  constexpr double found = 0.45, kicked = 0.3, thrill = 0.3, seen = 0.2;  // seconds
   if (!ball_) return;
   for (Story::CameraShot& shot : story_.shots) {
+    const auto waitBetween = [&](double from, double until) {
+      const double cut = story_.shownTime(shot.from);
+      if (cut > from && cut < until) shot.from = story_.storyTime(until);
+    };
     for (const Ball::Shot& flight : ball_->shots()) {
-      const double cut = story_.shownTime(shot.from), decided = story_.shownTime(flight.until) + seen;
-      const bool isOnItsWay = shot.from > flight.from && cut > story_.shownTime(flight.arrives) - thrill;
-      if (isOnItsWay && cut < decided) shot.from = story_.storyTime(decided);
+      const double kick = story_.shownTime(flight.from), arrives = story_.shownTime(flight.arrives);
+      if (shot.from > story_.start) waitBetween(kick - found, kick + kicked);
+      waitBetween(std::max(kick, arrives - thrill), story_.shownTime(flight.until) + seen);
     }
   }
 }

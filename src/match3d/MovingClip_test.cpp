@@ -577,6 +577,27 @@ TEST(MovingClipTest, NoShotTurnsRoundInThePictureNorIsItCutOffBeforeItIsDecided)
   EXPECT_GT(others, 100);
 }
 
+TEST(MovingClipTest, OneSeesTheFootMeetTheBallInEachChance) {
+  constexpr double found = 0.44, kicked = 0.25, blink = 0.01;  // seconds
+  int shots = 0;
+  watchAll([&](const MovingClip& clip, const Story& story) {
+    const auto attempt = lastAttempt(story);
+    const double at = attempt ? story.shownTime(attempt->at) - story.shownTime(story.start) : -1;
+    if (at < 0 || at > clip.length()) return;
+    const auto isHis = [&](const Story::Deed& deed) { return deed.at == attempt->at && deed.who.startsWith("att"); };
+    const QString who = std::ranges::find_if(story.deeds, isHis)->who;
+    const auto shooter = std::ranges::find(story.people, who, [](const auto& person) { return person.first; });
+    const MovingClip::Moment now = clip.at(at);
+    const MovingClip::Person& person = now.people[std::size_t(shooter - story.people.begin())];
+    EXPECT_TRUE(!person.isInTheWay && isInPicture(now.camera, feet(person)) && isInPicture(now.camera, *now.ball));
+    for (double seconds = std::max(0.0, at - found); seconds < at + kicked; seconds += blink) {
+      ASSERT_EQ(clip.shotAt(seconds), clip.shotAt(at)) << "a cut at " << seconds << ", and the kick at " << at;
+    }
+    ++shots;
+  });
+  EXPECT_GT(shots, 200);
+}
+
 TEST(MovingClipTest, AKeeperDivesAcrossThePictureNotIntoIt) {
   constexpr float least = 0.6f;  // of his length
   static const QStringList dives{"saves_low", "saves_high", "holds_low", "misses_low", "misses_high"};
