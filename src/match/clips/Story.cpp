@@ -77,11 +77,14 @@ void Story::postpone(double seconds) {
 
 void Story::clearTheBox() {
   constexpr float halfwayLine = 52.5f;
-  const auto isBusy = [](const QString& who) { return who == "att1" || who == "gk" || who == "referee"; };
+  static const QStringList there{"att1", "gk", "referee", "ball", "play"};
+  const auto isAway = [](const QString& who) { return !there.contains(who); };
   for (auto& [who, place] : people) {
-    if (!isBusy(who)) place.setY(halfwayLine);
+    if (isAway(who)) place.setY(halfwayLine);
   }
-  std::erase_if(ways, [&](const Way& way) { return !isBusy(way.who); });
+  std::erase_if(ways, [&](const Way& way) { return isAway(way.who); });
+  std::erase_if(deeds, [&](const Deed& deed) { return isAway(deed.who) && deed.verb == "takes"; });
+  std::erase_if(shots, [&](const CameraShot& shot) { return isAway(shot.whom); });
 }
 
 void Story::clearTheWay() {
