@@ -874,6 +874,51 @@ TEST(MovingClipTest, AGoalEndsInTheNet) {
   EXPECT_LT(end.ball->y(), goalHeight);
 }
 
+TEST(MovingClipTest, ABallInTheNetFallsAtOnce) {
+  constexpr double longest = 1;  // seconds, with the slow motion
+  constexpr float little = 0.1f;
+  int goals = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    for (const Ball::NetHit& hit : clip.at(0).netHits) {
+      const double from = story.shownTime(hit.at) - story.shownTime(story.start);
+      float lowest = hit.place.y();
+      for (double seconds = from; seconds < from + longest; seconds += step / 2) {
+        const float height = clip.at(seconds).ball->y();
+        EXPECT_LT(height, hit.place.y() + little) << "at " << seconds;
+        lowest = std::min(lowest, height);
+      }
+      EXPECT_LT(lowest, ballRadius + little) << "from " << from;
+      ++goals;
+    }
+  };
+  watchAll(watch, QRegularExpression("[Gg]oal"));
+  EXPECT_GT(goals, 70);
+}
+
+TEST(MovingClipTest, ABallDropsFromAChestBeforeWhoeverStoppedItThere) {
+  constexpr float before = 0.1f;  // metres
+  int balls = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    for (const Story::Deed& stop : story.deeds) {
+      const auto isNext = [&](const Story::Deed& deed) {
+        return deed.who == stop.who && deed.verb == "takes" && deed.at > stop.at && deed.at < stop.at + 1;
+      };
+      const auto takes = std::ranges::find_if(story.deeds, isNext);
+      if (stop.verb != "chests" || takes == story.deeds.end()) continue;
+      const auto who = std::ranges::find(story.people, stop.who, [](const auto& person) { return person.first; });
+      for (double at = stop.at; at < takes->at; at += step / 2) {
+        const MovingClip::Moment now = clip.at(story.shownTime(at) - story.shownTime(story.start));
+        const MovingClip::Person& person = now.people[std::size_t(who - story.people.begin())];
+        const QVector3D ahead = person.standing.mapVector({0, 0, 1});
+        EXPECT_GT(QVector3D::dotProduct(*now.ball - feet(person), ahead), before) << "at " << at;
+      }
+      ++balls;
+    }
+  };
+  watchAll(watch, QRegularExpression("^(longball|quiet)"));
+  EXPECT_GT(balls, 10);
+}
+
 TEST(MovingClipTest, ABallInTheNetIsNeverSeenBesideOrAboveTheGoal) {
   constexpr double rest = 1.5;  // seconds
   int seen = 0;
