@@ -413,6 +413,13 @@ TEST_F(QuietPlayTest, LateInAMatchOneSeesHowTiredTheyAre) {
   for (const QString& scene : late.mid(early.size())) EXPECT_FALSE(early.contains(scene)) << scene.toStdString();
 }
 
+TEST_F(QuietPlayTest, ARareSceneComesOnlyOnce) {
+  QStringList shown;
+  viewer.SetLate(true);
+  for (int i = 0; i < 60; ++i) shown << StoryBook::Instance().sceneOf(viewer.QuietPlay(shown).clipName);
+  EXPECT_EQ(shown.count("cramp"), 1);
+}
+
 TEST_F(QuietPlayTest, WhoHasTheBallBeginsWithItInTheNextScene) {
   QStringList shown;
   viewer.SetBall("a3");
