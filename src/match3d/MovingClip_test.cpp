@@ -1195,6 +1195,21 @@ TEST(MovingClipTest, NobodyComesAtWhoIsSaidToHaveTime) {
   EXPECT_GT(pictures, 100);
 }
 
+/// The net and the crossbar would hide the play.
+TEST(MovingClipTest, NobodyFilmsQuietPlayFromBehindTheGoal) {
+  constexpr float ownGoalLine = 99;  // metres from the others'
+  for (const QString& name : StoryBook::Instance().clips().filter(QRegularExpression("^quiet\\d"))) {
+    for (const int view : {0, 1}) {
+      for (const float aside : {-9.0f, -6.0f, 0.0f, 9.0f}) {
+        const MovingClip clip(name, {.view = view, .depth = 1, .ball = QVector2D(aside, ownGoalLine)});
+        for (const double seconds : {0.0, clip.length() / 2, clip.length()}) {
+          EXPECT_GT(clip.at(seconds).camera.eye.z(), 0) << name.toStdString() << ", ball at " << aside;
+        }
+      }
+    }
+  }
+}
+
 TEST(MovingClipTest, HardlyEverLetsAnybodyAPassOfTheOthersRollThroughHisFeet) {
   constexpr double reacts = 0.4, blink = 0.04;  // seconds
   constexpr float atFeet = 0.6f, low = 0.5f;    // metres

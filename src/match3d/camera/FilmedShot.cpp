@@ -211,11 +211,15 @@ QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
   const bool isAside = hero || camera_.looksAt == "play";
   if (!isAside || isFree || camera_.stand == Stand::Fixed) return usual;
   const auto inNet = goal();
+  const auto isBehindGoal = [&](QVector3D side) {
+    return std::ranges::any_of(looks, [&](const Look& look) { return (look.ground + side).z() < 0; });
+  };
   QVector3D best;
   int fewest = std::numeric_limits<int>::max();
   for (const int degrees : {0, 18, -18, 36, -36, 54, -54}) {
     const QVector3D side = turned(usual, float(play_.isMirrored ? -degrees : degrees));
-    if (side.x() * usual.x() < 0) continue;  // across the pitch: left and right would change
+    if (side.x() * usual.x() < 0) continue;                    // across the pitch: left and right would change
+    if (isBehindGoal(side) && !isBehindGoal(usual)) continue;  // the crossbar would run through the picture
     int faults = unseenDive(side) * int(looks.size());
     for (const Look& look : looks) {
       const QVector3D eye = look.ground + side;
