@@ -66,20 +66,33 @@ void stepAside(Story& story, const QString& who, const std::vector<Lane>& lanes,
   }
 }
 
+/// He stretches a leg at a ball that rolls past him, and is a little late.
+void reachForBall(Story& story, const QString& who, const std::vector<Lane>& lanes) {
+  constexpr float reach = 1.6f;                // metres
+  constexpr double late = 0.05, breath = 0.9;  // seconds
+  const Track track = trackIn(story, who);
+  for (const Lane& lane : lanes) {
+    const auto [metres, at] = lane.passing(track);
+    const auto isBusy = [&](const Story::Deed& deed) { return deed.who == who && std::abs(deed.at - at) < breath; };
+    if (metres < reach && std::ranges::none_of(story.deeds, isBusy)) story.deeds.push_back({who, at + late, "pokes"});
+  }
+}
+
 }  // namespace
 
 QVector2D Lane::ball(double seconds) const { return start + (end - start) * float((seconds - from) / (to - from)); }
 
-float Lane::distance(const Track& track) const {
+Lane::Passing Lane::passing(const Track& track) const {
   constexpr double blink = 0.02, last = 0.1;  // seconds
-  float least = pitchLength;
+  Passing nearest{pitchLength, from};
   for (double now = from; now < std::min(to, watched - last); now += blink) {
     const std::size_t before = moment(now);
     const QVector2D step = track[before + 1] - track[before];
     const QVector2D here = track[before] + step * float(now * 10 - double(before));
-    least = std::min(least, (here - ball(now)).length());
+    const float metres = (here - ball(now)).length();
+    if (metres < nearest.metres) nearest = {metres, now};
   }
-  return least;
+  return nearest;
 }
 
 std::vector<Story::Deed> touchesOf(const Story& story) {
@@ -102,5 +115,6 @@ void clearLanes(Story& story, bool isSeenFromLeft) {
     std::ranges::copy_if(lanes, std::back_inserter(theirs),
                          [=](const Lane& lane) { return lane.isAttack != isAttacker; });
     stepAside(story, who, theirs, isSeenFromLeft ? -1 : 1);
+    reachForBall(story, who, theirs);
   }
 }
