@@ -180,7 +180,8 @@ Story StoryBook::written(const Clip& clip, const Staging& staging) const {
   Story story = told(lines, clip.isFixed ? clip.isMirrored : isFromOtherSide != isTurnedAtLine);
   story.isFilmedFromOtherSide = isFromOtherSide;
   story.isLate = staging.isLate;
-  if (story.shots.empty()) story.shots.push_back({0, "follow", "play"});  // nothing deserves a cut
+  const QString along = scene.isAtLine ? "touchline" : "follow";
+  if (story.shots.empty()) story.shots.push_back({0, along, "play"});  // nothing deserves a cut
   return story;
 }
 
