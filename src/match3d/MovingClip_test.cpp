@@ -1195,6 +1195,20 @@ TEST(MovingClipTest, NobodyComesAtWhoIsSaidToHaveTime) {
   EXPECT_GT(pictures, 100);
 }
 
+TEST(MovingClipTest, WhoIsSaidToHaveTimeKeepsTheBallWhileOneReadsThat) {
+  constexpr double reads = 1.5;  // seconds
+  const StoryBook& book = StoryBook::Instance();
+  for (const QString name : {"preshort2", "preshort4"}) {
+    for (const Staging& staging : {Staging{}, Staging{.isWon = true}, Staging{.passer = "att4"}}) {
+      const MovingClip clip(name, staging);
+      const double line = clip.length() + book.cues(name).textStart;
+      for (double seconds = line; seconds < line + reads; seconds += step) {
+        EXPECT_EQ(holderAt(clip, seconds), "att1") << name.toStdString() << " at " << seconds;
+      }
+    }
+  }
+}
+
 /// The net and the crossbar would hide the play.
 TEST(MovingClipTest, NobodyFilmsQuietPlayFromBehindTheGoal) {
   constexpr float ownGoalLine = 99;  // metres from the others'
