@@ -292,6 +292,20 @@ TEST_F(MatchSequenceTest, TheWinnersOfALiveMatchAreSeenBeforeItEnds) {
   EXPECT_EQ(heard.back(), "end");
 }
 
+TEST_F(MatchSequenceTest, ALiveMatchWaitsForAWhistleThatComesLate) {
+  open(match(), true);
+  Json peep = withClip(event(homeId, "Peep!"), "refblow_draw");
+  peep["content"][0]["texts"][0]["effect"] = "whistle";
+  Json last = minute(90, {withClip(event(homeId, "Pass"), "short1"), peep}, "half2");
+  last["min_length_ms"] = 5000;
+  controller.LiveConnectionOnMessage(last);
+  controller.LiveConnectionOnMessage({{"match_end", true}});
+  ASSERT_TRUE(passUntil([&] { return heard.contains("<short1>"); }));
+  sequence.clipViewer.HoldUntil(gameClock().time() + 6);
+  pass(20);
+  EXPECT_THAT(heard, ElementsAre("<short1>", "Pass", "<refblow_draw>", "Peep!", "end"));
+}
+
 TEST_F(MatchSequenceTest, NobodyPlaysTwoParts) {
   Zarvo::MatchClubs clubs;
   clubs.home.id = 1;

@@ -48,8 +48,8 @@ class ClipScreen : public SceneView {
 
   /// A goal is seen again, which takes so many seconds.
   Event<double> OnSecondLook;
-  /// It was the others' goal, and one sees for so many seconds more how it hurts.
-  Event<double> OnSorrow;
+  /// What comes next waits for so many seconds: one sees how a goal hurts the others, or the ball come back into play.
+  Event<double> OnDelay;
 
  Q_SIGNALS:
   void playsOnChanged();
@@ -65,8 +65,7 @@ class ClipScreen : public SceneView {
   /// Somebody has it at his feet, or gets it there. It rests while it's out, in the keeper's hands, or lies there.
   bool isBallRolling() const;
   /// True if one sees play go on instead.
-  bool leaveOut(const ClipAction& clip);
-  bool takeUnseen(const ClipAction& clip);
+  bool isLeftOut(const ClipAction& clip) const;
   double restAfter(const ClipAction& clip) const;
   bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.
@@ -76,6 +75,8 @@ class ClipScreen : public SceneView {
   Routine seeGoalAgain(ClipAction after);
   QRectF placeOf(const QQuickItem& item) const;
   void playOn();
+  /// Before the next clip. False if it rolls already, or rests there, too.
+  bool bringsBallBack();
   void playLongBall();
   void watchBall();
   void cut();
@@ -92,7 +93,6 @@ class ClipScreen : public SceneView {
   MatchAction last_;             // or what was on before
   QHash<QString, qint64> cast_;  // by their parts
   bool isQuiet_ = false;         // nothing is told by what is on
-  bool isRestartSeen_ = false;   // the last one was
   bool isBallAtRest_ = false;
   bool isBallInNet_ = false;        // somebody celebrates until the next minute
   std::optional<ClipAction> goal_;  // until it's seen again, or the ball rolls

@@ -78,7 +78,8 @@ TEST_F(ClipScreenTest, ASceneComesAgainThroughAnotherCameraAlsoInTheNextMatch) {
     for (const char* clip : {"goal3", "yellow", "goal3"}) {
       const auto shown = next.scenes().size();
       play(clip);
-      ASSERT_TRUE(passUntil([&] { return next.scenes().size() > shown; }));
+      const QString scene = StoryBook::Instance().sceneOf(clip);
+      ASSERT_TRUE(passUntil([&] { return next.scenes().size() > shown && next.scenes().back() == scene; }));
       const int camera = next.view() % cameras;
       const auto [last, isFirst] = before.try_emplace(clip, camera);
       if (!isFirst) EXPECT_NE(std::exchange(last->second, camera), camera) << clip << ", match " << match;
@@ -204,7 +205,7 @@ TEST_F(ClipScreenTest, AGoalIsSeenAgainBeforeTheKickOff) {
   int looks = 0, hurt = 0;
   const Owner owner;
   screen.OnSecondLook.add(owner, [&](double) { ++looks; });
-  screen.OnSorrow.add(owner, [&](double) { ++hurt; });
+  screen.OnDelay.add(owner, [&](double) { ++hurt; });
   for (const auto& [clip, lasts, sorrows] : reactions) {
     SCOPED_TRACE(clip);
     looks = hurt = 0;
@@ -262,28 +263,43 @@ TEST_F(ClipScreenTest, AWhistleSoonAfterAGoalWaitsUntilThatWasSeenAgain) {
   }
 }
 
-TEST_F(ClipScreenTest, OfTheRestartsWithoutAWordOneSeesEveryOtherOneAndFootballInsteadOfTheRest) {
+TEST_F(ClipScreenTest, ADeadBallIsSeenComingBackShortlyBeforeAnybodyPlaysOn) {
   const StoryBook& book = StoryBook::Instance();
+  QStringList restarts;
+  for (const QString& clip : book.clips()) {
+    const QString scene = book.sceneOf(clip);
+    if (!book.isBallDead(scene)) continue;
+    for (const QString& next : book.nextOf(scene)) restarts << book.sceneOf(next);
+  }
   screen.setProperty("playsOn", true);
-  for (const auto& [before, restart] : {std::pair("miss1", "quiet_kick1"), {"foulcall2", "quiet_free1"}}) {
-    int seen = 0;
-    for (int i = 0; i < 4; ++i) {
-      SCOPED_TRACE(restart);
-      MatchActions minute(2);
-      minute[0].vid = {.id = before, .empty = false};
-      minute[1].vid = {.id = restart, .empty = false};
-      ASSERT_TRUE(viewer.PrepareSequenceData(minute));
-      viewer.Play(false);
-      ASSERT_TRUE(passUntil([&] { return screen.scenes().endsWith(book.sceneOf(before)); }));
-      const auto shown = screen.scenes().size();
-      ASSERT_TRUE(passUntil([&] { return screen.scenes().size() > shown; }));
-      const bool isSeen = screen.scenes().size() == shown + 1;
-      EXPECT_EQ(screen.scenes()[shown], book.sceneOf(restart)) << "taken, seen or not";
-      if (!isSeen) EXPECT_TRUE(book.nextOf(book.sceneOf(before)).filter(screen.scenes().back()).isEmpty());
-      seen += isSeen;
-      ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
-    }
-    EXPECT_EQ(seen, 2);
+  struct {
+    QStringList clips;
+    qsizetype at;  // so many scenes come first
+  } const cases[] = {{{"foulcall2", "attack1"}, 1},
+                     {{"quiet_touch", "subin", "short1"}, 2},
+                     {{"quiet_late2", "attack2"}, 1},
+                     {{"miss1", "manager2", "short4"}, 2},
+                     {{"quiet_offside", "finrun1"}, 1},
+                     {{"save9", "short1"}, 1},
+                     {{"quiet_touch", "subout", "through1"}, 2},
+                     {{"foulcall2"}, 1},
+                     {{"miss1", "quiet_kick1"}, 1},
+                     {{"foulcall2", "quiet_free1", "attack1"}, 1}};
+  for (const auto& [clips, at] : cases) {
+    SCOPED_TRACE(clips.join(' ').toStdString());
+    MatchActions minute;
+    for (const QString& clip : clips) minute.emplace_back().vid = {.id = clip, .empty = false};
+    const auto before = screen.scenes().size();
+    ASSERT_TRUE(viewer.PrepareSequenceData(minute));
+    viewer.Play(false);
+    ASSERT_TRUE(passUntil([&] { return screen.scenes().size() > before + at; }));
+    EXPECT_TRUE(restarts.contains(screen.scenes().back())) << screen.scenes().back().toStdString();
+    const double start = gameClock().time();
+    ASSERT_TRUE(passUntil([&] { return screen.scenes().size() > before + at + 1; }));
+    EXPECT_FALSE(restarts.contains(screen.scenes().back())) << "it's in play";
+    EXPECT_GT(gameClock().time() - start, 0.9);
+    EXPECT_LT(gameClock().time() - start, 3.3) << "a long kick flies for a while";
+    ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
   }
 }
 

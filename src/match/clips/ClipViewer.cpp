@@ -80,6 +80,8 @@ ClipAction::ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs
   const auto attacker = std::ranges::find_if(cast, [](const ClipPart& part) { return part.role.startsWith("att"); });
   isOfHome = attacker == cast.end() || attacker->club == clubs.home.id;
   staging.isWon = isHomeOnBall.value_or(isOfHome) != isOfHome;
+  const QString sceneBefore = book.sceneOf(before);
+  staging.isQuick = action.text.isEmpty() && book.isBallDead(sceneBefore) && book.isRestart(clipName, sceneBefore);
   staging.duel = qHash(clipName + action.text, 0);  // another one each time
   const auto ball = BallZone::toldBy(action.fieldhl);
   if (ball && book.isAnywhere(clipName)) staging.depth = ball->depthFor(isOfHome);
@@ -220,7 +222,10 @@ static QStringList numbered(const QString& name) {
 ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen) const {
   static const QStringList own = numbered("quiet"), late = numbered("quiet_late");
   const BallZone ball = BallZone::toldBy(ball_).value_or(BallZone());
-  const QStringList next = newOf(StoryBook::Instance().nextOf(shown.value(shown.size() - 1)), shown);
+  const StoryBook& book = StoryBook::Instance();
+  const QString before = book.lastOnPitch(shown);
+  const QStringList begun = book.nextOf(before), unseen = newOf(begun, shown);
+  const QStringList next = unseen.isEmpty() ? begun : unseen;
   // What is begun follows a shot: those defend who have the ball now, whatever was told meanwhile.
   const bool isHomeAttack = next.isEmpty() == ball.isHomeNext();
   const Zarvo::MatchClub &attackers = isHomeAttack ? clubs_.home : clubs_.away,
@@ -234,6 +239,8 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
   ClipAction clip{play, clubs_};
   if (seen.place) clip.playAt(*seen.place, clubs_);
   clip.staging.isLate = isLate_;
+  clip.staging.isQuick = book.isBallDead(before);
+  if (clip.staging.isQuick) clip.clipLenght = book.lengthOf(clip.clipName, clip.staging);
   return clip;
 }
 
@@ -316,9 +323,11 @@ Routine ClipViewer::PlayOne(const ClipAction& clip) {
   const bool isNewScene = clip.ClipMatchAction.text.isEmpty() && !clip.playsOn;  // it would take the eyes off the line
   const double untilLine = isNewScene ? 0 : clip.clipLenght + clip.textStart;
   readUntil_ = readAt_ - untilLine;
-  constexpr double soon = 0.8;  // seconds
-  co_await until([&] { return gameClock().hasReached(NextStartsAt() - soon); });
-  OnClipDue.raise();
+  const auto isDue = [this] { return gameClock().hasReached(NextStartsAt() - soon); };
+  do {
+    co_await until(isDue);
+    OnClipDue.raise();
+  } while (!isDue());
   co_await until([&] { return gameClock().hasReached(NextStartsAt()); });
   readUntil_ = never;
   startedAt_ = gameClock().time();

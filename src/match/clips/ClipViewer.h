@@ -95,7 +95,8 @@ class ClipViewer : public Owner {
   /// Those of the players: they would cover what a manager does.
   bool HidesNames() const { return noNames_ || (current_ && current_->clipName.contains("manager")); }
 
-  /// Soon the next clip begins: what is on can still lead to it.
+  static constexpr double soon = 0.8;  // seconds
+  /// Soon the next clip begins: what is on can still lead to it. Once more when it has been held until later.
   Event<> OnClipDue;
   Event<const QString&> OnClipStarted;
   Event<const ClipAction&> OnClipTextStart, OnClipSound1Start, OnClipSound2Start;

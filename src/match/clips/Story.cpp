@@ -115,6 +115,19 @@ void Story::clearTheWay() {
   }
 }
 
+void Story::seeKick() {
+  constexpr double before = 0.4, after = 0.2;  // seconds
+  static const QStringList kicks{"passes", "shoots", "volleys", "throws", "throws_in"};
+  const auto timeOf = [](const Deed& deed) { return kicks.contains(deed.verb) ? deed.at : watched; };
+  const Deed kick = *std::ranges::min_element(deeds, {}, timeOf);
+  start = std::max(0.0, kick.at - before);
+  cue = kick.at + after;
+  const QVector2D ball = startOf(kick.who);
+  for (auto& [who, place] : people) {
+    if (who == "referee" && inPicture(place).y() > inPicture(ball).y()) place.setX(2 * ball.x() - place.x());
+  }
+}
+
 void Story::seeAgain(int time) {
   constexpr double before = 1, beforeKick = 0.25, beforeDive = 0.4, after = 0.4;  // seconds
   constexpr double pace = 0.65;

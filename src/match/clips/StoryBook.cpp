@@ -109,6 +109,7 @@ void StoryBook::readClip(const QStringList& words) {
     if (line[0] != "ball") continue;
     const QString start = filled(line, clip.words, 0).join(' ');
     clip.hasBall = start != "ball none";
+    clip.isBallMoving |= clip.hasBall;
     clip.canWinBall |= start.startsWith("ball with att");
   }
   clips_.insert(words[0], clip);
@@ -123,6 +124,17 @@ void StoryBook::readCues(const QStringList& words) {
 bool StoryBook::follows(const QString& clip, const QString& before) const {
   const QStringList left = clips_.value(before).leaves;
   return isRestart(clip, sceneOf(before)) || (!left.isEmpty() && clips_.value(clip).after.contains(left.first()));
+}
+
+QString StoryBook::lastOnPitch(const QStringList& scenes) const {
+  const auto isOnPitch = [this](const QString& scene) { return !scenes_.value(scene).isBesidePitch; };
+  const auto last = std::find_if(scenes.rbegin(), scenes.rend(), isOnPitch);
+  return last == scenes.rend() ? QString() : *last;
+}
+
+bool StoryBook::isBallDead(const QString& scene) const {
+  const QStringList next = nextOf(scene);
+  return !next.isEmpty() && !isBallMoving(next.front());
 }
 
 Staging StoryBook::stagingAfter(const QString& before, const QString& clip) const {
@@ -164,6 +176,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   if (staging.isFar) receiveLongBall(story, ball, staging.isWon);
   if (staging.isShootOut) story.clearTheBox();
   if (staging.isKicked) story.start = cutAfterKick(story);
+  if (staging.isQuick) story.seeKick();
   if (staging.again > 0) story.seeAgain(staging.again);
   return story;
 }
@@ -234,5 +247,6 @@ double StoryBook::afterCue(const QString& clip) const {
 double StoryBook::lengthOf(const QString& clip, Staging staging) const {
   staging.isAlone = true;  // the extras don't change it
   const Story told = story(clip, staging);
-  return told.shownTime(told.cue) - told.shownTime(told.start) + (staging.again > 0 ? 0 : afterCue(clip));
+  return told.shownTime(told.cue) - told.shownTime(told.start) +
+         (staging.again > 0 || staging.isQuick ? 0 : afterCue(clip));
 }

@@ -23,6 +23,7 @@ struct Staging {
   bool isFar = false;                  // the ball was far away, and comes down before who begins with it
   int again = 0;                       // only the goal once more; so many have been seen so
   bool isLate = false;                 // in the match: the legs are heavy
+  bool isQuick = false;                // the ball rested: one only sees it kicked or thrown, and who gets it
 };
 
 /// When a clip's text and sounds come, in seconds from its end (negative), and how loud.
@@ -59,6 +60,13 @@ class StoryBook {
   bool isBesidePitch(const QString& clip) const { return scenes_.value(sceneOf(clip)).isBesidePitch; }
   /// Whether it only brings the ball back into play after that scene, such as a goal kick after a miss.
   bool isRestart(const QString& clip, const QString& scene) const { return nextOf(scene).contains(clip); }
+  /// The last of these scenes that was no look at the bench.
+  QString lastOnPitch(const QStringList& scenes) const;
+  /// Whether the ball rests after that scene until somebody kicks or throws it: out, lying there or in the keeper's
+  /// hands.
+  bool isBallDead(const QString& scene) const;
+  /// Whether the ball is in play when it begins.
+  bool isBallMoving(const QString& clip) const { return clips_.value(clip).isBallMoving; }
   /// Whether anybody plays in it.
   bool hasBall(const QString& clip) const { return clips_.value(clip).hasBall; }
   /// Whether the ball gets into the net.
@@ -106,7 +114,7 @@ class StoryBook {
     QString scene;
     QHash<QString, QString> words;  // what stands in the braces
     bool isMirrored = false, isFixed = false;
-    bool hasBall = true, canWinBall = false, isGoal = false;
+    bool hasBall = true, isBallMoving = false, canWinBall = false, isGoal = false;
     double start = 0;
     QStringList leaves, after;  // where the ball is in the end, and where it may have been before
 

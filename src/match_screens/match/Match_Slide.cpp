@@ -32,7 +32,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   };
   rendertexture->notes = {homeNotes->rows, awayNotes->rows};
   rendertexture->buttons = buttons;
-  rendertexture->OnSorrow.add(*this, [&controller](double seconds) { controller.Prolong(seconds); });
+  rendertexture->OnDelay.add(*this, [&controller](double seconds) { controller.Prolong(seconds); });
   rendertexture->OnSecondLook.add(*this, [this, &controller, &commentary](double seconds) {
     controller.Prolong(seconds);
     commentary.effectsPresenter.EndEffect();
