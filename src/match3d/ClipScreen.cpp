@@ -8,6 +8,7 @@
 #include "platform/motion/FrameLoop.h"
 
 constexpr double shortest = 1.7;    // seconds in which one can take in a scene
+constexpr double glimpse = 1.2;     // seconds for a face between two kicks of a shoot-out
 constexpr double ballRuns = 1.5;    // seconds that one still watches quiet play when its scene is over
 constexpr double controlled = 0.2;  // seconds in which who gets the ball has it under control
 constexpr double enjoyed = 1;       // seconds in which the ball lies in the net, from the first cheer
@@ -205,7 +206,7 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   restsUntil_ = overAt_ + rest;
   if (isQuiet_) restsUntil_ = startedAt_ + film_->clip().ballArrival(clip.clipLenght) + controlled;
   if (isChange(clip)) overAt_ = restsUntil_;  // the ball rests until one knows who comes
-  if (!isBallAtRest_) viewer_->HoldUntil(isQuiet_ ? restsUntil_ : startedAt_ + shortest);
+  viewer_->HoldUntil(isQuiet_ ? restsUntil_ : startedAt_ + (isBallAtRest_ ? glimpse : shortest));
   if (last_.effect == MatchEffect::GOAL) viewer_->HoldUntil(overAt_ + clip.sound1Start + enjoyed);
 
   if (last_.effect == MatchEffect::GOAL && StoryBook::Instance().isGoal(clip.clipName)) goal_ = clip;

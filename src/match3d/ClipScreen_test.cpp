@@ -362,14 +362,18 @@ TEST_F(ClipScreenTest, OnlyAManagerCoversTheNames) {
 }
 
 TEST_F(ClipScreenTest, BetweenTwoKicksOfAShootOutOneSeesEachTimeSomethingElse) {
+  constexpr double glimpse = 1.1;  // seconds, even if the next kick is due
   screen.setProperty("playsOn", true);
   screen.showGreeting();
   for (int i = 0; i < 4; ++i) {
+    const double start = gameClock().time();
     play("save6", MatchEffect::PENALTYMISS);
+    ASSERT_TRUE(passUntil([&] { return screen.scenes().back() == "save_penalty"; }));
+    if (i > 0) EXPECT_GT(gameClock().time(), start + glimpse);
     ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
     pass(0.3);
     EXPECT_EQ(screen.scenes().back(), "save_penalty");
-    pass(1.5);
+    ASSERT_TRUE(passUntil([&] { return screen.scenes().back() != "save_penalty"; }));
   }
   const QStringList scenes = screen.scenes().mid(1);  // before the first kick they greet the stands
   EXPECT_EQ(scenes.size(), 8);
