@@ -103,6 +103,7 @@ double ClipScreen::restAfter(const ClipAction& clip) const {
 
 void ClipScreen::showQuietPlay() {
   goal_.reset();
+  if (isThrownByHome_) viewer_->GiveBall(*isThrownByHome_);  // whatever was told meanwhile
   begin(viewer_->QuietPlay(scenes_, ballNow()), ballRuns);
   isQuiet_ = true;
 }
@@ -197,6 +198,7 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   view_ = view;
   if (!isBallAtRest_) viewer_->LeaveOutFarOnes(clip, ballNow());
   scenes_ << scene;
+  seeWhoThrows(clip);
   last_ = clip.ClipMatchAction;
   clip.staging.isShootOut = isKickOfShootOut(last_);
   isQuiet_ = clip.staging.isQuick;
@@ -213,6 +215,16 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   frameLoop().stopRoutine(*this, again);
   if (!gameClock().hasReached(wipe_.coversAt)) wipe_ = {};  // no second look comes behind it
   if (goal_) frameLoop().start(*this, seeGoalAgain(clip), again);
+}
+
+/// Whoever plays it out doesn't throw it in.
+void ClipScreen::seeWhoThrows(const ClipAction& clip) {
+  const StoryBook& book = StoryBook::Instance();
+  if (!book.hasBall(clip.clipName)) return;  // it still lies there
+  isThrownByHome_.reset();
+  if (!book.isRestart("quiet_throw", book.sceneOf(clip.clipName))) return;
+  isThrownByHome_ = !clip.isOfHome;
+  viewer_->GiveBall(*isThrownByHome_);
 }
 
 void ClipScreen::film(const ClipAction& clip, bool hasNames) {

@@ -70,6 +70,7 @@ class ClipScreen : public SceneView {
   bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.
   void begin(ClipAction clip, double rest);
+  void seeWhoThrows(const ClipAction& clip);
   void film(const ClipAction& clip, bool hasNames);
   /// After this clip, which is on.
   Routine seeGoalAgain(ClipAction after);
@@ -94,9 +95,10 @@ class ClipScreen : public SceneView {
   QHash<QString, qint64> cast_;  // by their parts
   bool isQuiet_ = false;         // nothing is told by what is on
   bool isBallAtRest_ = false;
-  bool isBallInNet_ = false;        // somebody celebrates until the next minute
-  std::optional<ClipAction> goal_;  // until it's seen again, or the ball rolls
-  int secondLook_;                  // each through another camera
+  bool isBallInNet_ = false;            // somebody celebrates until the next minute
+  std::optional<bool> isThrownByHome_;  // after somebody has played it over the touchline
+  std::optional<ClipAction> goal_;      // until it's seen again, or the ball rolls
+  int secondLook_;                      // each through another camera
   Wipe wipe_;
   const Zarvo::MatchClub* winner_ = nullptr;
   bool playsOn_ = false;

@@ -112,6 +112,43 @@ TEST_F(ClipScreenTest, TheBallStaysWithThePlayerWhoHasItOrComesFromHim) {
   }
 }
 
+TEST_F(ClipScreenTest, WhoeverPlaysTheBallOutDoesNotThrowItInWhateverIsToldMeanwhile) {
+  clubs.home.id = 1;
+  clubs.away.id = 2;
+  for (Zarvo::MatchClub* club : {&clubs.home, &clubs.away}) {
+    for (std::size_t i = 0; i < 11; ++i) {
+      club->players[i].id = club->id * 100 + qint64(i);
+      club->players[i].matchPositionEnum = i == 0 ? Zarvo::MatchPlayer::GK : Zarvo::MatchPlayer::DC;
+      club->players[i].isGoalkeeper = i == 0;
+    }
+  }
+  QHash<QString, qint64> clubOf;
+  screen.shineOf = [&](const ClipPart& part) {
+    clubOf.insert(part.role, part.club);
+    return QColor();
+  };
+  const StoryBook& book = StoryBook::Instance();
+  for (const QString& clip : book.clips()) {
+    if (!book.isBallMoving(clip) || !book.isRestart("quiet_throw", book.sceneOf(clip))) continue;
+    for (const qint64 club : {1, 2}) {
+      SCOPED_TRACE(clip.toStdString() + " " + std::to_string(club));
+      MatchAction out;
+      out.vid = {.id = clip, .att = {club * 100 + 1, club * 100 + 2, club * 100 + 3}, .empty = false};
+      ASSERT_TRUE(viewer.PrepareSequenceData({out}));
+      viewer.Play(false);
+      ASSERT_TRUE(passUntil([&] { return screen.scenes().endsWith(book.sceneOf(clip)); }));
+      ASSERT_EQ(clubOf["att1"], club);
+      viewer.ClearData();
+      viewer.SetBall(club == 1 ? "h3" : "a3");
+      screen.showQuietPlay();
+      ASSERT_EQ(screen.scenes().back(), "throw_in");
+      EXPECT_EQ(clubOf["def1"], 3 - club);
+      screen.showQuietPlay();
+      EXPECT_EQ(clubOf["att1"], 3 - club) << "they have it now";
+    }
+  }
+}
+
 TEST_F(ClipScreenTest, WhoHadTheBallRunsAlongWithWhoWasToBeAllAlone) {
   clubs.home.id = 1;
   clubs.home.players[7].id = 107;

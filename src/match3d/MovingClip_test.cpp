@@ -1329,6 +1329,7 @@ TEST(MovingClipTest, AQuickRestartShowsTheKickAndSoonSomebodyHasTheBall) {
       EXPECT_GT(arrival, 0.9);
       EXPECT_LT(arrival, 3);
       EXPECT_FALSE(film.whoHasBall(arrival).isEmpty());
+      EXPECT_NE(film.whoHasBall(arrival), "gk") << "he still has to kick it";
     }
   }
   EXPECT_GT(restarts.size(), 8U);

@@ -219,6 +219,12 @@ static QStringList numbered(const QString& name) {
   return clips;
 }
 
+void ClipViewer::GiveBall(bool toHome) {
+  constexpr int nowhere = 99, nearest = 4;  // one zone more would tell of a shot
+  const int depth = BallZone::toldBy(ball_).value_or(BallZone()).depthFor(toHome);
+  ball_ = (toHome ? "h" : "a") + QString::number(depth == 0 ? nowhere : std::min(depth, nearest));
+}
+
 ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen) const {
   static const QStringList own = numbered("quiet"), late = numbered("quiet_late");
   const BallZone ball = BallZone::toldBy(ball_).value_or(BallZone());

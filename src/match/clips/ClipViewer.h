@@ -69,6 +69,8 @@ class ClipViewer : public Owner {
   void SetBall(const QString& place) {
     if (!place.isEmpty()) ball_ = place;
   }
+  /// That club has the ball now, in the same place.
+  void GiveBall(bool toHome);
   /// The legs are heavy, and one sees it.
   void SetLate(bool late) { isLate_ = late; }
   /// What there is to see while there is nothing to tell: the ball goes round where it was last, from the player who

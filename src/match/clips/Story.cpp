@@ -120,8 +120,12 @@ void Story::seeKick() {
   static const QStringList kicks{"passes", "shoots", "volleys", "throws", "throws_in"};
   const auto timeOf = [](const Deed& deed) { return kicks.contains(deed.verb) ? deed.at : watched; };
   const Deed kick = *std::ranges::min_element(deeds, {}, timeOf);
+  double last = kick.at;
+  for (const Deed& deed : deeds) {
+    if (timeOf(deed) < cue) last = std::max(last, deed.at);
+  }
   start = std::max(0.0, kick.at - before);
-  cue = kick.at + after;
+  cue = last + after;
   const QVector2D ball = startOf(kick.who);
   for (auto& [who, place] : people) {
     if (who == "referee" && inPicture(place).y() > inPicture(ball).y()) place.setX(2 * ball.x() - place.x());

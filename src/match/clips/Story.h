@@ -101,7 +101,8 @@ struct Story {
   void clearTheBox();
   /// Whoever defends before the one who begins has been outrun.
   void clearTheWay();
-  /// Only how the ball is kicked or thrown first. The referee doesn't stand before it.
+  /// Only how the ball is kicked or thrown first, and on at once if it was a short one. The referee doesn't stand
+  /// before it.
   void seeKick();
   /// Only the last kick and how the ball gets into the net, slowly; and how the keeper was beaten, if he was before
   /// that. Each time, from 1 on, another camera films it.
