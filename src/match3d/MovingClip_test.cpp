@@ -1198,13 +1198,21 @@ TEST(MovingClipTest, NobodyComesAtWhoIsSaidToHaveTime) {
 
 TEST(MovingClipTest, WhoIsSaidToHaveTimeKeepsTheBallWhileOneReadsThat) {
   constexpr double reads = 1.5;  // seconds
+  constexpr float room = 2.5f;   // metres
   const StoryBook& book = StoryBook::Instance();
+  std::vector<Staging> stagings{{}, {.passer = "att4"}};
+  for (std::size_t duel = 0; duel < 5; ++duel) stagings.push_back({.view = int(duel), .isWon = true, .duel = duel});
   for (const QString name : {"preshort2", "preshort4"}) {
-    for (const Staging& staging : {Staging{}, Staging{.isWon = true}, Staging{.passer = "att4"}}) {
+    for (const Staging& staging : stagings) {
+      SCOPED_TRACE(QStringLiteral("%1, won: %2, duel %3").arg(name).arg(staging.isWon).arg(staging.duel).toStdString());
       const MovingClip clip(name, staging);
+      const Story story = book.story(name, staging);
       const double line = clip.length() + book.cues(name).textStart;
       for (double seconds = line; seconds < line + reads; seconds += step) {
-        EXPECT_EQ(holderAt(clip, seconds), "att1") << name.toStdString() << " at " << seconds;
+        EXPECT_EQ(holderAt(clip, seconds), "att1") << "at " << seconds;
+        for (const auto& [who, away] : placesAtBall(clip.at(seconds), story)) {
+          if (who.startsWith("def")) EXPECT_GT(away, room) << who.toStdString() << " at " << seconds;
+        }
       }
     }
   }

@@ -9,7 +9,7 @@ namespace {
 constexpr double won = 1;  // second: one has seen who had the ball
 
 /// The others go along with the winner until he has the ball.
-Story begunWith(const Story& duel, Story story) {
+Story begunWith(const Story& duel, Story story, bool isCalm) {
   constexpr double over = 2.2, runs = 2.4;  // seconds
   constexpr float enough = 1.5f;            // metres
   const QString winner = story.ballOwner;
@@ -34,8 +34,10 @@ Story begunWith(const Story& duel, Story story) {
   if (!isSeenAnyway) story.shots.front() = {0, std::ranges::find_if(duel.shots, isNew)->camera, winner};
   story.ballOwner = nameOf(duel.ballOwner);
   story.start = 0;
+  static const std::vector<QVector2D> onward{{0, -8}, {5, -6}, {-5, -6}, {8, 0}, {-8, 0}}, behind{{0, 3}};
   for (const auto& [who, away] : duel.people) {
-    runOn(story, nameOf(who), over, runs, {{0, -8}, {5, -6}, {-5, -6}, {8, 0}, {-8, 0}}, enough);
+    const bool givesUp = isCalm && who.startsWith("def");
+    runOn(story, nameOf(who), over, runs, givesUp ? behind : onward, enough);
   }
   return story;
 }
@@ -73,11 +75,13 @@ double timeToWin(const Story& story) {
   return time;
 }
 
-void winBall(Story& story, const std::vector<Story>& duels, std::size_t which) {
+void winBall(Story& story, const std::vector<Story>& duels, std::size_t which, bool isCalm) {
   constexpr float room = 1.1f;  // metres
   story.postpone(won - timeToWin(story));
   std::vector<Story> choices;
-  for (std::size_t i = 0; i < duels.size(); ++i) choices.push_back(begunWith(duels[(which + i) % duels.size()], story));
+  for (std::size_t i = 0; i < duels.size(); ++i) {
+    choices.push_back(begunWith(duels[(which + i) % duels.size()], story, isCalm));
+  }
   const auto freedom = [&](const Story& choice) { return std::min(room * room, freedomIn(choice, story)); };
   story = *std::ranges::max_element(choices, {}, freedom);
 }

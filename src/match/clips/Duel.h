@@ -7,5 +7,5 @@
 double timeToWin(const Story& story);
 
 /// Who begins with the ball wins it from an opponent first, and goes on as if he had always had it. It's this one of
-/// the duels, or the next for which there is room.
-void winBall(Story& story, const std::vector<Story>& duels, std::size_t which);
+/// the duels, or the next for which there is room. When it's calm, whoever has lost it lets him go.
+void winBall(Story& story, const std::vector<Story>& duels, std::size_t which, bool isCalm);

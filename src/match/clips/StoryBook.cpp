@@ -206,7 +206,7 @@ void StoryBook::bringBall(Story& story, const Clip& clip, const Staging& staging
       const bool isInTheAir = duel.ballOwner == "att1";
       if (isInTheAir == staging.isFar) duels.push_back(duel);
     }
-    winBall(story, duels, staging.duel);
+    winBall(story, duels, staging.duel, scenes_.value(clip.scene).isCalm);
   } else if (!staging.isFar && !staging.passer.isEmpty() && clip.after.isEmpty()) {
     receiveBall(story, staging.passer);
   }
