@@ -434,6 +434,19 @@ TEST_F(QuietPlayTest, ARareSceneComesOnlyOnce) {
   EXPECT_EQ(shown.count("cramp"), 1);
 }
 
+TEST_F(QuietPlayTest, NobodyStopsPlayThatHasJustGoneOn) {
+  viewer.SetLate(true);
+  QStringList shown;  // all but the cramp, so that it's due
+  while (shown.count("square") < 2) shown << StoryBook::Instance().sceneOf(viewer.QuietPlay(shown).clipName);
+  shown.removeAll("cramp");
+  const auto comesAfter = [&](const QStringList& last) {
+    return StoryBook::Instance().sceneOf(viewer.QuietPlay(shown + last).clipName) == "cramp";
+  };
+  EXPECT_FALSE(comesAfter({"foul", "free_kick_short"}));
+  EXPECT_FALSE(comesAfter({"foul", "card", "free_kick_short", "square"}));
+  EXPECT_TRUE(comesAfter({"foul", "free_kick_short", "square", "turn"}));
+}
+
 TEST_F(QuietPlayTest, WhoHasTheBallBeginsWithItInTheNextScene) {
   QStringList shown;
   viewer.SetBall("a3");
@@ -522,6 +535,25 @@ TEST_F(QuietPlayTest, WhoHasTheBallKeepsItAndHisRivalOverACut) {
     shot.comeFrom({.holder = shooter, .people = {{shooter, here}, {rival, beside}}}, clubs);
     const qint64 seen = isNamed ? other : rival;
     EXPECT_EQ(std::ranges::count_if(shot.cast, [=](const ClipPart& part) { return part.player->id == seen; }), 1);
+  }
+}
+
+TEST_F(QuietPlayTest, AFoulHappensWhereTheBallIs) {
+  constexpr qint64 fouled = 200 + MatchPlayer::FC, friendOfHis = 200 + MatchPlayer::DL, rival = 100 + MatchPlayer::DR;
+  for (const char* name : {"foulcall2", "injurystart1", "injurystart2"}) {
+    for (const qint64 onBall : {fouled, friendOfHis, rival}) {
+      for (const float away : {20.f, 50.f, 80.f}) {
+        SCOPED_TRACE(QStringLiteral("%1, %2 has it at %3").arg(name).arg(onBall).arg(away).toStdString());
+        MatchAction action;
+        action.vid.id = name;
+        action.vid.att = {fouled, 200 + MatchPlayer::MR};
+        action.vid.def = {100 + MatchPlayer::DL};
+        ClipAction foul(action, clubs, {}, onBall == rival);
+        foul.comeFrom({onBall, QVector2D(away, 0)}, clubs);
+        EXPECT_FALSE(foul.staging.isFar) << "it would fall from the sky";
+        EXPECT_EQ(StoryBook::Instance().story(foul.clipName, foul.staging).ballStart, Story::BallStart::WithPlayer);
+      }
+    }
   }
 }
 

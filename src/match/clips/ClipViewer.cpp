@@ -225,8 +225,18 @@ void ClipViewer::GiveBall(bool toHome) {
   ball_ = (toHome ? "h" : "a") + QString::number(depth == 0 ? nowhere : std::min(depth, nearest));
 }
 
-ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen) const {
+/// What may come when nothing is told. Nobody stops play again that has only just gone on.
+static QStringList quietAfter(const QStringList& shown, bool isLate) {
   static const QStringList own = numbered("quiet"), late = numbered("quiet_late");
+  const auto stops = [](const QString& scene) { return StoryBook::Instance().isBallDead(scene); };
+  QStringList clips = isLate ? own + late : own;
+  if (std::ranges::any_of(shown.last(std::min<qsizetype>(shown.size(), 3)), stops)) {
+    clips.removeIf([&](const QString& clip) { return stops(StoryBook::Instance().sceneOf(clip)); });
+  }
+  return clips;
+}
+
+ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen) const {
   const BallZone ball = BallZone::toldBy(ball_).value_or(BallZone());
   const StoryBook& book = StoryBook::Instance();
   const QString before = book.lastOnPitch(shown);
@@ -238,7 +248,7 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
                          &defenders = isHomeAttack ? clubs_.away : clubs_.home;
   MatchAction play;
   play.fieldhl = ball_;
-  play.vid.id = oneOf(next.isEmpty() ? newOf(isLate_ ? own + late : own, shown) : next);
+  play.vid.id = oneOf(next.isEmpty() ? newOf(quietAfter(shown, isLate_), shown) : next);
   play.vid.att = someOf(attackers, seen.holder);
   play.vid.def = someOf(defenders, seen.holder);
   play.vid.goalkeeper = keeperOf(defenders);
