@@ -49,7 +49,7 @@ ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent), secondLook_(anyV
 void ClipScreen::show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipDue.add(*this, [this] {
-    if (!bringsBallBack()) playLongBall();
+    if (!bringsBallBack()) isSecondLook_ ? endSecondLook() : playLongBall();
   });
   viewer.OnClipStarted.add(*this, [this](const QString&) {
     if (isLeftOut(*viewer_->CurrentClip())) return showQuietPlay();
@@ -234,6 +234,7 @@ void ClipScreen::film(const ClipAction& clip, bool hasNames) {
   cast_.clear();
   for (const ClipPart& part : clip.cast) cast_.insert(part.role, part.player->id);
   film_ = std::make_shared<ClipFilm>(clip, hasNames, std::move(shines));
+  isSecondLook_ = clip.staging.again > 0;
   longBall_.reset();
   shot_ = film_->clip().shotAt(0);
   startedAt_ = gameClock().time();
@@ -260,8 +261,12 @@ Routine ClipScreen::seeGoalAgain(ClipAction after) {
   co_await seconds(Wipe::takes);
   film(goal, false);
   restsUntil_ = overAt_;
-  co_await seconds(goal.clipLenght - Wipe::takes);
-  if (isNextWaiting()) wipe_.coversAt = until;  // back to the match
+}
+
+/// Back to the match, however late its next clip has come.
+void ClipScreen::endSecondLook() {
+  wipe_.coversAt = std::max(viewer_->NextStartsAt(), gameClock().time() + Wipe::takes);
+  viewer_->HoldUntil(wipe_.coversAt);
 }
 
 void ClipScreen::clear() {

@@ -74,6 +74,7 @@ class ClipScreen : public SceneView {
   void film(const ClipAction& clip, bool hasNames);
   /// After this clip, which is on.
   Routine seeGoalAgain(ClipAction after);
+  void endSecondLook();
   QRectF placeOf(const QQuickItem& item) const;
   void playOn();
   /// Before the next clip. False if it rolls already, or rests there, too.
@@ -99,6 +100,7 @@ class ClipScreen : public SceneView {
   std::optional<bool> isThrownByHome_;  // after somebody has played it over the touchline
   std::optional<ClipAction> goal_;      // until it's seen again, or the ball rolls
   int secondLook_;                      // each through another camera
+  bool isSecondLook_ = false;           // one is on
   Wipe wipe_;
   const Zarvo::MatchClub* winner_ = nullptr;
   bool playsOn_ = false;

@@ -271,6 +271,31 @@ TEST_F(ClipScreenTest, AGoalIsSeenAgainBeforeTheKickOff) {
   }
 }
 
+TEST_F(ClipScreenTest, HoweverLateTheKickOffComesAWipeLeadsFromTheSecondLookToIt) {
+  struct Watched : ClipScreen {
+    QColor middle() { return nextDrawing()({64, 36}).pixelColor(32, 18); }
+  } watched;
+  watched.setParentItem(stage().canvas());
+  watched.show(viewer);
+  clubs.home.kit = Zarvo::ClubKit::CreateDefault();
+  clubs.home.kit->two_colors_1 = "9020D0";
+  double lookEndsAt = 0;
+  const Owner owner;
+  watched.OnSecondLook.add(owner, [&](double seconds) { lookEndsAt = gameClock().time() + seconds; });
+  for (const double late : {-1.0, -0.1, 0.5}) {
+    SCOPED_TRACE(late);
+    play("goal_low_left", MatchEffect::GOAL);
+    const double before = std::exchange(lookEndsAt, 0);
+    ASSERT_TRUE(passUntil([&] { return lookEndsAt > before; }));
+    pass(lookEndsAt + late - gameClock().time());
+    watched.rollBall();
+    const auto scenes = watched.scenes().size();
+    play("kickoff");
+    ASSERT_TRUE(passUntil([&] { return watched.scenes().size() > scenes; }));
+    EXPECT_NEAR(watched.middle().hslHue(), QColor("#9020D0").hslHue(), 3);
+  }
+}
+
 TEST_F(ClipScreenTest, AWhistleSoonAfterAGoalWaitsUntilThatWasSeenAgain) {
   QStringList seen;
   double lookEndsAt = 0;
