@@ -1343,7 +1343,7 @@ TEST(MovingClipTest, AQuickRestartShowsTheKickAndSoonSomebodyHasTheBall) {
   EXPECT_GT(restarts.size(), 8U);
 }
 
-TEST(MovingClipTest, ALongBallLeavesTheFootOfWhoHasItAndTheCameraGoesOnAsBefore) {
+TEST(MovingClipTest, ALongBallLeavesTheFootOfWhoHasItAndTheCameraTurnsWithOneThatRolls) {
   constexpr double kick = 1.2, turns = 0.45, seen = 0.35;  // seconds
   constexpr float gone = 5;                                // metres
   for (const QString name : {"quiet1", "quiet8", "kickoff"}) {
@@ -1356,6 +1356,8 @@ TEST(MovingClipTest, ALongBallLeavesTheFootOfWhoHasItAndTheCameraGoesOnAsBefore)
         const MovingClip kicked(before, at, place, false);
         EXPECT_LT((*kicked.at(at - turns).ball - *before->at(at - turns).ball).length(), 0.1f);
         EXPECT_EQ(kicked.at(at + seen).camera.eye, before->at(at + seen).camera.eye);
+        const MovingClip::Moment rolling = MovingClip(before, at, place, true).at(at + seen);
+        EXPECT_TRUE(isInPicture(rolling.camera, *rolling.ball));
         const QVector2D from = *before->ballInPlay(at), now = *kicked.ballInPlay(at + seen);
         EXPECT_GT((now - from).length(), gone);
         EXPECT_GT(QVector2D::dotProduct((now - from).normalized(), (place - from).normalized()), 0.9f);
