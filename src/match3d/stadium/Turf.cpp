@@ -103,8 +103,8 @@ void Turf::draw(const Rays& rays, std::vector<QRgb>& colours) const {
     colour[i] = QRgb(0xff1d7847 + (shade / 2) * 0x010001 + shade * 0x000100);
   }
   // Farther away one sees no tufts, and what one doesn't see would crawl when the camera moves.
-  const int strength = int(18 * std::min(1.7f - seenDown * perMetre, 1.0f));
-  if (strength <= 0) return;
+  const int strength = int(18 * std::clamp(1.7f - seenDown * perMetre, 0.0f, 1.0f));
+  if (strength == 0) return;
   constexpr float part = 65536 * perMetre;
   int across = int(first.x() * part), along = int(first.z() * part);
   const int acrossRay = int(step.x() * part), alongRay = int(step.z() * part);
