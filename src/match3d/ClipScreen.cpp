@@ -222,9 +222,7 @@ void ClipScreen::seeWhoThrows(const ClipAction& clip) {
   const StoryBook& book = StoryBook::Instance();
   if (!book.hasBall(clip.clipName)) return;  // it still lies there
   isThrownByHome_.reset();
-  if (!book.isRestart("quiet_throw", book.sceneOf(clip.clipName))) return;
-  isThrownByHome_ = !clip.isOfHome;
-  viewer_->GiveBall(*isThrownByHome_);
+  if (book.isRestart("quiet_throw", book.sceneOf(clip.clipName))) isThrownByHome_ = !clip.isOfHome;
 }
 
 void ClipScreen::film(const ClipAction& clip, bool hasNames) {

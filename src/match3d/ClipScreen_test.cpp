@@ -27,6 +27,18 @@ class ClipScreenTest : public Play {
     viewer.Play(false);
   }
 
+  /// Club 1 has players 100 to 110, club 2 has 200 to 210. The first ones keep goal.
+  void numberPlayers() {
+    for (Zarvo::MatchClub* club : {&clubs.home, &clubs.away}) {
+      club->id = club == &clubs.home ? 1 : 2;
+      for (std::size_t i = 0; i < 11; ++i) {
+        club->players[i].id = club->id * 100 + qint64(i);
+        club->players[i].matchPositionEnum = i == 0 ? Zarvo::MatchPlayer::GK : Zarvo::MatchPlayer::DC;
+        club->players[i].isGoalkeeper = i == 0;
+      }
+    }
+  }
+
   Zarvo::MatchClubs clubs;
   ClipViewer viewer{clubs};
   ClipScreen screen;
@@ -90,14 +102,7 @@ TEST_F(ClipScreenTest, ASceneComesAgainThroughAnotherCameraAlsoInTheNextMatch) {
 }
 
 TEST_F(ClipScreenTest, TheBallStaysWithThePlayerWhoHasItOrComesFromHim) {
-  for (Zarvo::MatchClub* club : {&clubs.home, &clubs.away}) {
-    club->id = club == &clubs.home ? 1 : 2;
-    for (std::size_t i = 0; i < 11; ++i) {
-      club->players[i].id = club->id * 100 + qint64(i);
-      club->players[i].matchPositionEnum = i == 0 ? Zarvo::MatchPlayer::GK : Zarvo::MatchPlayer::DC;
-      club->players[i].isGoalkeeper = i == 0;
-    }
-  }
+  numberPlayers();
   QHash<QString, qint64> cast;
   screen.shineOf = [&](const ClipPart& part) {
     cast.insert(part.role, part.player->id);
@@ -113,15 +118,7 @@ TEST_F(ClipScreenTest, TheBallStaysWithThePlayerWhoHasItOrComesFromHim) {
 }
 
 TEST_F(ClipScreenTest, WhoeverPlaysTheBallOutDoesNotThrowItInWhateverIsToldMeanwhile) {
-  clubs.home.id = 1;
-  clubs.away.id = 2;
-  for (Zarvo::MatchClub* club : {&clubs.home, &clubs.away}) {
-    for (std::size_t i = 0; i < 11; ++i) {
-      club->players[i].id = club->id * 100 + qint64(i);
-      club->players[i].matchPositionEnum = i == 0 ? Zarvo::MatchPlayer::GK : Zarvo::MatchPlayer::DC;
-      club->players[i].isGoalkeeper = i == 0;
-    }
-  }
+  numberPlayers();
   QHash<QString, qint64> clubOf;
   screen.shineOf = [&](const ClipPart& part) {
     clubOf.insert(part.role, part.club);

@@ -145,14 +145,14 @@ std::vector<Run> runsAt(const Story& story, const Spell& spell, double comes, fl
   const QVector2D here = tracks[spell.who][moment(comes)], pass = (spell.next - here).normalized();
   const bool isAttack = spell.who.startsWith("att");
   const auto isRival = [&](const QString& who) { return who.startsWith(isAttack ? "def" : "att"); };
-  const auto isNear = [&](const auto& person) {
-    return isRival(person.first) && (tracks[person.first][moment(comes)] - here).length() < crowd;
+  const auto isNear = [&](const QString& who) {
+    return isRival(who) && (tracks[who][moment(comes)] - here).length() < crowd;
   };
-  const bool isCovered = std::ranges::any_of(story.people, isNear);
+  const bool isCovered = std::ranges::any_of(story.people, isNear, [](const auto& person) { return person.first; });
   std::vector<Run> runs;
   for (const auto& [rival, start] : story.people) {
     const auto isBusy = [&](const Story::Deed& deed) { return deed.who == rival && deed.at > comes - busy; };
-    const bool isOneTooMany = isCovered && !isNear(std::pair(rival, start));
+    const bool isOneTooMany = isCovered && !isNear(rival);
     if (!isRival(rival) || isOneTooMany || std::ranges::any_of(story.deeds, isBusy)) continue;
     for (const QVector2D side : sides) {
       const QVector2D from(side.x(), isAttack ? side.y() : -side.y());
