@@ -166,12 +166,15 @@ void MatchController::JoinLate() {
   OnMatchTextShow.raise(text("Matches/Connecting to match_header"));
 }
 
+/// The clock doesn't leap either when it makes good for what was late.
 void MatchController::PlayLive(const MatchMinute& minute, bool isNew) {
+  constexpr double ticks = 0.35;  // seconds
   if (!heard_.insert(minute).second) return;
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(false);
   if (isNew && !IsMinuteOver()) EndMainActions();
   minuteEndsAt_ = gameClock().time() + minuteLength / 1000.0;
+  readAt_ = std::max(readAt_, std::min(gameClock().time() + ticks, minuteEndsAt_));
   PlayMinute(minute);
   if (!isNew) EndMainActions();
   SetUpBoosterCards();

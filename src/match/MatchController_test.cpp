@@ -151,6 +151,21 @@ TEST_F(MatchControllerTest, ALiveMinuteReplacesTheLastOne) {
   EXPECT_THAT(heard, ElementsAre("1'", "One", "2'", "Two"));
 }
 
+TEST_F(MatchControllerTest, TheClockShowsEachMinuteAlsoWhenItMakesGoodForLateOnes) {
+  open(match(), true);
+  for (int number = 1; number <= 3; ++number) {
+    Json quiet = minute(number, Json::array());
+    quiet["min_length_ms"] = 1000;
+    controller.LiveConnectionOnMessage(quiet);
+  }
+  pass(0.2);
+  EXPECT_THAT(heard, ElementsAre("1'"));
+  pass(0.3);
+  EXPECT_THAT(heard, ElementsAre("1'", "2'"));
+  pass(0.3);
+  EXPECT_THAT(heard, ElementsAre("1'", "2'", "3'")) << "sooner than it was played";
+}
+
 TEST_F(MatchControllerTest, WhoeverComesLateHearsOnlyWhatIsNew) {
   controller.OnMatchSlideCatchup.add(owner, [this] { heard << "caught up"; });
   open(match(), true);
