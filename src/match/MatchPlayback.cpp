@@ -106,8 +106,8 @@ void MatchPlayback::QueueActions(const MatchMinute& minute) {
   }
 }
 
-/// The same clip is sent for every whistle. Before a break and after a draw nobody cheers, else those who have won. A
-/// shoot-out is over before anybody whistles.
+/// The same clip is sent for every whistle. Before a break and after a draw nobody cheers, else those who have won. The
+/// user stays with his own team when it has lost. A shoot-out is over before anybody whistles.
 void MatchPlayback::CastWhistle(MatchAction& action, const MatchMinute& minute) const {
   const Zarvo::MatchClub* winner = Leader();
   if (action.effect != MatchEffect::REFBLOW) {
@@ -115,7 +115,10 @@ void MatchPlayback::CastWhistle(MatchAction& action, const MatchMinute& minute) 
   } else if (!winner) {
     action.vid.id = "refblow_draw";
   } else {
-    if (minute.state() == MatchState::PENALTIES) action.vid.id = "quiet_decided";
+    const bool isShootOut = minute.state() == MatchState::PENALTIES;
+    const bool isOwnLost = IsMyTeamPlaying() && MyTeam().id != winner->id;
+    if (isShootOut) action.vid.id = isOwnLost ? "quiet_lost_kicks" : "quiet_decided";
+    if (isOwnLost && !isShootOut) action.vid.id = "quiet_lost";
     if (match.clubs.FindPlayerClubId(action.vid.att.front()) != winner->id) std::swap(action.vid.att, action.vid.def);
   }
 }

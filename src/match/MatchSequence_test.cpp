@@ -277,7 +277,7 @@ TEST_F(MatchSequenceTest, ALiveMatchEndsAfterTheWhistleThoughAGoalWasSeenAgainBe
 
 TEST_F(MatchSequenceTest, TheWinnersOfALiveMatchAreSeenBeforeItEnds) {
   constexpr double enjoyed = 2.5;  // seconds
-  const Story whistle = StoryBook::Instance().story("refblow");
+  const std::vector<Story::CameraShot> shots = StoryBook::Instance().story("refblow").shots;
   open(match(), true);
   Json peep = withClip(event(homeId, "Peep!"), "refblow");
   peep["content"][0]["texts"][0]["effect"] = "whistle";
@@ -286,7 +286,7 @@ TEST_F(MatchSequenceTest, TheWinnersOfALiveMatchAreSeenBeforeItEnds) {
   controller.LiveConnectionOnMessage(last);
   controller.LiveConnectionOnMessage({{"match_end", true}});
   ASSERT_TRUE(passUntil([&] { return heard.contains("<refblow>"); }));
-  pass(whistle.shots.back().from + enjoyed);
+  pass(std::ranges::find(shots, "att1", &Story::CameraShot::whom)->from + enjoyed);
   EXPECT_EQ(heard.back(), "Peep!");
   pass(2);
   EXPECT_EQ(heard.back(), "end");
@@ -638,7 +638,7 @@ TEST_F(QuietPlayTest, AfterAShotItGoesOnWithTheKeeperAndThenBeforeHisGoal) {
   EXPECT_EQ(play.staging.depth, 1);
 }
 
-TEST_F(MatchSequenceTest, AtTheFinalWhistleThoseCheerWhoHaveWon) {
+TEST_F(MatchSequenceTest, AtTheFinalWhistleThoseCheerWhoHaveWonAndOneStaysWithOnesOwnTeam) {
   const auto whistle = [](const char* effect) {
     Json event = withClip(told::event(homeId, "Peep!"), "refblow");
     event["content"][0]["texts"][0]["effect"] = effect;
@@ -661,7 +661,7 @@ TEST_F(MatchSequenceTest, AtTheFinalWhistleThoseCheerWhoHaveWon) {
   play({ours, whistle("halftime")});
   play({whistle("whistle")});
   play({theirs, theirs, whistle("whistle")});
-  EXPECT_THAT(seen, ElementsAre("refblow_draw home", "refblow_break home", "refblow home", "refblow away"));
+  EXPECT_THAT(seen, ElementsAre("refblow_draw home", "refblow_break home", "refblow home", "quiet_lost away"));
 
   seen.clear();
   for (const char* firstLeg : {"2-0", "1-0", "2 - 1"}) {  // after the 1-2
@@ -673,7 +673,8 @@ TEST_F(MatchSequenceTest, AtTheFinalWhistleThoseCheerWhoHaveWon) {
   play({ours, whistle("whistle")});
   play({whistle("halftime")}, "extra_half2");
   play({theirs, whistle("whistle")}, "penalties");
-  EXPECT_THAT(seen, ElementsAre("refblow home", "refblow away", "refblow_break home", "refblow_break home",
-                                "refblow_penalties home", "quiet_decided away"))
+  play({ours, ours, whistle("whistle")}, "penalties");
+  EXPECT_THAT(seen, ElementsAre("refblow home", "quiet_lost away", "refblow_break home", "refblow_break home",
+                                "refblow_penalties home", "quiet_lost_kicks away", "quiet_decided home"))
       << "over both legs, by goals away from home, before extra time and before and after a shoot-out";
 }

@@ -95,7 +95,8 @@ double ClipScreen::restAfter(const ClipAction& clip) const {
   constexpr double outcome = 0.6, cardsGone = 3.75, late = 0.4;  // seconds
   const double untilLastScene = MatchPace::readIn + clip.textStart - shortest;
   if (isKickOfShootOut(clip.ClipMatchAction)) return untilLastScene;
-  if (isBallAtRest_) return 4;
+  const bool isEnd = clip.ClipMatchAction.effect == MatchEffect::REFBLOW;  // the result comes before another scene
+  if (isBallAtRest_ || isEnd) return 4;
   if (isChange(clip)) return std::max(outcome, cardsGone + clip.textStart);
   if (clip.ClipMatchAction.text.isEmpty()) return 0;
   return untilLastScene >= outcome ? outcome : MatchPace::readIn + clip.textStart + late;

@@ -322,6 +322,24 @@ TEST_F(ClipScreenTest, AWhistleSoonAfterAGoalWaitsUntilThatWasSeenAgain) {
   }
 }
 
+TEST_F(ClipScreenTest, UntilTheResultComesNoOtherSceneTakesThePlaceOfTheWinners) {
+  constexpr double untilResult = 5.6;  // seconds
+  screen.setProperty("playsOn", true);
+  for (const char* whistle : {"refblow", "refblow_draw", "quiet_lost", "quiet_decided"}) {
+    SCOPED_TRACE(whistle);
+    screen.rollBall();
+    play(whistle, MatchEffect::REFBLOW);
+    const QString scene = StoryBook::Instance().sceneOf(whistle);
+    ASSERT_TRUE(passUntil([&] { return !screen.scenes().isEmpty() && screen.scenes().back() == scene; }));
+    pass(1);
+    screen.showGreeting(&clubs.home);  // the line is there
+    pass(untilResult - 1);
+    EXPECT_EQ(screen.scenes().back(), scene);
+    pass(6);
+    EXPECT_NE(screen.scenes().back(), scene) << "the result is late";
+  }
+}
+
 TEST_F(ClipScreenTest, ADeadBallIsSeenComingBackShortlyBeforeAnybodyPlaysOn) {
   const StoryBook& book = StoryBook::Instance();
   QStringList restarts;
