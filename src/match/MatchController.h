@@ -126,6 +126,6 @@ class MatchController : public MatchPlayback {
   int longestMinute_ = 0;        // so far, in milliseconds: a match that is played fast isn't read at leisure
   double readAt_ = 0;            // the line on show, by the game's clock
   double minuteEndsAt_ = 0;      // as long as the server says that it lasts
-  bool isWhistled_ = false;      // the end
+  bool isWhistled_ = false;      // at the end of this minute
   std::set<MatchMinute> heard_;  // live
 };

@@ -31,7 +31,7 @@ void MatchController::ConnectToFeed() {
     OnMatchAction.add(*this, [=, this](const MatchAction& action) {
       constexpr double cheered = 4.5;  // seconds: after the whistle one sees those who have won
       const bool isEnd = useMatchSequence && action.effect == MatchEffect::REFBLOW;
-      isWhistled_ |= action.effect == MatchEffect::REFBLOW;
+      isWhistled_ |= action.effect == MatchEffect::REFBLOW || action.effect == MatchEffect::HALFTIME;
       if (!action.text.isEmpty()) keep(isEnd ? cheered : Pace().secondsAfterClip());
     });
     OnPauseMatch.add(*this, [=, this](qint64) { keep(Pace().secondsAfterClip()); });
@@ -100,14 +100,16 @@ void MatchController::Advance() {
 }
 
 /// On a slow line a minute may come late, and the next one in time. That waits until the late one has been told and
-/// its last line read, unless many have piled up. Minutes in which nothing happens soon make good for it. The end has
-/// no minute after it, so it waits for a whistle that comes late.
+/// its last line read, unless many have piled up. Minutes in which nothing happens soon make good for it. The end and
+/// the next half wait for a whistle that comes late.
 bool MatchController::IsStillReading() const {
   constexpr std::size_t many = 6;
   const Json& next = liveStack_.front();
   const bool isEnd = next.contains("match_end") && !next.contains("catchup");
   const bool endsMinute = next.contains("half") || isEnd;
-  const double late = isEnd && !isWhistled_ ? longestMinute_ / 1000.0 : 0;
+  const auto minute = MatchMinute::toldBy(next);
+  const bool isHalfOver = isEnd || (minute && !heard_.empty() && minute->phase > heard_.rbegin()->phase);
+  const double late = isHalfOver && !isWhistled_ ? longestMinute_ / 1000.0 : 0;
   const double until = IsTelling() ? std::max(readAt_, minuteEndsAt_ + late) : readAt_;
   return endsMinute && liveStack_.size() < many && !gameClock().hasReached(until);
 }
@@ -170,6 +172,7 @@ void MatchController::JoinLate() {
 void MatchController::PlayLive(const MatchMinute& minute, bool isNew) {
   constexpr double ticks = 0.35;  // seconds
   if (!heard_.insert(minute).second) return;
+  isWhistled_ = false;
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(false);
   if (isNew && !IsMinuteOver()) EndMainActions();

@@ -292,18 +292,30 @@ TEST_F(MatchSequenceTest, TheWinnersOfALiveMatchAreSeenBeforeItEnds) {
   EXPECT_EQ(heard.back(), "end");
 }
 
-TEST_F(MatchSequenceTest, ALiveMatchWaitsForAWhistleThatComesLate) {
+TEST_F(MatchSequenceTest, TheNextHalfAndTheEndOfALiveMatchWaitForAWhistleThatComesLate) {
   open(match(), true);
-  Json peep = withClip(event(homeId, "Peep!"), "refblow_draw");
-  peep["content"][0]["texts"][0]["effect"] = "whistle";
-  Json last = minute(90, {withClip(event(homeId, "Pass"), "short1"), peep}, "half2");
-  last["min_length_ms"] = 5000;
-  controller.LiveConnectionOnMessage(last);
-  controller.LiveConnectionOnMessage({{"match_end", true}});
-  ASSERT_TRUE(passUntil([&] { return heard.contains("<short1>"); }));
-  sequence.clipViewer.HoldUntil(gameClock().time() + 6);
-  pass(20);
-  EXPECT_THAT(heard, ElementsAre("<short1>", "Pass", "<refblow_draw>", "Peep!", "end"));
+  struct {
+    int number;
+    const char *half, *effect, *clip;
+    Json next;
+    const char* heardNext;
+  } const whistles[] = {
+      {45, "half1", "halftime", "refblow_break", minute(46, {event(awayId, "Kick-off")}, "half2"), "Kick-off"},
+      {90, "half2", "whistle", "refblow_draw", {{"match_end", true}}, "end"}};
+  for (const auto& [number, half, effect, clip, next, heardNext] : whistles) {
+    SCOPED_TRACE(clip);
+    heard.clear();
+    Json peep = withClip(event(homeId, "Peep!"), clip);
+    peep["content"][0]["texts"][0]["effect"] = effect;
+    Json last = minute(number, {withClip(event(homeId, "Pass"), "short1"), peep}, half);
+    last["min_length_ms"] = 5000;
+    controller.LiveConnectionOnMessage(last);
+    controller.LiveConnectionOnMessage(next);
+    ASSERT_TRUE(passUntil([&] { return heard.contains("<short1>"); }));
+    sequence.clipViewer.HoldUntil(gameClock().time() + 6);
+    pass(20);
+    EXPECT_THAT(heard, ElementsAre("<short1>", "Pass", QStringLiteral("<%1>").arg(clip), "Peep!", heardNext));
+  }
 }
 
 TEST_F(MatchSequenceTest, NobodyPlaysTwoParts) {

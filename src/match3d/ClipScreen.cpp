@@ -112,7 +112,7 @@ void ClipScreen::showQuietPlay() {
 void ClipScreen::showGreeting(const Zarvo::MatchClub* winner) {
   const bool wasAtRest = std::exchange(isBallAtRest_, true);
   const bool isNews = std::exchange(winner_, winner) != winner || !wasAtRest;
-  if (isNews && !viewer_->CurrentClip()) playOn();
+  if (isNews && !viewer_->CurrentClip() && !isSecondLook_) playOn();
 }
 
 /// What is over changes soon, for the next minute may bring a clip. The kick-off after a goal may have to wait for a
@@ -128,11 +128,14 @@ void ClipScreen::rollBall() {
 }
 
 void ClipScreen::playOn() {
+  if (isBallInNet_ && !isBallAtRest_) return;
+  const bool isWiped = wipe_.coversAt > overAt_;
+  if (isSecondLook_ && !isWiped) return endSecondLook();
   if (isKickOfShootOut(last_))
     begin(viewer_->AfterKick(last_, scenes_), 0.7);
   else if (isBallAtRest_)
     begin(viewer_->Greeting(winner_, scenes_, last_), 0.7);
-  else if (!isBallInNet_)
+  else
     showQuietPlay();
 }
 
@@ -262,10 +265,12 @@ Routine ClipScreen::seeGoalAgain(ClipAction after) {
   restsUntil_ = overAt_;
 }
 
-/// Back to the match, however late its next clip has come.
+/// Back to the match, however late its next clip has come, or to what is seen until then.
 void ClipScreen::endSecondLook() {
-  wipe_.coversAt = std::max(viewer_->NextStartsAt(), gameClock().time() + Wipe::takes);
+  wipe_.coversAt = gameClock().time() + Wipe::takes;
+  if (viewer_->CurrentClip()) wipe_.coversAt = std::max(wipe_.coversAt, viewer_->NextStartsAt());
   viewer_->HoldUntil(wipe_.coversAt);
+  restsUntil_ = wipe_.coversAt;
 }
 
 void ClipScreen::clear() {

@@ -291,6 +291,17 @@ TEST_F(ClipScreenTest, HoweverLateTheKickOffComesAWipeLeadsFromTheSecondLookToIt
     ASSERT_TRUE(passUntil([&] { return watched.scenes().size() > scenes; }));
     EXPECT_NEAR(watched.middle().hslHue(), QColor("#9020D0").hslHue(), 3);
   }
+
+  watched.setProperty("playsOn", true);
+  play("goal_low_left", MatchEffect::GOAL);
+  const double before = lookEndsAt;
+  ASSERT_TRUE(passUntil([&] { return lookEndsAt > before; }));
+  pass(1);
+  watched.showGreeting();
+  const auto scenes = watched.scenes().size();
+  ASSERT_TRUE(passUntil([&] { return watched.scenes().size() > scenes; }));
+  EXPECT_GE(gameClock().time(), lookEndsAt) << "a half is over, but one still sees the goal";
+  EXPECT_NEAR(watched.middle().hslHue(), QColor("#9020D0").hslHue(), 3);
 }
 
 TEST_F(ClipScreenTest, AWhistleSoonAfterAGoalWaitsUntilThatWasSeenAgain) {
