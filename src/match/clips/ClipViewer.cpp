@@ -275,9 +275,10 @@ ClipAction ClipViewer::Greeting(const Zarvo::MatchClub* winner, const QStringLis
 
 ClipAction ClipViewer::AfterKick(const MatchAction& kick, const QStringList& shown) const {
   static const QStringList scored = numbered("quiet_scored"), saved = numbered("quiet_saved");
+  constexpr int kicks = 3;  // after which one saw something else
   MatchAction wait;
   wait.vid = kick.vid;
-  wait.vid.id = oneOf(newOf(kick.effect == MatchEffect::GOAL ? scored : saved, shown, 3));
+  wait.vid.id = oneOf(newOf(kick.effect == MatchEffect::GOAL ? scored : saved, shown, 2 * kicks));
   return {wait, clubs_};
 }
 
