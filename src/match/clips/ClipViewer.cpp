@@ -248,12 +248,19 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
                          &defenders = isHomeAttack ? clubs_.away : clubs_.home;
   MatchAction play;
   play.fieldhl = ball_;
-  play.vid.id = oneOf(next.isEmpty() ? newOf(quietAfter(shown, isLate_), shown) : next);
   play.vid.att = someOf(attackers, seen.holder);
   play.vid.def = someOf(defenders, seen.holder);
   play.vid.goalkeeper = keeperOf(defenders);
-  ClipAction clip{play, clubs_};
-  if (seen.place) clip.playAt(*seen.place, clubs_);
+  const auto playOf = [&](const QString& id) {
+    play.vid.id = id;
+    ClipAction clip{play, clubs_};
+    if (seen.place) clip.playAt(*seen.place, clubs_);
+    return clip;
+  };
+  QStringList choices = next.isEmpty() ? newOf(quietAfter(shown, isLate_), shown) : next;
+  std::ranges::shuffle(choices, *QRandomGenerator::global());
+  ClipAction clip = playOf(choices.takeFirst());
+  while (clip.staging.isFar && !choices.isEmpty()) clip = playOf(choices.takeFirst());  // rather where the ball is
   clip.staging.isLate = isLate_;
   clip.staging.isQuick = book.isBallDead(before);
   if (clip.staging.isQuick) clip.clipLenght = book.lengthOf(clip.clipName, clip.staging);
