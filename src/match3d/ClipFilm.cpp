@@ -20,9 +20,9 @@ ClipFilm::ClipFilm(const ClipAction& action, bool hasNames, std::vector<QColor> 
   for (const ClipPart& part : action.cast) performers_->emplace_back(part, hasNames);
 }
 
-ClipFilm ClipFilm::withLongBall(double kickedAt, QVector2D place, bool isOnGround) const {
+ClipFilm ClipFilm::withLongBall(double kickedAt, QVector2D place, bool isOnGround, const QString& winner) const {
   ClipFilm film = *this;
-  film.clip_ = std::make_shared<MovingClip>(clip_, kickedAt, place, isOnGround);
+  film.clip_ = std::make_shared<MovingClip>(clip_, kickedAt, place, isOnGround, winner);
   return film;
 }
 

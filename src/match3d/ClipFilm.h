@@ -10,8 +10,9 @@ class ClipFilm {
   ClipFilm(const ClipAction& action, bool hasNames, std::vector<QColor> shines = {});
 
   const MovingClip& clip() const { return *clip_; }
-  /// It goes on otherwise: who has the ball then hits it there. Not to be drawn at the same time as this one.
-  ClipFilm withLongBall(double kickedAt, QVector2D place, bool isOnGround) const;
+  /// It goes on otherwise: who has the ball then hits it there, or who wins it from him. Not to be drawn at the same
+  /// time as this one.
+  ClipFilm withLongBall(double kickedAt, QVector2D place, bool isOnGround, const QString& winner) const;
 
   /// What is seen of it, and what lies over the picture, in shares of it.
   struct Display {

@@ -151,18 +151,33 @@ bool ClipScreen::bringsBallBack() {
   return true;
 }
 
+/// When the others go on towards their goal, one of them takes it off who has it, and passes it to who begins.
+QString ClipScreen::whoWinsBefore(const ClipAction& next, double kick) const {
+  const BallSeen ball = ballNow();
+  if (!ball.place || !next.staging.isWon || next.staging.isBack) return {};
+  const bool isAhead = (next.firstBall().x() > ball.place->x()) == next.isOfHome;
+  const QString winner = film_->clip().whoCanWin(kick);
+  const bool isFriend = viewer_->CurrentClipFrom({cast_.value(winner), ball.place}).staging.isBack;
+  return isAhead && isFriend ? winner : QString();
+}
+
 /// If the next clip begins too far away for a pass, one sees how the ball gets there.
 void ClipScreen::playLongBall() {
   constexpr double seen = 0.35;  // seconds
   if (!film_ || isBallAtRest_ || longBall_) return;
   const double now = gameClock().time() - startedAt_;
-  const double kick = std::max(now, film_->clip().ballArrival(now)) + MovingClip::turn;
-  const BallSeen ball = ballNow();
-  const ClipAction next = viewer_->CurrentClipFrom(ball);
+  double kick = std::max(now, film_->clip().ballArrival(now)) + MovingClip::turn;
+  BallSeen ball = ballNow();
+  ClipAction next = viewer_->CurrentClipFrom(ball);
   const bool isInPlay = StoryBook::Instance().nextOf(scenes_.back()).isEmpty();
   if (!next.staging.isFar || !isInPlay || film_->clip().whoCanKick(kick).isEmpty()) return;
-  const bool isOnGround = StoryBook::Instance().story(next.clipName, next.staging).isBallRolling;
-  film_ = std::make_shared<ClipFilm>(film_->withLongBall(kick, next.firstBall(), isOnGround));
+  const QString winner = whoWinsBefore(next, kick);
+  if (!winner.isEmpty()) {
+    ball.holder = cast_.value(winner);
+    next = viewer_->CurrentClipFrom(ball);
+    kick += MovingClip::turn;
+  }
+  film_ = std::make_shared<ClipFilm>(film_->withLongBall(kick, next.firstBall(), !next.staging.isHigh, winner));
   longBall_ = ball;
   viewer_->HoldUntil(startedAt_ + kick + seen);
 }

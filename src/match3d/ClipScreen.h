@@ -79,6 +79,7 @@ class ClipScreen : public SceneView {
   void playOn();
   /// Before the next clip. False if it rolls already, or rests there, too.
   bool bringsBallBack();
+  QString whoWinsBefore(const ClipAction& next, double kick) const;
   void playLongBall();
   void watchBall();
   void cut();

@@ -179,6 +179,7 @@ TEST_F(ClipScreenTest, TheBallIsSeenWhereItWasOrComesFromThere) {
         SCOPED_TRACE(QStringLiteral("%1 from %2 %3").arg(name).arg(place.x()).arg(place.y()).toStdString());
         EXPECT_EQ(film.whoHasBall(0).isEmpty(), false);
         EXPECT_TRUE(leap < 30 || film.ballArrival(0) > 0.3) << leap;
+        EXPECT_TRUE(leap > 40 || film.at(0).ball->y() < 1) << "one passes it so far";
         ++(leap < 30 ? near : far);
       }
     }

@@ -15,7 +15,8 @@ MovingClip::MovingClip(const QString& name, const Staging& staging)
   cut();
 }
 
-MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt, QVector2D place, bool isOnGround)
+MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt, QVector2D place, bool isOnGround,
+                       const QString& winner)
     : before_(std::move(before)),
       story_(before_->story_),
       length_(before_->length_),
@@ -24,16 +25,18 @@ MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt
       cuts_(before_->cuts_) {
   constexpr float speed = 20;  // metres a second
   const double kick = story_.storyTime(skipped_ + kickedAt);
-  const double decides = turnsAt(kickedAt);
+  const double loses = winner.isEmpty() ? kickedAt : kickedAt - turn;
+  const double decides = turnsAt(loses);
   if (isOnGround) rollsAwayAt_ = kick;
-  const QString who = before_->whoCanKick(kickedAt);
-  const QVector2D from = before_->routes_.constFind(who)->place(kick),
+  const QString holder = before_->whoCanKick(loses), who = winner.isEmpty() ? holder : winner;
+  const QVector2D from = before_->routes_.constFind(holder)->place(kick),
                   to = story_.isFilmedFromOtherSide ? QVector2D(-place.y(), place.x())
                                                     : QVector2D(place.y(), pitchLength - place.x());
   std::erase_if(story_.deeds, [=](const Story::Deed& deed) {
     return deed.at >= decides && verb(deed.verb).after != AfterTouch::Untouched;
   });
   std::erase_if(story_.ballStops, [=](const Story::BallStop& stop) { return stop.at >= decides; });
+  if (!winner.isEmpty()) loseBall(holder, winner, story_.storyTime(skipped_ + loses), to);
   story_.deeds.push_back({.who = who, .at = kick, .verb = isOnGround ? "passes" : "clears", .isOnGround = isOnGround});
   story_.ballStops.push_back({kick + double((to - from).length() / speed), {to.x(), 0, to.y()}, false});
   perform();
@@ -42,6 +45,23 @@ MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt
 double MovingClip::turnsAt(double kickedAt) const {
   constexpr double justGot = 0.01;
   return story_.storyTime(skipped_ + kickedAt - turn) + justGot;
+}
+
+void MovingClip::loseBall(const QString& loser, const QString& winner, double at, QVector2D next) {
+  constexpr double after = 0.8, trips = 0.1;  // seconds
+  constexpr float apart = 1, onward = 2.5f;   // metres
+  const double comes = at - turn;
+  const QVector2D here = before_->routes_.constFind(loser)->place(at), pass = (next - here).normalized();
+  const QVector2D toRival = before_->routes_.constFind(winner)->place(comes) - here, right(-pass.y(), pass.x());
+  const QVector2D side = QVector2D::dotProduct(toRival, right) < 0 ? -right : right;
+  const auto isOver = [&](const QString& who, double from) { return (who == winner || who == loser) && from >= comes; };
+  std::erase_if(story_.ways, [&](const Story::Way& way) { return isOver(way.who, way.from); });
+  std::erase_if(story_.deeds, [&](const Story::Deed& deed) { return isOver(deed.who, deed.at); });
+  story_.ways.push_back({winner, comes, at, here + side * apart, false});
+  story_.ways.push_back({winner, at, at + after, here + side * apart + pass * onward, false});
+  story_.ways.push_back({loser, at, at + after, here - side * apart, false});
+  story_.deeds.push_back({winner, at, "wins"});
+  story_.deeds.push_back({loser, at + trips, "stumbles"});
 }
 
 void MovingClip::perform() {
@@ -126,6 +146,27 @@ std::size_t MovingClip::shotAt(double seconds) const {
 
 QString MovingClip::whoCanKick(double seconds) const {
   return whoHasBall(seconds).isEmpty() ? QString() : plan_->whoKeeps(turnsAt(seconds));
+}
+
+QString MovingClip::whoCanWin(double seconds) const {
+  constexpr double idle = 0.15;  // seconds
+  const QString holder = whoCanKick(seconds);
+  if (holder.isEmpty() || holder == "gk") return {};
+  const double comes = turnsAt(seconds), there = story_.storyTime(skipped_ + seconds);
+  const auto isBusy = [&](const QString& who) {
+    return std::ranges::any_of(story_.deeds, [&](const Story::Deed& deed) {
+      return deed.who == who && deed.at < comes && (deed.at > comes - idle || verb(deed.verb).isLasting);
+    });
+  };
+  QString winner;
+  float nearest = 3.2f;  // metres
+  for (const auto& [who, start] : story_.people) {
+    const float way = (routes_.constFind(who)->place(comes) - routes_.constFind(holder)->place(there)).length();
+    const bool isRival = who.startsWith(holder.startsWith("att") ? "def" : "att");
+    if (!isRival || way > nearest || isBusy(who)) continue;
+    winner = who, nearest = way;
+  }
+  return winner;
 }
 
 std::optional<QVector2D> MovingClip::ballInPlay(double seconds) const {

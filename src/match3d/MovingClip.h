@@ -32,8 +32,10 @@ class MovingClip {
 
   /// Throws std::runtime_error when its story uses an unknown word.
   explicit MovingClip(const QString& name, const Staging& staging = {});
-  /// The same through the same cameras, but who has the ball then hits it there: metres as in "ballInPlay".
-  MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt, QVector2D place, bool isOnGround);
+  /// The same through the same cameras, but who has the ball then hits it there: metres as in "ballInPlay". Or an
+  /// opponent, who wins it just before.
+  MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt, QVector2D place, bool isOnGround,
+             const QString& winner = {});
   MovingClip(const MovingClip&) = delete;
   MovingClip& operator=(const MovingClip&) = delete;
 
@@ -48,6 +50,8 @@ class MovingClip {
   QString whoHasBall(double seconds) const { return plan_->whoKeeps(story_.storyTime(skipped_ + seconds)); }
   /// Who can hit it somewhere else then: he needs a moment for it. Nobody when it goes out meanwhile, or only comes.
   QString whoCanKick(double seconds) const;
+  /// The opponent who is near enough to take it off him by then; empty when nobody is.
+  QString whoCanWin(double seconds) const;
   /// Metres from the goal on the left of the picture, and from the middle towards the camera; nothing when it's out.
   std::optional<QVector2D> ballInPlay(double seconds) const;
   /// Where everybody is, counted like that.
@@ -68,6 +72,8 @@ class MovingClip {
   std::optional<Flight> flightAt(double seconds) const;
   /// When somebody who kicks the ball then turns to do so, in seconds of the story.
   double turnsAt(double kickedAt) const;
+  /// The winner will play it there next, past who has lost it.
+  void loseBall(const QString& loser, const QString& winner, double at, QVector2D next);
 
   std::shared_ptr<const MovingClip> before_;  // whose people the cameras follow
   std::optional<double> rollsAwayAt_;         // where they wouldn't look: in seconds of the story

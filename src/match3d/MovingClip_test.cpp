@@ -1385,13 +1385,43 @@ TEST(MovingClipTest, WheneverTheNextClipComesWhoHasTheBallCanHitItFarAway) {
   EXPECT_GT(kicks, 100);
 }
 
+TEST(MovingClipTest, WhoComesNearWinsTheBallAndPlaysItOnAtOnce) {
+  constexpr double turns = MovingClip::turn, seen = 0.3;    // seconds
+  constexpr float atFeet = 1.3f, gone = 3, quickest = 9.5;  // metres, and metres a second
+  int wins = 0;
+  for (const QString& name : StoryBook::Instance().clips().filter(QRegularExpression("^quiet[0-9]"))) {
+    const Staging staging{.depth = 3};
+    const Story story = StoryBook::Instance().story(name, staging);
+    const auto before = std::make_shared<MovingClip>(name, staging);
+    for (double now = 0.5; now < before->length() + 1; now += 4 * step) {
+      const double won = before->ballArrival(now) + turns, kick = won + turns;
+      const QString loser = before->whoCanKick(won), winner = before->whoCanWin(won);
+      if (winner.isEmpty()) continue;
+      SCOPED_TRACE(QStringLiteral("%1 at %2: %3 from %4").arg(name).arg(now).arg(winner, loser).toStdString());
+      const MovingClip clip(before, kick, {90, 0}, true, winner);
+      const Cast cast{clip, story}, was{*before, story};
+      EXPECT_NE(loser.left(3), winner.left(3));
+      EXPECT_EQ(clip.whoHasBall(won + 0.1), winner);
+      EXPECT_LT(cast.fromBall(winner, kick), atFeet);
+      EXPECT_GT((*clip.at(kick + seen).ball - *clip.at(kick).ball).length(), gone);
+      const auto placeOf = [&](double seconds) { return feet(cast.personAt(winner, seconds)); };
+      EXPECT_LT((placeOf(won - 2 * turns) - feet(was.personAt(winner, won - 2 * turns))).length(), 0.1f);
+      for (double at = won - 2 * turns; at < kick; at += step) {
+        EXPECT_LT((placeOf(at + step) - placeOf(at)).length(), quickest * step) << "at " << at;
+      }
+      ++wins;
+    }
+  }
+  EXPECT_GT(wins, 30);
+}
+
 TEST(MovingClipTest, ALongBallThatTheOthersGetComesDownBetweenTwo) {
   constexpr double down = 0.8;  // seconds
   constexpr float near = 2.5f;  // metres
   for (const QString name : {"attack1", "finrun5", "through1", "wingstart2"}) {
     for (std::size_t duel = 0; duel < 3; ++duel) {
       SCOPED_TRACE(QStringLiteral("%1, duel %2").arg(name).arg(duel).toStdString());
-      const Staging staging{.isWon = true, .duel = duel, .ball = QVector2D(10, 75), .isFar = true};
+      const Staging staging{.isWon = true, .duel = duel, .ball = QVector2D(10, 75), .isFar = true, .isHigh = true};
       const Story story = StoryBook::Instance().story(name, staging);
       const MovingClip clip(name, staging);
       const Cast cast{clip, story};

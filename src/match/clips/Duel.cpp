@@ -33,7 +33,6 @@ Story begunWith(const Story& duel, Story story, bool isCalm) {
   const bool isSeenAnyway = story.shots.front().whom == "play";
   if (!isSeenAnyway) story.shots.front() = {0, std::ranges::find_if(duel.shots, isNew)->camera, winner};
   story.ballOwner = nameOf(duel.ballOwner);
-  story.start = 0;
   static const std::vector<QVector2D> onward{{0, -8}, {5, -6}, {-5, -6}, {8, 0}, {-8, 0}}, behind{{0, 3}};
   for (const auto& [who, away] : duel.people) {
     const bool givesUp = isCalm && who.startsWith("def");
@@ -75,9 +74,14 @@ double timeToWin(const Story& story) {
   return time;
 }
 
+void awaitDuel(Story& story) {
+  story.postpone(won - timeToWin(story));
+  story.start = 0;
+}
+
 void winBall(Story& story, const std::vector<Story>& duels, std::size_t which, bool isCalm) {
   constexpr float room = 1.1f;  // metres
-  story.postpone(won - timeToWin(story));
+  awaitDuel(story);
   std::vector<Story> choices;
   for (std::size_t i = 0; i < duels.size(); ++i) {
     choices.push_back(begunWith(duels[(which + i) % duels.size()], story, isCalm));

@@ -47,11 +47,11 @@ void receiveBall(Story& story, const QString& passer) {
   story.ballOwner = passer;
 }
 
-void receiveLongBall(Story& story, QVector2D from, bool isWon) {
+void receiveLongBall(Story& story, QVector2D from, bool isHigh) {
   static const QStringList losing{"wins", "robs", "tackles"};
   constexpr double soonest = 0.3, usual = 0.8, kept = 0.2;  // seconds that one sees it fly, and that he has it
   constexpr float rolls = 13, falls = 8;                    // metres a second
-  constexpr float fallsFrom = 4, farthestOnGround = 40;     // metres
+  constexpr float fallsFrom = 4;                            // metres
   const auto first = std::ranges::min_element(story.deeds, {}, &Story::Deed::at);
   const bool isPass = story.ballStart == Story::BallStart::InTheAir && story.isBallRolling;
   if (!isPass && story.ballStart != Story::BallStart::WithPlayer) return;
@@ -63,11 +63,10 @@ void receiveLongBall(Story& story, QVector2D from, bool isWon) {
   if (taken - story.start < soonest) return;
   const QVector2D there = tracksOf(story)[who][moment(taken)];
   const QVector2D way = from - there;
-  const bool isOnGround = !isWon && way.length() < farthestOnGround;
-  const QVector2D seen = there + way.normalized() * (isOnGround ? rolls : falls) * float(taken);
+  const QVector2D seen = there + way.normalized() * (isHigh ? falls : rolls) * float(taken);
   story.ballStart = Story::BallStart::InTheAir;
-  story.ballFrom = {seen.x(), isOnGround ? 0 : fallsFrom, seen.y()};
-  story.isBallRolling = isOnGround;
+  story.ballFrom = {seen.x(), isHigh ? fallsFrom : 0, seen.y()};
+  story.isBallRolling = !isHigh;
   story.ballOwner.clear();
   if (!isPass) story.deeds.push_back({.who = who, .at = taken, .verb = "takes"});
 }

@@ -6,5 +6,5 @@
 /// there.
 void receiveBall(Story& story, const QString& passer);
 
-/// The same from far away. If the others had it, or from very far, it comes down before him.
-void receiveLongBall(Story& story, QVector2D from, bool isWon);
+/// The same from far away. A high one comes down before him.
+void receiveLongBall(Story& story, QVector2D from, bool isHigh);

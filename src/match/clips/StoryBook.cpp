@@ -173,7 +173,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
     const bool isThere = staging.ball && !staging.isChance;
     story.moveTo(staging.depth, isThere ? std::optional(ball) : std::nullopt, scenes_.value(clip.scene).isAtLine);
   }
-  if (staging.isFar) receiveLongBall(story, ball, staging.isWon);
+  if (staging.isFar) receiveLongBall(story, ball, staging.isHigh);
   if (staging.isShootOut) story.clearTheBox();
   if (staging.isKicked) story.start = cutAfterKick(story);
   if (staging.isQuick) story.seeKick();
@@ -199,12 +199,15 @@ Story StoryBook::written(const Clip& clip, const Staging& staging) const {
 }
 
 void StoryBook::bringBall(Story& story, const Clip& clip, const Staging& staging) const {
-  if (staging.isWon) {
+  if (staging.isWon && staging.isBack) {
+    awaitDuel(story);  // the clip was to be so long
+  } else if (staging.isWon) {
     std::vector<Story> duels;
     for (const auto& lines : duels_) {
       const Story duel = told(lines, story.isFilmedFromOtherSide);
-      const bool isInTheAir = duel.ballOwner == "att1";
-      if (isInTheAir == staging.isFar) duels.push_back(duel);
+      const bool comesFromAfar = duel.ballOwner == "att1";
+      const bool isInTheAir = std::ranges::count(duel.deeds, "jumps", &Story::Deed::verb) > 0;
+      if (comesFromAfar == staging.isFar && (staging.isHigh || !isInTheAir)) duels.push_back(duel);
     }
     winBall(story, duels, staging.duel, scenes_.value(clip.scene).isCalm);
   } else if (!staging.isFar && !staging.passer.isEmpty() && clip.after.isEmpty()) {

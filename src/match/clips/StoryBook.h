@@ -20,7 +20,9 @@ struct Staging {
   QString passer;                      // a friend had it, such as "att3": who begins with it gets it from him first
   std::optional<QVector2D> ball = {};  // where it was: metres towards the camera, and from the goal that is attacked
   bool isChance = false;               // it's played before the goal, even if it could be played where the ball was
-  bool isFar = false;                  // the ball was far away, and comes down before who begins with it
+  bool isFar = false;                  // the ball was far away, and comes to who begins with it
+  bool isBack = false;                 // a friend has it there, and passes it: nobody has to win it any more
+  bool isHigh = false;                 // so far that it comes through the air
   int again = 0;                       // only the goal once more; so many have been seen so
   bool isLate = false;                 // in the match: the legs are heavy
   bool isQuick = false;                // the ball rested: one only sees it kicked or thrown, and who gets it
