@@ -236,12 +236,14 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   if (goal_) frameLoop().start(*this, seeGoalAgain(clip), again);
 }
 
-/// Whoever plays it out doesn't throw it in.
+/// Whoever plays it out doesn't throw it in. If he did it for somebody who was hurt, his team gets it back.
 void ClipScreen::seeWhoThrows(const ClipAction& clip) {
   const StoryBook& book = StoryBook::Instance();
   if (!book.hasBall(clip.clipName)) return;  // it still lies there
+  const QString scene = book.sceneOf(clip.clipName);
   isThrownByHome_.reset();
-  if (book.isRestart("quiet_throw", book.sceneOf(clip.clipName))) isThrownByHome_ = !clip.isOfHome;
+  if (book.isRestart("quiet_throw", scene) || book.isRestart("quiet_return", scene)) isThrownByHome_ = !clip.isOfHome;
+  if (clip.clipName == "quiet_return") viewer_->GiveBall(clip.isOfHome);
 }
 
 void ClipScreen::film(const ClipAction& clip, bool hasNames) {

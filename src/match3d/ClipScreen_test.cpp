@@ -124,7 +124,9 @@ TEST_F(ClipScreenTest, WhoeverPlaysTheBallOutDoesNotThrowItInWhateverIsToldMeanw
   };
   const StoryBook& book = StoryBook::Instance();
   for (const QString& clip : book.clips()) {
-    if (!book.isBallMoving(clip) || !book.isRestart("quiet_throw", book.sceneOf(clip))) continue;
+    const QString restart = book.nextOf(book.sceneOf(clip)).value(0);
+    const bool isForHurtFriend = restart == "quiet_return";
+    if (!book.isBallMoving(clip) || (restart != "quiet_throw" && !isForHurtFriend)) continue;
     for (const qint64 club : {1, 2}) {
       SCOPED_TRACE(clip.toStdString() + " " + std::to_string(club));
       MatchAction out;
@@ -136,10 +138,10 @@ TEST_F(ClipScreenTest, WhoeverPlaysTheBallOutDoesNotThrowItInWhateverIsToldMeanw
       viewer.ClearData();
       viewer.SetBall(club == 1 ? "h3" : "a3");
       screen.showQuietPlay();
-      ASSERT_EQ(screen.scenes().back(), "throw_in");
+      ASSERT_EQ(screen.scenes().back(), isForHurtFriend ? "throw_back" : "throw_in");
       EXPECT_EQ(clubOf["def1"], 3 - club);
       screen.showQuietPlay();
-      EXPECT_EQ(clubOf["att1"], 3 - club) << "they have it now";
+      EXPECT_EQ(clubOf["att1"], isForHurtFriend ? club : 3 - club) << "they have it now";
     }
   }
 }
