@@ -91,6 +91,7 @@ bool ClipScreen::isKickOfShootOut(const MatchAction& action) const {
 
 /// One sees what has come of it until the next minute begins. That takes a while after a line that came at the end of
 /// the clip: the ball goes round meanwhile. What has no line, such as a goal kick, is over when somebody gets the ball.
+/// Nobody waits for a reader before he takes a free kick.
 double ClipScreen::restAfter(const ClipAction& clip) const {
   constexpr double outcome = 0.6, cardsGone = 3.75, late = 0.4;  // seconds
   const double untilLastScene = MatchPace::readIn + clip.textStart - shortest;
@@ -99,7 +100,8 @@ double ClipScreen::restAfter(const ClipAction& clip) const {
   if (isBallAtRest_ || isEnd) return 4;
   if (isChange(clip)) return std::max(outcome, cardsGone + clip.textStart);
   if (clip.ClipMatchAction.text.isEmpty()) return 0;
-  return untilLastScene >= outcome ? outcome : MatchPace::readIn + clip.textStart + late;
+  const bool isRestartNext = StoryBook::Instance().isBallDead(StoryBook::Instance().sceneOf(clip.clipName));
+  return isRestartNext || untilLastScene >= outcome ? outcome : MatchPace::readIn + clip.textStart + late;
 }
 
 void ClipScreen::showQuietPlay() {

@@ -392,6 +392,28 @@ TEST_F(ClipScreenTest, ADeadBallIsSeenComingBackShortlyBeforeAnybodyPlaysOn) {
   }
 }
 
+TEST_F(ClipScreenTest, AfterAFoulOrACardNobodyStandsThereWhenItsLineHasBeenRead) {
+  const StoryBook& book = StoryBook::Instance();
+  screen.setProperty("playsOn", true);
+  double toldAt = 0;
+  const Owner owner;
+  viewer.OnClipTextStart.add(owner, [&](const ClipAction&) { toldAt = gameClock().time(); });
+  for (const QString& clip : book.clips()) {
+    const QString scene = book.sceneOf(clip);
+    if (!book.isRestart("quiet_free1", scene)) continue;
+    SCOPED_TRACE(clip.toStdString());
+    MatchActions foul(1);
+    foul[0].vid = {.id = clip, .empty = false};
+    foul[0].text = "!";
+    ASSERT_TRUE(viewer.PrepareSequenceData(foul));
+    viewer.Play(false);
+    ASSERT_TRUE(passUntil([&] { return screen.scenes().endsWith(scene); }));
+    ASSERT_TRUE(passUntil([&] { return !screen.scenes().endsWith(scene); }));
+    EXPECT_TRUE(screen.scenes().back().startsWith("free_kick"));
+    EXPECT_LT(gameClock().time() - toldAt, 2.6);
+  }
+}
+
 TEST_F(ClipScreenTest, NobodyLooksAtTheBenchWhileTheBallRollsButItsLineIsTold) {
   for (Zarvo::MatchClub* club : {&clubs.home, &clubs.away}) {
     for (std::size_t i = 0; i < 11; ++i) club->players[i].id = qint64(i) + (club == &clubs.home ? 1 : 21);
