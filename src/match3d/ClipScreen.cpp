@@ -49,7 +49,7 @@ ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent), secondLook_(anyV
 void ClipScreen::show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipDue.add(*this, [this] {
-    if (!bringsBallBack()) isSecondLook_ ? endSecondLook() : playLongBall();
+    if (!bringsBallBack() && !playsBeforeStop()) isSecondLook_ ? endSecondLook() : playLongBall();
   });
   viewer.OnClipStarted.add(*this, [this](const QString&) {
     if (isLeftOut(*viewer_->CurrentClip())) return showQuietPlay();
@@ -161,6 +161,21 @@ QString ClipScreen::whoWinsBefore(const ClipAction& next, double kick) const {
   const QString winner = film_->clip().whoCanWin(kick);
   const bool isFriend = viewer_->CurrentClipFrom({cast_.value(winner), ball.place}).staging.isBack;
   return isAhead && isFriend ? winner : QString();
+}
+
+/// When the ball has only just come back one sees some football before it rests again.
+bool ClipScreen::playsBeforeStop() {
+  const StoryBook& book = StoryBook::Instance();
+  const QString next = viewer_->CurrentClip()->clipName;
+  const bool isBack = scenes_.size() > 1 && book.isRestart(clip_, book.lastOnPitch(scenes_.first(scenes_.size() - 1)));
+  if (isBallAtRest_ || !isBack || !book.isBallMoving(next) || !book.isBallDead(book.sceneOf(next))) return false;
+  if (gameClock().hasReached(restsUntil_)) {
+    showQuietPlay();
+    OnDelay.raise(shortest);
+  } else {
+    viewer_->HoldUntil(restsUntil_ + ClipViewer::soon);
+  }
+  return true;
 }
 
 /// If the next clip begins too far away for a pass, one sees how the ball gets there.

@@ -80,6 +80,8 @@ class ClipScreen : public SceneView {
   /// Before the next clip. False if it rolls already, or rests there, too.
   bool bringsBallBack();
   QString whoWinsBefore(const ClipAction& next, double kick) const;
+  /// False if play hasn't just been stopped, or isn't again.
+  bool playsBeforeStop();
   void playLongBall();
   void watchBall();
   void cut();

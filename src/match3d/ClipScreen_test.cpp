@@ -414,6 +414,32 @@ TEST_F(ClipScreenTest, AfterAFoulOrACardNobodyStandsThereWhenItsLineHasBeenRead)
   }
 }
 
+TEST_F(ClipScreenTest, SomeFootballIsSeenBeforePlayStopsAgain) {
+  numberPlayers();
+  const StoryBook& book = StoryBook::Instance();
+  struct {
+    QStringList clips;
+    qsizetype more;  // scenes than these
+  } const cases[] = {{{"foulcall2", "quiet_free1", "injurystart2"}, 1},
+                     {{"quiet_touch", "subin", "quiet_throw", "foulcall1"}, 1},
+                     {{"foulcall2", "quiet_free1", "attack1", "foulcall1"}, 0},
+                     {{"foulcall2", "yellow"}, 0}};
+  for (const auto& [clips, more] : cases) {
+    SCOPED_TRACE(clips.join(' ').toStdString());
+    MatchActions minute;
+    for (const QString& clip : clips) minute.emplace_back().vid = {.id = clip, .empty = false};
+    for (int i = 0; i < 2; ++i) screen.showQuietPlay();  // after the last stop, too
+    const auto before = screen.scenes().size();
+    ASSERT_TRUE(viewer.PrepareSequenceData(minute));
+    viewer.Play(false);
+    ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+    const QStringList seen = screen.scenes().mid(before);
+    ASSERT_EQ(seen.size(), clips.size() + more) << seen.join(' ').toStdString();
+    EXPECT_EQ(seen.back(), book.sceneOf(clips.back()));
+    if (more > 0) EXPECT_FALSE(book.isBallDead(seen[seen.size() - 2]));
+  }
+}
+
 TEST_F(ClipScreenTest, NobodyLooksAtTheBenchWhileTheBallRollsButItsLineIsTold) {
   for (Zarvo::MatchClub* club : {&clubs.home, &clubs.away}) {
     for (std::size_t i = 0; i < 11; ++i) club->players[i].id = qint64(i) + (club == &clubs.home ? 1 : 21);
