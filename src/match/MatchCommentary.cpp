@@ -59,8 +59,9 @@ void MatchCommentary::OnMatchAction(const MatchAction& action) {
   if (action.effect == MatchEffect::GOAL) line.blinksTo = line.ink;
   if (action.effect == MatchEffect::BOOSTER) line.ground = QColor(), line.ink = Look::white();
   line.text = Format(action);
-  line.about = NamedIn(action);
-  line.isSad = isBadNews(action.effect);
+  const Zarvo::MatchPlayer* keeper = KeeperPraisedIn(action);
+  line.about = keeper ? keeper : NamedIn(action);
+  line.isSad = !keeper && isBadNews(action.effect);
   Show(line);
 
   if (action.text.isEmpty()) PlayAtmosphere();
@@ -84,6 +85,13 @@ const Zarvo::MatchPlayer* MatchCommentary::NamedIn(const MatchAction& action) {
   if (first.hasMatch()) return clubs.FindPlayer(first.captured(1).toLongLong());
   const bool isOfOthers = action.p1 && action.team > 0 && clubs.FindPlayerClubId(action.p1->id) != action.team;
   return isOfOthers ? nullptr : action.p1;
+}
+
+const Zarvo::MatchPlayer* MatchCommentary::KeeperPraisedIn(const MatchAction& action) {
+  const Zarvo::MatchClubs& clubs = controller_.match.clubs;
+  const Zarvo::MatchPlayer* keeper = clubs.FindPlayer(action.vid.goalkeeper);
+  const bool isTheirLine = keeper && clubs.FindPlayerClubId(keeper->id) == action.team;
+  return action.effect == MatchEffect::SHOTON && isTheirLine ? keeper : nullptr;
 }
 
 void MatchCommentary::Show(Line line) {

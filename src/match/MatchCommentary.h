@@ -40,6 +40,8 @@ class MatchCommentary : public Owner {
   Line LineOf(qint64 club) const;
   QString Format(const MatchAction& action);
   const Zarvo::MatchPlayer* NamedIn(const MatchAction& action);
+  /// Who has saved a shot, if his club tells it; else null.
+  const Zarvo::MatchPlayer* KeeperPraisedIn(const MatchAction& action);
 
   MatchController& controller_;
   Line line_;

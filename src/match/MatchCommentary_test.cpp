@@ -115,6 +115,19 @@ TEST_F(MatchCommentaryTest, ACardLeavesWhenAClipBeginsThatIsAboutSomebodyElse) {
   EXPECT_EQ(seen.back(), "goes");
 }
 
+TEST_F(MatchCommentaryTest, ALineOfTheKeepersClubAboutHisSaveHasHisHappyFace) {
+  openLive();
+  Json shot = event(homeId, "What a save!");
+  shot["content"][0]["video"] = Json::array({{{"v", "save1"}, {"a1", striker}, {"gk", rival}}});
+  Json& line = shot["content"][0]["texts"][0];
+  line["effect"] = "save";
+  line["team"] = "d";
+  tell(minute(1, {shot}));
+  ASSERT_TRUE(commentary.CurrentLine().about);
+  EXPECT_EQ(commentary.CurrentLine().about->id, rival);
+  EXPECT_FALSE(commentary.CurrentLine().isSad);
+}
+
 TEST_F(MatchCommentaryTest, WhatTheOthersSayHasNoFaceOfTheirRival) {
   openLive();
   Json kick = event(homeId, "Saved, and it is over!", goalOf(striker, homeId));

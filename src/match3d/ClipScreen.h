@@ -70,6 +70,7 @@ class ClipScreen : public SceneView {
   bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.
   void begin(ClipAction clip, double rest);
+  void followShot(ClipAction& clip) const;
   void seeWhoThrows(const ClipAction& clip);
   void film(const ClipAction& clip, bool hasNames);
   /// After this clip, which is on.
@@ -101,9 +102,11 @@ class ClipScreen : public SceneView {
   bool isBallAtRest_ = false;
   bool isBallInNet_ = false;            // somebody celebrates until the next minute
   std::optional<bool> isThrownByHome_;  // after somebody has played it over the touchline
+  std::optional<ClipAction> filmed_;    // what film_ shows
   std::optional<ClipAction> goal_;      // until it's seen again, or the ball rolls
-  int secondLook_;                      // each through another camera
-  bool isSecondLook_ = false;           // one is on
+  double seenAgainAt_ = 0;
+  int secondLook_;             // each through another camera
+  bool isSecondLook_ = false;  // one is on
   Wipe wipe_;
   const Zarvo::MatchClub* winner_ = nullptr;
   bool playsOn_ = false;

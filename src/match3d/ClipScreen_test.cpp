@@ -269,6 +269,49 @@ TEST_F(ClipScreenTest, AGoalIsSeenAgainBeforeTheKickOff) {
   }
 }
 
+TEST_F(ClipScreenTest, AMinuteThatWasTooShortForItsGoalTakesNobodyTheSecondLook) {
+  const Owner owner;
+  int looks = 0;
+  screen.OnSecondLook.add(owner, [&](double) { ++looks; });
+  for (const bool isReactionSeen : {true, false}) {
+    SCOPED_TRACE(isReactionSeen);
+    looks = 0;
+    MatchActions minute(2);
+    minute[0].effect = MatchEffect::GOAL;
+    minute[0].vid = {.id = "goal_low_left", .empty = false};
+    minute[1].vid = {.id = "quiet_beaten3", .empty = false};
+    ASSERT_TRUE(viewer.PrepareSequenceData(minute));
+    viewer.Play(false);
+    const QString last = isReactionSeen ? "too_late" : "goal";
+    ASSERT_TRUE(passUntil([&] { return !screen.scenes().isEmpty() && screen.scenes().back() == last; }));
+    pass(1);
+    screen.rollBall();
+    play("kickoff");
+    ASSERT_TRUE(passUntil([&] { return screen.scenes().back() == "kickoff"; }));
+    EXPECT_EQ(looks, 1);
+    screen.rollBall();
+    pass(8);
+    EXPECT_EQ(looks, 1);
+  }
+}
+
+TEST_F(ClipScreenTest, WhoeverWasThereWhenItWasKickedIsThereWhenItIsIn) {
+  numberPlayers();
+  std::map<QString, std::set<qint64>> seen;
+  screen.shineOf = [&](const ClipPart& part) {
+    seen[viewer.CurrentClip()->clipName].insert(part.player->id);
+    return QColor();
+  };
+  MatchActions minute(2);
+  minute[0].vid = {.id = "freekick1", .def = {206, 207}, .att = {105, 104}, .empty = false};
+  minute[1].vid = {.id = "goal_top_right", .def = {201, 202}, .att = {105, 103}, .empty = false};
+  minute[1].effect = MatchEffect::GOAL;
+  ASSERT_TRUE(viewer.PrepareSequenceData(minute));
+  viewer.Play(false);
+  ASSERT_TRUE(passUntil([&] { return seen.contains("goal_top_right"); }));
+  EXPECT_EQ(seen["goal_top_right"], seen["freekick1"]);
+}
+
 TEST_F(ClipScreenTest, HoweverLateTheKickOffComesAWipeLeadsFromTheSecondLookToIt) {
   struct Watched : ClipScreen {
     QColor middle() { return nextDrawing()({64, 36}).pixelColor(32, 18); }

@@ -2,9 +2,12 @@
 
 #include <QHash>
 #include <QStringList>
+#include <memory>
 #include <optional>
 
 #include "match/clips/Story.h"
+
+struct ClipShown;
 
 /// How a clip is shown this time.
 struct Staging {
@@ -26,6 +29,12 @@ struct Staging {
   int again = 0;                       // only the goal once more; so many have been seen so
   bool isLate = false;                 // in the match: the legs are heavy
   bool isQuick = false;                // the ball rested: one only sees it kicked or thrown, and who gets it
+  std::shared_ptr<const ClipShown> shot = {};  // where one has seen the shot: that scene goes on
+};
+
+struct ClipShown {
+  QString name;
+  Staging staging;
 };
 
 /// When a clip's text and sounds come, in seconds from its end (negative), and how loud.
@@ -88,6 +97,8 @@ class StoryBook {
   bool isLost(const QString& clip) const { return clips_.value(clip).leaves.value(0) == "lost"; }
   /// Whether the ball is still in the air before the goal when it ends.
   bool isCrossed(const QString& clip) const { return clips_.value(clip).leaves.value(0) == "cross"; }
+  /// Whether a shot is on its way to the goal when it ends.
+  bool isShot(const QString& clip) const { return clips_.value(clip).leaves.value(0) == "shot"; }
   /// How to show it right after another one.
   Staging stagingAfter(const QString& before, const QString& clip) const;
   /// Where the ball was, as the story counts it.
@@ -124,6 +135,8 @@ class StoryBook {
   };
 
   Story written(const Clip& clip, const Staging& staging) const;
+  /// What becomes of a shot that another clip has shown.
+  Story decided(Clip clip, const Staging& staging) const;
   /// From where it was to who begins with it.
   void bringBall(Story& story, const Clip& clip, const Staging& staging) const;
   void bringOthers(Story& story, const QString& clip, const Staging& staging) const;
