@@ -180,15 +180,14 @@ Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neigh
   }
   if (choices.empty()) return {};
   std::ranges::shuffle(choices, dice_);
-  const auto isRepetitive = [&](const QString& clip) {
-    const QString scene = book.sceneOf(clip);
-    return scenesSeenAt_[scene] > 0 || (!sequel_.isEmpty() && book.nextOf(scene) == sequel_);
+  const auto endsAlike = [&](const QString& clip) {
+    return !sequel_.isEmpty() && book.nextOf(book.sceneOf(clip)) == sequel_;
   };
   const auto familiarity = [&](const Choice& choice) {
     const auto heard = heard_.find((*choice.line)["text"].get_ref<const std::string&>());
     const bool isHeard = heard != heard_.end();
     return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[jokeOf(*choice.line)],
-                      heard_.contains(chainOf(choice.clip, neighbours)), isHeard, isRepetitive(choice.clip),
+                      endsAlike(choice.clip), heard_.contains(chainOf(choice.clip, neighbours)), isHeard,
                       scenesSeenAt_[book.sceneOf(choice.clip)], isHeard ? heard->second : 0);
   };
   return *std::ranges::min_element(choices, {}, familiarity);

@@ -309,6 +309,36 @@ TEST_F(CommentaryTest, NoMissLooksLikeAnotherWhileOthersAreLeft) {
   EXPECT_LT(repeated, misses / 30) << "only some fit after a free kick";
 }
 
+TEST_F(CommentaryTest, OneGoalKickSeldomFollowsAnother) {
+  const StoryBook& book = StoryBook::Instance();
+  int misses = 0, again = 0;
+  Commentary::Memory heard;
+  for (unsigned seed = 0; seed < 60; ++seed) {
+    MatchSimulation match(clubs["home"], clubs["away"], false, seed);
+    match.spreadChances();
+    match.setHeard(heard);
+    match.playOut();
+    heard = match.heard();
+    bool wasKick = false;
+    for (const Json& half : match.report()) {
+      for (const Json& events : half) {
+        for (const Json& event : events) {
+          if (event["name"] != "shot" && event["name"] != "goal") continue;
+          const auto endsInKick = [&](const Json& content) {
+            return book.nextOf(book.sceneOf(QString::fromStdString(content["video"][0]["v"]))).contains("quiet_kick1");
+          };
+          const bool isKick = std::ranges::any_of(event["content"], endsInKick);
+          misses += isKick;
+          again += isKick && wasKick;
+          wasKick = isKick;
+        }
+      }
+    }
+  }
+  EXPECT_GT(misses, 100);
+  EXPECT_LT(again, misses / 7) << "now and then nothing else fits";
+}
+
 TEST_F(CommentaryTest, ASpectacleIsSeenOnceAMatch) {
   std::map<QString, int> matches;
   for (unsigned seed = 0; seed < 100; ++seed) {

@@ -71,6 +71,7 @@ class ClipScreen : public SceneView {
   /// Shows it, and then for so many seconds what it leaves.
   void begin(ClipAction clip, double rest);
   void followShot(ClipAction& clip) const;
+  void rememberSorrow(const QString& sorrow);
   void seeWhoThrows(const ClipAction& clip);
   void film(const ClipAction& clip, bool hasNames);
   /// After this clip, which is on.
@@ -95,6 +96,7 @@ class ClipScreen : public SceneView {
   std::size_t shot_ = 0;              // that is on
   double shotSeenAt_ = 0;             // when one has taken it in
   QStringList scenes_;
+  QStringList sorrows_;  // of the last ones who have missed
   int view_ = 0;
   MatchAction last_;             // or what was on before
   QHash<QString, qint64> cast_;  // by their parts

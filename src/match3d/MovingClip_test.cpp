@@ -436,6 +436,35 @@ TEST(MovingClipTest, WhoeverIsGladOrSorryAboutAShotHasThePictureForHimself) {
   EXPECT_GT(pictures, 1000);
 }
 
+TEST(MovingClipTest, WhoeverIsGladOrSorryIsNoStatue) {
+  static const QStringList portraits{"face", "body", "group"}, joints{"Head", "LeftFingers", "RightFingers"};
+  constexpr double soon = 0.5;     // seconds
+  constexpr float barely = 0.08f;  // metres
+  int pictures = 0, statues = 0;
+  const auto watch = [&](const MovingClip& clip, const Story& story) {
+    for (double seconds = 0; seconds < clip.length() + 1 - soon; seconds += step) {
+      const Story::CameraShot& shot = story.shots[clip.shotAt(seconds)];
+      const auto isHero = [&](const auto& person) { return person.first == shot.whom; };
+      const auto hero = std::ranges::find_if(story.people, isHero);
+      const bool isPortrait = portraits.contains(CameraSetup::called(shot.camera).looksAt);
+      if (hero == story.people.end() || !isPortrait || clip.shotAt(seconds + soon) != clip.shotAt(seconds)) continue;
+      const auto who = std::size_t(hero - story.people.begin());
+      const MovingClip::Person now = clip.at(seconds).people[who];
+      float moved = 0;
+      for (double later = seconds + step; later < seconds + soon + step / 2; later += step) {
+        const MovingClip::Person then = clip.at(later).people[who];
+        for (const QString& joint : joints)
+          moved = std::max(moved, (placeOf(joint, then) - placeOf(joint, now)).length());
+      }
+      ++pictures;
+      statues += moved < barely;
+    }
+  };
+  watchAll(watch, QRegularExpression("^(save|miss|player_celebrate)"));
+  EXPECT_GT(pictures, 1000);
+  EXPECT_LT(statues, pictures / 20);
+}
+
 TEST(MovingClipTest, HardlyEverWalksAnybodyCutOffThroughTheFront) {
   constexpr QSize pixels(1560, 632);
   constexpr float drawn = 2.6f;  // metres; who is nearer is left out
