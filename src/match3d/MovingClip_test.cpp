@@ -1352,6 +1352,22 @@ TEST(MovingClipTest, HardlyEverLetsAnybodyAPassOfTheOthersRollThroughHisFeet) {
   EXPECT_LT(let, passes / 50);
 }
 
+/// How often one of them gets past the other in the picture while the two could touch each other.
+int passingsOf(const QString& one, const QString& other, const Cast& cast, double from, double until) {
+  constexpr float bodies = 1.3f;  // metres from one's middle to the other's
+  int passings = 0;
+  float before = 0;
+  for (double seconds = from; seconds < until; seconds += step / 2) {
+    const QVector3D away = feet(cast.personAt(one, seconds)) - feet(cast.personAt(other, seconds));
+    const Camera camera = cast.clip.at(seconds).camera;
+    const float side = QVector3D::crossProduct(camera.target - camera.eye, away).y();
+    const bool isNear = away.length() < bodies;
+    passings += isNear && side * before < 0;
+    before = isNear ? side : 0;
+  }
+  return passings;
+}
+
 TEST(MovingClipTest, TheBallIsWonInADuelThatOneSees) {
   constexpr float atFeet = 1.3f, together = 6.5f;  // metres
   constexpr float fastest = 30;                    // metres a second
@@ -1382,6 +1398,7 @@ TEST(MovingClipTest, TheBallIsWonInADuelThatOneSees) {
         EXPECT_TRUE(!person.isInTheWay && isInPicture(clip.at(seconds).camera, middle, longPhone))
             << who.toStdString() << " at " << seconds;
       }
+      EXPECT_EQ(passingsOf(winner, loser, cast, 0, won + 1.5), 0) << "they run through each other";
       for (double seconds = 0; seconds < won + 1.5; seconds += step) {
         const float way = (*clip.at(seconds + step).ball - *clip.at(seconds).ball).length();
         if (seconds < won + 0.2) EXPECT_LT(way, fastest * step) << "the ball at " << seconds;

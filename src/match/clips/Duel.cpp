@@ -8,21 +8,48 @@ namespace {
 
 constexpr double won = 1;  // second: one has seen who had the ball
 
-/// The others go along with the winner until he has the ball.
+/// The winner runs at who has the ball, from where he will go on to, and turns with it.
+void comeFrom(Story& story, const QString& winner, QVector2D away) {
+  constexpr double comes = won - 0.05, turn = 0.25;  // seconds
+  const QVector2D there = trackIn(story, winner)[moment(won)];
+  std::erase_if(story.ways, [&](const Story::Way& way) { return way.who == winner && way.to <= won; });
+  for (Story::Way& way : story.ways) {
+    if (way.who == winner && way.from < won) way.from = won + std::min(turn, (way.to - won) / 4);
+  }
+  story.startOf(winner) = there + away;
+  addWay(story.ways, {winner, 0, comes, there, false});
+}
+
+/// Who has lost the ball runs after the winner, unless that one is to have time.
+void chase(Story& story, const QString& loser, const QString& winner, bool isCalm) {
+  constexpr double steady = 1.8, runs = 2.4;  // seconds
+  constexpr float enough = 1.5f;              // metres
+  const QVector2D way = trackIn(story, winner)[moment(steady + runs)] - trackIn(story, loser).back();
+  const auto behind = [=](float aside, float metres) { return way + QVector2D(aside, metres); };
+  const std::vector<QVector2D> places{behind(-1, 2.4f), behind(1, 2.4f), behind(0, 4)}, stays{{0, 3}};
+  runOn(story, loser, steady, runs, isCalm ? stays : places, enough);
+}
+
+/// The same happens, wherever the winner gets the ball.
 Story begunWith(const Story& duel, Story story, bool isCalm) {
-  constexpr double over = 2.2, runs = 2.4;  // seconds
+  constexpr double over = 1.6, runs = 2.4;  // seconds
   constexpr float enough = 1.5f;            // metres
   const QString winner = story.ballOwner;
-  const Track track = tracksOf(story)[winner];
+  const QVector2D there = trackIn(story, winner)[moment(won)];
   const auto attackers = countOf(story, "att") - 1, defenders = countOf(story, "def");
   const auto nameOf = [&](const QString& who) {
     const auto before = who.startsWith("att") ? attackers : defenders;
     return who == "att1" ? winner : who.first(3) + QString::number(before + who.mid(3).toInt());
   };
-  for (const auto& [who, away] : duel.people) story.people.emplace_back(nameOf(who), track.front() + away);
+  for (const auto& [who, away] : duel.people) {
+    if (who == "att1")
+      comeFrom(story, winner, away);
+    else
+      story.people.emplace_back(nameOf(who), there + away);
+  }
   for (Story::Way way : duel.ways) {
     way.who = nameOf(way.who);
-    way.place += track[moment(std::min(won, way.to))];
+    way.place += there;
     story.ways.push_back(way);
   }
   for (Story::Deed deed : duel.deeds) {
@@ -33,30 +60,28 @@ Story begunWith(const Story& duel, Story story, bool isCalm) {
   const bool isSeenAnyway = story.shots.front().whom == "play";
   if (!isSeenAnyway) story.shots.front() = {0, std::ranges::find_if(duel.shots, isNew)->camera, winner};
   story.ballOwner = nameOf(duel.ballOwner);
-  static const std::vector<QVector2D> onward{{0, -8}, {5, -6}, {-5, -6}, {8, 0}, {-8, 0}}, behind{{0, 3}};
-  for (const auto& [who, away] : duel.people) {
-    const bool givesUp = isCalm && who.startsWith("def");
-    runOn(story, nameOf(who), over, runs, givesUp ? behind : onward, enough);
-  }
+  runOn(story, nameOf("att2"), over, runs, {{0, -8}, {5, -6}, {-5, -6}, {8, 0}, {-8, 0}}, enough);
+  chase(story, nameOf("def1"), winner, isCalm);
   return story;
 }
 
-/// How near those who have come for the duel get to anybody else, and to the winner and each other when it's over.
+/// How near the winner and those who have come for the duel get to anybody else until it's over.
 float freedomIn(const Story& duel, const Story& story) {
-  constexpr double over = 0.5;
+  constexpr double turned = 0.3, over = 0.8;  // seconds after he has won it
   constexpr QVector2D far(1e3f, 0);
-  const auto afterDuel = [=](Track track) {
-    std::fill_n(track.begin(), moment(won + over), far);
+  const auto until = [=](double end, Track track) {
+    std::fill(track.begin() + std::ptrdiff_t(moment(end)), track.end(), far);
     return track;
   };
   const QHash<QString, Track> all = tracksOf(duel);
   QHash<QString, Track> others = tracksOf(story);
-  others[story.ballOwner] = afterDuel(others[story.ballOwner]);
-  float free = 1e9f;
+  others.remove(story.ballOwner);
+  float free = freedomOf(until(won + turned, all[story.ballOwner]), others);
+  others.insert(story.ballOwner, until(won + over, all[story.ballOwner]));
   for (const auto& [who, start] : duel.people) {
     if (others.contains(who)) continue;
     free = std::min(free, freedomOf(all[who], others));
-    others.insert(who, afterDuel(all[who]));
+    others.insert(who, until(won + over, all[who]));
   }
   return free;
 }
@@ -80,7 +105,7 @@ void awaitDuel(Story& story) {
 }
 
 void winBall(Story& story, const std::vector<Story>& duels, std::size_t which, bool isCalm) {
-  constexpr float room = 1.1f;  // metres
+  constexpr float room = 1;  // metres
   awaitDuel(story);
   std::vector<Story> choices;
   for (std::size_t i = 0; i < duels.size(); ++i) {
