@@ -47,6 +47,8 @@ static QString sorrowIn(const ClipAction& clip) {
   return sorrow == story.deeds.end() ? QString() : sorrow->verb;
 }
 
+static QColor colourOf(const ClipAction& clip) { return clip.isOfHome ? clip.homeColour : clip.awayColour; }
+
 static bool isChange(const ClipAction& clip) { return clip.ClipMatchAction.effect == MatchEffect::SUBSTITUTION; }
 
 ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent), secondLook_(anyView()) {
@@ -63,7 +65,10 @@ ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent), secondLook_(anyV
 void ClipScreen::show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipDue.add(*this, [this] {
-    if (!bringsBallBack() && !playsBeforeStop()) isSecondLook_ ? endSecondLook() : playLongBall();
+    if (bringsBallBack() || playsBeforeStop()) return;
+    const bool isHalfOver = last_.effect == MatchEffect::HALFTIME;
+    if (isHalfOver) wipe_.colour = colourOf(*viewer_->CurrentClip());
+    isHalfOver || isSecondLook_ ? wipeToNext() : playLongBall();
   });
   viewer.OnClipStarted.add(*this, [this](const QString&) {
     if (isLeftOut(*viewer_->CurrentClip())) return showQuietPlay();
@@ -151,7 +156,7 @@ void ClipScreen::rollBall() {
 void ClipScreen::playOn() {
   if (isBallInNet_ && !isBallAtRest_) return;
   const bool isWiped = wipe_.coversAt > overAt_;
-  if (isSecondLook_ && !isWiped) return endSecondLook();
+  if (isSecondLook_ && !isWiped) return wipeToNext();
   if (isKickOfShootOut(last_))
     begin(viewer_->AfterKick(last_, scenes_), 0.7);
   else if (isBallAtRest_)
@@ -330,7 +335,7 @@ Routine ClipScreen::seeGoalAgain(ClipAction after) {
   ClipAction goal = *std::exchange(goal_, std::nullopt);
   goal.staging.again = ++secondLook_;
   goal.clipLenght = StoryBook::Instance().lengthOf(goal.clipName, goal.staging);
-  wipe_ = {gameClock().time() + Wipe::takes, goal.isOfHome ? goal.homeColour : goal.awayColour};
+  wipe_ = {gameClock().time() + Wipe::takes, colourOf(goal)};
   const double until = wipe_.coversAt + goal.clipLenght;
   viewer_->HoldUntil(until);
   OnSecondLook.raise(until - gameClock().time());
@@ -339,8 +344,8 @@ Routine ClipScreen::seeGoalAgain(ClipAction after) {
   restsUntil_ = overAt_;
 }
 
-/// Back to the match, however late its next clip has come, or to what is seen until then.
-void ClipScreen::endSecondLook() {
+/// Back to the match or into the next half, however late its next clip has come, or to what is seen until then.
+void ClipScreen::wipeToNext() {
   wipe_.coversAt = gameClock().time() + Wipe::takes;
   if (viewer_->CurrentClip()) wipe_.coversAt = std::max(wipe_.coversAt, viewer_->NextStartsAt());
   viewer_->HoldUntil(wipe_.coversAt);

@@ -76,7 +76,7 @@ class ClipScreen : public SceneView {
   void film(const ClipAction& clip, bool hasNames);
   /// After this clip, which is on.
   Routine seeGoalAgain(ClipAction after);
-  void endSecondLook();
+  void wipeToNext();
   QRectF placeOf(const QQuickItem& item) const;
   void playOn();
   /// Before the next clip. False if it rolls already, or rests there, too.

@@ -312,7 +312,7 @@ TEST_F(ClipScreenTest, WhoeverWasThereWhenItWasKickedIsThereWhenItIsIn) {
   EXPECT_EQ(seen["goal_top_right"], seen["freekick1"]);
 }
 
-TEST_F(ClipScreenTest, HoweverLateTheKickOffComesAWipeLeadsFromTheSecondLookToIt) {
+TEST_F(ClipScreenTest, HoweverLateTheKickOffComesAWipeLeadsFromTheSecondLookOrTheBreakToIt) {
   struct Watched : ClipScreen {
     QColor middle() { return nextDrawing()({64, 36}).pixelColor(32, 18); }
   } watched;
@@ -335,6 +335,12 @@ TEST_F(ClipScreenTest, HoweverLateTheKickOffComesAWipeLeadsFromTheSecondLookToIt
     ASSERT_TRUE(passUntil([&] { return watched.scenes().size() > scenes; }));
     EXPECT_NEAR(watched.middle().hslHue(), QColor("#9020D0").hslHue(), 3);
   }
+
+  play("refblow_break", MatchEffect::HALFTIME);
+  ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+  play("kickoff");
+  ASSERT_TRUE(passUntil([&] { return watched.scenes().back() == "kickoff"; }));
+  EXPECT_NEAR(watched.middle().hslHue(), QColor("#9020D0").hslHue(), 3);
 
   watched.setProperty("playsOn", true);
   play("goal_low_left", MatchEffect::GOAL);
