@@ -49,6 +49,16 @@ bool isHidden(const MovingClip::Moment& now, QVector3D place) {
   });
 }
 
+/// The ball rolls past somebody's feet, or behind them, and in the picture that's the same.
+bool isSeenAtFeet(const MovingClip::Moment& now, const MovingClip::Person& person) {
+  constexpr float beside = 0.35f, knee = 0.5f, near = 3;  // metres
+  const QVector3D grass(1, 0, 1), eye = now.camera.eye, way = *now.ball - eye;
+  const float share = QVector3D::dotProduct((feet(person) - eye) * grass, way) / (way * grass).lengthSquared();
+  const QVector3D there = eye + way * share, away = there - feet(person);
+  const bool isNear = std::abs(1 - share) * way.length() < near;
+  return !person.isInTheWay && isNear && std::hypot(away.x(), away.z()) < beside && there.y() > 0 && there.y() < knee;
+}
+
 /// Each clip through all its cameras, and on the whole pitch. The other half of the views is the same the other way
 /// round.
 void watchAll(const std::function<void(const MovingClip& clip, const Story& story)>& watch,
@@ -1323,12 +1333,13 @@ TEST(MovingClipTest, NobodyFilmsQuietPlayFromBehindTheGoal) {
 TEST(MovingClipTest, HardlyEverLetsAnybodyAPassOfTheOthersRollThroughHisFeet) {
   constexpr double reacts = 0.4, blink = 0.04;  // seconds
   constexpr float atFeet = 0.6f, low = 0.5f;    // metres
-  int passes = 0, let = 0;
+  int passes = 0, let = 0, seemLet = 0;
   watchAll([&](const MovingClip& clip, const Story& story) {
     for (const Story::Deed& pass : story.deeds) {
       const double kicked = story.shownTime(pass.at) - story.shownTime(story.start);
       if (pass.verb != "passes" || !pass.isOnGround || kicked < 0 || kicked > clip.length()) continue;
-      const auto isLetThrough = [&](const MovingClip::Moment& now) {
+      bool isLet = false, seemsLet = false;
+      const auto look = [&](const MovingClip::Moment& now) {
         for (std::size_t i = 0; i < now.people.size(); ++i) {
           const QString& who = story.people[i].first;
           const bool isRival = who.startsWith(pass.who.startsWith("att") ? "def" : "att");
@@ -1336,20 +1347,21 @@ TEST(MovingClipTest, HardlyEverLetsAnybodyAPassOfTheOthersRollThroughHisFeet) {
             return deed.who == who && std::abs(deed.at - now.seconds) < reacts;
           };
           const QVector3D away = feet(now.people[i]) - *now.ball;
-          const bool isAtFeet = now.ball->y() < low && std::hypot(away.x(), away.z()) < atFeet;
-          if (isRival && isAtFeet && std::ranges::none_of(story.deeds, reactsNow)) return true;
+          if (!isRival || now.ball->y() > low || std::ranges::any_of(story.deeds, reactsNow)) continue;
+          isLet |= std::hypot(away.x(), away.z()) < atFeet;
+          seemsLet |= isSeenAtFeet(now, now.people[i]);
         }
-        return false;
       };
       const double arrives = clip.ballArrival(kicked + blink);
-      bool isLet = false;
-      for (double now = kicked + blink; now < arrives && !isLet; now += blink) isLet = isLetThrough(clip.at(now));
+      for (double now = kicked + blink; now < arrives; now += blink) look(clip.at(now));
       ++passes;
       let += isLet;
+      seemLet += seemsLet;
     }
   });
   EXPECT_GT(passes, 400);
   EXPECT_LT(let, passes / 50);
+  EXPECT_LT(seemLet, passes / 25);
 }
 
 /// How often one of them gets past the other in the picture while the two could touch each other.
