@@ -43,6 +43,8 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::Hurt, {"Hurt"}},
                                              {Moment::GoesOn, {"GoesOn"}},
                                              {Moment::CornerGiven, {"CornerGiven", "d"}},
+                                             {Moment::FreeKickGiven, {"FreeKickGiven", "d"}},
+                                             {Moment::LastFreeKickGiven, {"LastFreeKickGiven", "d"}},
                                              {Moment::Foul, {"Foul", "a"}},
                                              {Moment::BadFoul, {"BadFoul", "a"}},
                                              {Moment::Yellow, {"Yellow", "a", "yellow"}},
@@ -89,7 +91,8 @@ Json readTable(const std::string& language) {
 int depthOf(Moment moment, const Json& line, int before, Dice& dice) {
   if (line.contains("depth")) return line["depth"];
   if (moment == Moment::Quiet) return std::clamp(before + dice.pick(-1, 1), 1, 3);
-  if (moment >= Moment::FreeKick && moment <= Moment::LastAttack) return 4;
+  const bool isFreeKickGiven = moment == Moment::FreeKickGiven || moment == Moment::LastFreeKickGiven;
+  if (isFreeKickGiven || (moment >= Moment::FreeKick && moment <= Moment::LastAttack)) return 4;
   const bool isBeforeGoal = (moment >= Moment::Shot && moment <= Moment::CornerGiven) || moment == Moment::Corner ||
                             moment == Moment::LastCorner ||
                             (moment >= Moment::PenaltyGiven && moment <= Moment::PenaltyMissed);

@@ -41,6 +41,8 @@ enum class Moment {
   Hurt,     // without anybody's doing; the same
   GoesOn,   // after a miss, a foul or a change; the same
   CornerGiven,
+  FreeKickGiven,  // within shooting distance
+  LastFreeKickGiven,
   Foul,
   BadFoul,
   Yellow,

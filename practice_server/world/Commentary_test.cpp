@@ -38,6 +38,13 @@ std::pair<QString, QString> passIn(const QString& clip) {
   return {pass->who, next == deeds.end() ? QString() : next->who};
 }
 
+/// From when a clip brings its line until the next one does.
+double secondsBetweenLines(const Json& clip, const std::string& next) {
+  const StoryBook& book = StoryBook::Instance();
+  const QString name = QString::fromStdString(next);
+  return book.lengthOf(name) + book.cues(name).textStart - book.cues(QString::fromStdString(clip)).textStart;
+}
+
 /// The figure of a clip that a line is about, such as "att1"; empty when the line is about none.
 QString doerIn(const QString& clip) {
   Story story = StoryBook::Instance().story(clip);
@@ -508,7 +515,11 @@ TEST_F(CommentaryTest, NothingIsSaidThatTheNextLineWouldWipeAway) {
           for (const Json& content : next["content"]) {
             const std::string clip = content["video"][0].is_null() ? "" : content["video"][0]["v"];
             const bool isWhistle = clip == "refblow" && event == "play", isFreeKick = clip.starts_with("freeplan");
-            if (isWhistle || isFreeKick) EXPECT_EQ(before["texts"][0]["text"], "") << clip;
+            if (isWhistle) EXPECT_EQ(before["texts"][0]["text"], "") << clip;
+            if (isFreeKick) {
+              EXPECT_NE(before["texts"][0]["text"], "") << "the most dangerous foul of the match";
+              EXPECT_GE(secondsBetweenLines(before["video"][0]["v"], clip), MatchPace::skimmedIn) << clip;
+            }
             whistles += isWhistle;
             freeKicks += isFreeKick;
             before = content;

@@ -46,6 +46,7 @@ double shareOfChances(const std::string& place, int focus) {
 /// What it is in the last attack.
 Moment lastOf(Moment moment) {
   static const std::map<Moment, Moment> last{{Moment::BuildUp, Moment::LastAttack},
+                                             {Moment::FreeKickGiven, Moment::LastFreeKickGiven},
                                              {Moment::Goal, Moment::LastGoal},
                                              {Moment::Saved, Moment::LastSave},
                                              {Moment::Missed, Moment::LastMiss}};
@@ -483,10 +484,10 @@ Json MatchSimulation::corner(Side& side, const Man& shooter, const Man& helper) 
 
 Json MatchSimulation::freeKick(Side& side, const Man& shooter, const Man& helper) {
   hasToldFreeKick_ = true;
-  const Json plan = tell(side, Moment::FreeKick, &shooter, &helper);
-  const Json foul =
-      tell(otherThan(side), Moment::Foul, culpritIn(otherThan(side)), nullptr, {.after = plan, .isCutShort = true});
-  return Json::array({foul, plan, tell(side, Moment::FreeKickTaken, &shooter, &helper)});
+  const Moment given = isLastAttack_ ? lastOf(Moment::FreeKickGiven) : Moment::FreeKickGiven;
+  return Json::array({tell(otherThan(side), given, culpritIn(otherThan(side))),
+                      tell(side, Moment::FreeKick, &shooter, &helper),
+                      tell(side, Moment::FreeKickTaken, &shooter, &helper)});
 }
 
 const MatchSimulation::Man* MatchSimulation::culpritIn(Side& side) {

@@ -93,6 +93,7 @@ constexpr ClipSounds firstSounds[] = {{"goal_top_left", 0, cheering, cheering},
                                       {"quiet_offside2", 0, shortWhistle, shortWhistle},
                                       {"injurystart", 2, shortWhistle, shortWhistle},
                                       {"foulcall", 2, shortWhistle, shortWhistle},
+                                      {"quiet_foul", 0, shortWhistle, shortWhistle},
                                       {"freefoul1", 0, shortWhistle, shortWhistle},
                                       {"penalty_foul", 2, shortWhistle, shortWhistle},
                                       {"kickoff", 0, &Config::matchKickOffWhistle, &Config::matchKickOffWhistle}};
@@ -101,7 +102,8 @@ constexpr Sound applause(&Config::matchNoChanceAtmosphere, 1);
 
 constexpr ClipSounds secondSounds[] = {{"injury_sub", 0, applause, applause}, {"subin", 0, applause, applause},
                                        {"injurystart", 2, missed, missed},    {"foulcall", 2, missed, missed},
-                                       {"freefoul1", 0, missed, missed},      {"penalty_foul", 2, missed, missed}};
+                                       {"freefoul1", 0, missed, missed},      {"quiet_foul", 0, missed, missed},
+                                       {"penalty_foul", 2, missed, missed}};
 
 /// The stands calm down after a celebration.
 Routine playAtmosphere() {
