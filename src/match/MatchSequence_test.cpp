@@ -258,6 +258,22 @@ TEST_F(MatchSequenceTest, AGoalThatCameLateIsSeenBeforeTheNextMinute) {
   EXPECT_THAT(heard, ElementsAre("<goal3>", "Goal", "Kick-off"));
 }
 
+TEST_F(MatchSequenceTest, NoChanceIsCutOffUnlessTheMatchIsFarAhead) {
+  open(match(), true);
+  int number = 0;
+  const auto tell = [&](const Json& events, int length) {
+    Json message = minute(++number, events);
+    message["min_length_ms"] = length;
+    controller.LiveConnectionOnMessage(message);
+    pass(0.2);
+  };
+  tell(Json::array({withClip(event(homeId, "Goal"), "goal3")}), 20'000);
+  for (int quiet = 0; quiet < 9; ++quiet) tell(Json::array(), 1000);
+  EXPECT_EQ(controller.currentMinute, 1) << "quiet minutes soon make good for it";
+  tell(Json::array({event(awayId, "Late")}), 25'000);
+  EXPECT_GT(controller.currentMinute, 1);
+}
+
 TEST_F(MatchSequenceTest, ALiveMatchEndsAfterTheWhistleThoughAGoalWasSeenAgainBeforeIt) {
   constexpr double again = 2.5;  // seconds
   const StoryBook& book = StoryBook::Instance();
