@@ -12,7 +12,8 @@ MatchSequence::MatchSequence(MatchController& controller)
   controller.OnMatchSequenceMin.add(*this,
                                     [this](const std::vector<MatchActions>& minute) { OnMatchSequenceMin(minute); });
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { clipViewer.SetBall(action.fieldhl); });
-  controller.OnNewMinute.add(*this, [this, &controller] { clipViewer.SetLate(controller.currentMinute >= tired); });
+  controller.OnNewMinute.add(
+      *this, [this, &controller] { clipViewer.SetLate(controller.currentMinute >= tired, controller.Leader()); });
   controller.OnForceEndLiveMin.add(*this, [this] { OnForceEndLiveMin(); });
   controller.OnMatchSlideCatchup.add(*this, [this] { Forget(); });
   controller.OnEndMatch.add(*this, [this] { Forget(); });

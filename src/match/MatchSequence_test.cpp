@@ -473,6 +473,11 @@ TEST_F(QuietPlayTest, NobodyStopsPlayThatHasJustGoneOn) {
   EXPECT_FALSE(comesAfter({"foul", "free_kick_short"}));
   EXPECT_FALSE(comesAfter({"foul", "card", "free_kick_short", "square"}));
   EXPECT_TRUE(comesAfter({"foul", "free_kick_short", "square", "turn"}));
+  viewer.SetBall("h3");
+  viewer.SetLate(true, &clubs.away);
+  EXPECT_FALSE(comesAfter({"foul", "free_kick_short", "square", "turn"})) << "they are behind";
+  viewer.SetLate(true, &clubs.home);
+  EXPECT_TRUE(comesAfter({"foul", "free_kick_short", "square", "turn"}));
 }
 
 TEST_F(QuietPlayTest, WhoHasTheBallBeginsWithItInTheNextScene) {

@@ -227,11 +227,17 @@ void ClipViewer::GiveBall(bool toHome) {
   ball_ = (toHome ? "h" : "a") + QString::number(depth == 0 ? nowhere : std::min(depth, nearest));
 }
 
-/// What may come when nothing is told. Nobody stops play again that has only just gone on.
-static QStringList quietAfter(const QStringList& shown, bool isLate) {
+/// What may come when nothing is told. Nobody stops play again that has only just gone on, and whoever is behind at the
+/// end doesn't play the ball out for a friend.
+static QStringList quietAfter(const QStringList& shown, bool isLate, bool isBehind) {
   static const QStringList own = numbered("quiet"), late = numbered("quiet_late");
   const auto stops = [](const QString& scene) { return StoryBook::Instance().isBallDead(scene); };
+  const auto isPlayedOut = [](const QString& clip) {
+    const StoryBook& book = StoryBook::Instance();
+    return book.nextOf(book.sceneOf(clip)).contains("quiet_return");
+  };
   QStringList clips = isLate ? own + late : own;
+  if (isBehind) clips.removeIf(isPlayedOut);
   if (std::ranges::any_of(shown.last(std::min<qsizetype>(shown.size(), 3)), stops)) {
     clips.removeIf([&](const QString& clip) { return stops(StoryBook::Instance().sceneOf(clip)); });
   }
@@ -248,6 +254,7 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
   const bool isHomeAttack = next.isEmpty() == ball.isHomeNext();
   const Zarvo::MatchClub &attackers = isHomeAttack ? clubs_.home : clubs_.away,
                          &defenders = isHomeAttack ? clubs_.away : clubs_.home;
+  const bool isBehind = leader_ && leader_ != &attackers;
   MatchAction play;
   play.fieldhl = ball_;
   play.vid.att = someOf(attackers, seen.holder);
@@ -259,7 +266,7 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
     if (seen.place) clip.playAt(*seen.place, clubs_);
     return clip;
   };
-  QStringList choices = next.isEmpty() ? newOf(quietAfter(shown, isLate_), shown) : next;
+  QStringList choices = next.isEmpty() ? newOf(quietAfter(shown, isLate_, isBehind), shown) : next;
   std::ranges::shuffle(choices, *QRandomGenerator::global());
   ClipAction clip = playOf(choices.takeFirst());
   while (clip.staging.isFar && !choices.isEmpty()) clip = playOf(choices.takeFirst());  // rather where the ball is
