@@ -105,7 +105,7 @@ class MatchController : public MatchPlayback {
   QString DescribeConnection() const;
   void ComeBack(double secondsAway);
   void ConnectAnew();
-  double SecondsBehind() const;
+  bool IsFarBehind() const;
   bool IsStillReading() const;
   void Apply(const Json& message);
   void JoinLate();

@@ -99,22 +99,22 @@ void MatchController::Advance() {
   Apply(message);
 }
 
-/// So many seconds of the match have been heard of, but not seen.
-double MatchController::SecondsBehind() const {
+/// Whether as much as a few long minutes has been heard of, but not seen.
+bool MatchController::IsFarBehind() const {
+  constexpr double few = 3;
   double length = 0;
   for (const Json& message : liveStack_) {
     int minute = 0;
     Members(message).ifReadable("min_length_ms", minute);
     length += minute;
   }
-  return length / 1000;
+  return length >= few * longestMinute_;
 }
 
 /// On a slow line a minute may come late, and the next one in time. That waits until the late one has been told and
-/// its last line read, unless the match is far ahead. Minutes in which nothing happens soon make good for it. The end
+/// its last line read, unless one is far behind. Minutes in which nothing happens soon make good for it. The end
 /// and the next half wait for a whistle that comes late.
 bool MatchController::IsStillReading() const {
-  constexpr double far = 30;  // seconds
   const Json& next = liveStack_.front();
   const bool isEnd = next.contains("match_end") && !next.contains("catchup");
   const bool endsMinute = next.contains("half") || isEnd;
@@ -122,7 +122,7 @@ bool MatchController::IsStillReading() const {
   const bool isHalfOver = isEnd || (minute && !heard_.empty() && minute->phase > heard_.rbegin()->phase);
   const double late = isHalfOver && !isWhistled_ ? longestMinute_ / 1000.0 : 0;
   const double until = IsTelling() ? std::max(readAt_, minuteEndsAt_ + late) : readAt_;
-  return endsMinute && !gameClock().hasReached(until) && SecondsBehind() < far;
+  return endsMinute && !gameClock().hasReached(until) && !IsFarBehind();
 }
 
 /// A message may tell several things at once. Members that can't be read are skipped.

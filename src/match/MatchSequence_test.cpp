@@ -270,7 +270,7 @@ TEST_F(MatchSequenceTest, NoChanceIsCutOffUnlessTheMatchIsFarAhead) {
   tell(Json::array({withClip(event(homeId, "Goal"), "goal3")}), 20'000);
   for (int quiet = 0; quiet < 9; ++quiet) tell(Json::array(), 1000);
   EXPECT_EQ(controller.currentMinute, 1) << "quiet minutes soon make good for it";
-  tell(Json::array({event(awayId, "Late")}), 25'000);
+  for (int late = 0; late < 4; ++late) tell(Json::array({event(awayId, "Late")}), 20'000);
   EXPECT_GT(controller.currentMinute, 1);
 }
 
