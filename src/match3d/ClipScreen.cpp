@@ -1,6 +1,7 @@
 #include "match3d/ClipScreen.h"
 
 #include <QRandomGenerator>
+#include <array>
 #include <cmath>
 
 #include "account/StoredOf.h"
@@ -37,6 +38,8 @@ static bool opensWithPortraitOf(qint64 person, const ClipAction& clip) {
 
 /// How the one who has missed shows that he is sorry; empty when nobody has.
 static QString sorrowIn(const ClipAction& clip) {
+  constexpr std::array missed{MatchEffect::SHOTON, MatchEffect::SHOTOFF, MatchEffect::PENALTYMISS};
+  if (std::ranges::count(missed, clip.ClipMatchAction.effect) == 0) return {};  // before its story is put together
   const Story story = StoryBook::Instance().story(clip.clipName, clip.staging);
   const std::optional<Attempt> attempt = lastAttempt(story);
   if (!attempt || attempt->isGoal) return {};
@@ -68,7 +71,7 @@ void ClipScreen::show(ClipViewer& viewer) {
     if (bringsBallBack() || playsBeforeStop()) return;
     const bool isHalfOver = last_.effect == MatchEffect::HALFTIME;
     if (isHalfOver) wipe_.colour = colourOf(*viewer_->CurrentClip());
-    isHalfOver || isSecondLook_ ? wipeToNext() : playLongBall();
+    isHalfOver || isSecondLook() ? wipeToNext() : playLongBall();
   });
   viewer.OnClipStarted.add(*this, [this](const QString&) {
     if (isLeftOut(*viewer_->CurrentClip())) return showQuietPlay();
@@ -133,7 +136,7 @@ void ClipScreen::showQuietPlay() {
 void ClipScreen::showGreeting(const Zarvo::MatchClub* winner) {
   const bool wasAtRest = std::exchange(isBallAtRest_, true);
   const bool isNews = std::exchange(winner_, winner) != winner || !wasAtRest;
-  if (isNews && !viewer_->CurrentClip() && !isSecondLook_) playOn();
+  if (isNews && !viewer_->CurrentClip() && !isSecondLook()) playOn();
 }
 
 /// What is over changes soon, for the next minute may bring a clip. The kick-off after a goal may have to wait for a
@@ -156,7 +159,7 @@ void ClipScreen::rollBall() {
 void ClipScreen::playOn() {
   if (isBallInNet_ && !isBallAtRest_) return;
   const bool isWiped = wipe_.coversAt > overAt_;
-  if (isSecondLook_ && !isWiped) return wipeToNext();
+  if (isSecondLook() && !isWiped) return wipeToNext();
   if (isKickOfShootOut(last_))
     begin(viewer_->AfterKick(last_, scenes_), 0.7);
   else if (isBallAtRest_)
@@ -313,7 +316,6 @@ void ClipScreen::film(const ClipAction& clip, bool hasNames) {
   for (const ClipPart& part : clip.cast) cast_.insert(part.role, part.player->id);
   film_ = std::make_shared<ClipFilm>(clip, hasNames, std::move(shines));
   filmed_ = clip;
-  isSecondLook_ = clip.staging.again > 0;
   longBall_.reset();
   shot_ = film_->clip().shotAt(0);
   startedAt_ = gameClock().time();
@@ -355,6 +357,7 @@ void ClipScreen::wipeToNext() {
 void ClipScreen::clear() {
   frameLoop().stopRoutine(*this, again);
   film_.reset();
+  filmed_.reset();
   clip_.clear();
   redrawScene();
 }

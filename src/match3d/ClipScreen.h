@@ -76,6 +76,7 @@ class ClipScreen : public SceneView {
   void film(const ClipAction& clip, bool hasNames);
   /// After this clip, which is on.
   Routine seeGoalAgain(ClipAction after);
+  bool isSecondLook() const { return filmed_ && filmed_->staging.again > 0; }
   void wipeToNext();
   QRectF placeOf(const QQuickItem& item) const;
   void playOn();
@@ -107,8 +108,7 @@ class ClipScreen : public SceneView {
   std::optional<ClipAction> filmed_;    // what film_ shows
   std::optional<ClipAction> goal_;      // until it's seen again, or the ball rolls
   double seenAgainAt_ = 0;
-  int secondLook_;             // each through another camera
-  bool isSecondLook_ = false;  // one is on
+  int secondLook_;  // each through another camera
   Wipe wipe_;
   const Zarvo::MatchClub* winner_ = nullptr;
   bool playsOn_ = false;
