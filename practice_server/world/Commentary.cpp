@@ -63,6 +63,8 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::Joy, {"Joy", "a"}},
                                              {Moment::Sorrow, {"Sorrow"}},
                                              {Moment::LateSorrow, {"LateSorrow"}},
+                                             {Moment::StillInTime, {"StillInTime"}},
+                                             {Moment::NotEnough, {"NotEnough"}},
                                              {Moment::Acclaim, {"Acclaim", "a"}},
                                              {Moment::Injury, {"Injury", "a", "injury"}},
                                              {Moment::NobodyLeft, {"NobodyLeft", "a", "injury"}},

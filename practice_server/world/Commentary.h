@@ -59,9 +59,11 @@ enum class Moment {
   PenaltySaved,
   PenaltyMissed,  // nobody has touched it
   Joy,
-  Sorrow,      // of those who have let it in; one only sees it
-  LateSorrow,  // the same, when there is hardly any time left
-  Acclaim,     // for who has decided a shoot-out; one only sees it
+  Sorrow,       // of those who have let it in; one only sees it
+  LateSorrow,   // the same, when there is hardly any time left
+  StillInTime,  // the same, when they hurry, for they can still turn it
+  NotEnough,    // those who have scored hurry, for they are still behind
+  Acclaim,      // for who has decided a shoot-out; one only sees it
   Injury,
   NobodyLeft,
   Substitution,

@@ -192,7 +192,7 @@ TEST_F(CommentaryTest, EachSceneFollowsFromTheOneBefore) {
           for (const Json& content : event["content"]) {
             const QString clip = QString::fromStdString(content["video"][0]["v"]);
             ++told[clip];
-            const bool isJoy = clip.startsWith("player_celebrate");
+            const bool isJoy = clip.startsWith("player_celebrate") || clip == "quiet_hurry";
             if (before.isEmpty()) {
               EXPECT_FALSE(clip.startsWith("corner") || clip.startsWith("free")) << clip.toStdString();
             } else if (!isJoy) {
@@ -444,7 +444,8 @@ TEST_F(CommentaryTest, AfterAGoalAManagerSeesHisOwnMen) {
           if (event["name"] != "goal") continue;
           const std::string clip = event["content"].back()["video"][0]["v"];
           const bool isOwn = event["club"] == clubs["home"]["id"];
-          EXPECT_TRUE(clip.starts_with(isOwn ? "player_celebrate" : "quiet_beaten")) << clip;
+          const bool isHurry = isOwn && clip == "quiet_hurry";  // for they are still behind
+          EXPECT_TRUE(isHurry || clip.starts_with(isOwn ? "player_celebrate" : "quiet_beaten")) << clip;
           ++seen[isOwn ? "own" : "other"];
         }
       }
@@ -514,7 +515,8 @@ TEST_F(CommentaryTest, NothingIsSaidThatTheNextLineWouldWipeAway) {
         for (const Json& next : minute) {
           for (const Json& content : next["content"]) {
             const std::string clip = content["video"][0].is_null() ? "" : content["video"][0]["v"];
-            const bool isWhistle = clip == "refblow" && event == "play", isFreeKick = clip.starts_with("freeplan");
+            const bool isWhistle = clip == "refblow" && event == "play",
+                       isFreeKick = !before.is_null() && before["video"][0].value("v", "") == "quiet_foul";
             if (isWhistle) EXPECT_EQ(before["texts"][0]["text"], "") << clip;
             if (isFreeKick) {
               EXPECT_NE(before["texts"][0]["text"], "") << "the most dangerous foul of the match";

@@ -249,8 +249,13 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
   if (beginner >= 0) {
     isHomeOnBall_ = beginner == 0;
     homeDepth_ = 3;
-    const Moment moment = total_ == 1 ? Moment::KickOff : total_ % 2 == 0 ? Moment::Restart : Moment::SilentRestart;
+    const bool isTalkedOf = total_ % 2 == 0 && !isLate();  // late in a match they are off at once
+    const Moment moment = total_ == 1 ? Moment::KickOff : isTalkedOf ? Moment::Restart : Moment::SilentRestart;
     minute.events.push_back(event("kick_off", sides_[beginner], Json::array({tell(sides_[beginner], moment)})));
+  }
+  if (addedTime_ > 0 && minute_ == sections[half_].last + 1) {  // the managers take turns to read the board
+    Side& reader = sides_[half_ == First ? 0 : 1];
+    minute.events.push_back(event("added_time", sides_[0], Json::array({tell(reader, Moment::AddedTime)})));
   }
   for (Side& side : sides_) fillGoal(side);
   isLastAttack_ = keepsLastAttack() && isLastMinute();
@@ -353,13 +358,13 @@ Json MatchSimulation::quiet(Side& side) {
   // One sees more of those who have the ball than of how the others win it.
   Side& seen = hasBall(side) || dice_.happens(0.3) ? side : otherThan(side);
   Json quiet = event("play", seen, Json::array());
-  const int last = sections[half_].last;
   const bool isScene = !hasStory_ && dice_.happens(0.14), isAttack = !wasStopped_ && dice_.happens(0.5);
   Man* main = isAttack ? pickShooter(seen) : pickFielder(seen);
   Man* other = pickFielder(seen, main);
   const auto boostsNext = [this](const Side& one) { return one.plan.minute == total_ + 1; };
-  const bool isLastWord = addedTime_ > 2 && keepsLastAttack() && minute_ + 2 == last + addedTime_;
-  const bool isCutShort = minute_ + 1 == last || std::ranges::any_of(sides_, boostsNext);  // by added time or a card
+  const bool isLastButOne = minute_ + 2 == sections[half_].last + addedTime_;
+  const bool isLastWord = addedTime_ > 3 && keepsLastAttack() && isLastButOne;
+  const bool isCutShort = std::ranges::any_of(sides_, boostsNext);  // by a card
   if (main && other && isScene && isAttack) {
     quiet["content"] = stoppedAttack(seen, *main, *other);
   } else if (main && other && isScene) {
@@ -441,7 +446,8 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   wasStopped_ = false;
   Json told = Json::array();
   const bool hasCorner = isLastAttack_ || (!hasToldCorner_ && end != Moment::Missed);
-  if (isSetPiece && (isCorner ? hasCorner : !hasToldFreeKick_))
+  const bool hasFreeKick = !hasToldFreeKick_ && !(isHalfEnding() && hasJustStopped());
+  if (isSetPiece && (isCorner ? hasCorner : hasFreeKick))
     told = isCorner ? corner(side, shooter, helper) : freeKick(side, shooter, helper);
 
   Json ending = tellIt(end, {.before = told.empty() ? Json() : told.back()});
@@ -465,6 +471,14 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   return told;
 }
 
+Moment MatchSimulation::afterGoalOf(Side& side) {
+  const int ahead = &side == &sides_[0] ? lead() : -lead();
+  const bool isAgainstManager = otherThan(side).isManaged && !side.isManaged;
+  if (!isAgainstManager) return isLate() && !isLastAttack_ && ahead < 0 ? Moment::NotEnough : Moment::Joy;
+  if (!truths().contains("late") || ahead < 0) return Moment::Sorrow;
+  return ahead <= 1 && !isLastAttack_ ? Moment::StillInTime : Moment::LateSorrow;
+}
+
 bool MatchSimulation::goOn(Json& told, Side& side, Moment moment, const Man* main, const Man* other) {
   const Json next = tell(side, moment, main, other, {.before = told.back()});
   if (!next.is_null()) told.push_back(next);
@@ -484,10 +498,12 @@ Json MatchSimulation::corner(Side& side, const Man& shooter, const Man& helper) 
 
 Json MatchSimulation::freeKick(Side& side, const Man& shooter, const Man& helper) {
   hasToldFreeKick_ = true;
+  stoppedAt_ = total_;
   const Moment given = isLastAttack_ ? lastOf(Moment::FreeKickGiven) : Moment::FreeKickGiven;
-  return Json::array({tell(otherThan(side), given, culpritIn(otherThan(side))),
-                      tell(side, Moment::FreeKick, &shooter, &helper),
-                      tell(side, Moment::FreeKickTaken, &shooter, &helper)});
+  Json told = Json::array({tell(otherThan(side), given, culpritIn(otherThan(side)))});
+  if (!isHalfEnding()) told.push_back(tell(side, Moment::FreeKick, &shooter, &helper));  // else there's no time to talk
+  told.push_back(tell(side, Moment::FreeKickTaken, &shooter, &helper));
+  return told;
 }
 
 const MatchSimulation::Man* MatchSimulation::culpritIn(Side& side) {
@@ -542,8 +558,7 @@ Json MatchSimulation::foul(Side& side) {
   if (dice_.happens(0.008)) return sendOff(side, *man, false);
   const bool isBad = !dice_.happens(0.7);
   if (isBad && man->isBooked) return sendOff(side, *man, true);
-  constexpr int patience = 6;  // minutes: too many whistles spoil a match
-  const bool isAdvantage = !isBad && total_ < stoppedAt_ + patience;
+  const bool isAdvantage = !isBad && hasJustStopped();
   if (isAdvantage) return quiet(otherThan(side));
   stoppedAt_ = total_;
   const Moment sin = isBad ? Moment::BadFoul : Moment::Foul;
@@ -686,9 +701,7 @@ bool MatchSimulation::boost(qint64 club, const std::string& line) {
 
 void MatchSimulation::endHalf(Json& events) {
   const auto whistle = [&](const char* name, Moment moment) {
-    // The managers take turns to read the board of added time; else those are seen who cheer.
-    const bool isAway = moment == Moment::AddedTime ? half_ == Second : sides_[1].find(hero_) != nullptr;
-    Side& seen = sides_[isAway ? 1 : 0];
+    Side& seen = sides_[sides_[1].find(hero_) ? 1 : 0];  // those who cheer
     events.push_back(event(name, sides_[0], Json::array({tell(seen, moment, seen.find(hero_))})));
   };
   if (half_ == Penalties) {
@@ -698,10 +711,7 @@ void MatchSimulation::endHalf(Json& events) {
   }
 
   const int last = sections[half_].last;
-  if (minute_ == last && half_ <= Second) {
-    addedTime_ = half_ == First ? dice_.pick(0, 3) : dice_.pick(1, 5);
-    if (addedTime_ > 0) whistle("added_time", Moment::AddedTime);
-  }
+  if (minute_ == last && half_ <= Second) addedTime_ = half_ == First ? dice_.pick(0, 3) : dice_.pick(1, 5);
   if (minute_ < last + addedTime_) return;
 
   const bool isLevel = isTieLevel();
@@ -729,6 +739,13 @@ bool MatchSimulation::isTieLevel() const { return lead() == 0 && (!firstLeg_ || 
 
 bool MatchSimulation::isLate() const { return half_ % 2 == Second && minute_ + 10 >= sections[half_].last; }
 
+bool MatchSimulation::isHalfEnding() const { return minute_ + 2 >= sections[half_].last; }
+
+bool MatchSimulation::hasJustStopped() const {
+  const int patience = isHalfEnding() ? 12 : 6;  // minutes
+  return total_ < stoppedAt_ + patience;
+}
+
 bool MatchSimulation::isThriller() const { return isLate() && std::abs(lead()) <= 1; }
 
 bool MatchSimulation::isLastMinute() const {
@@ -736,7 +753,7 @@ bool MatchSimulation::isLastMinute() const {
 }
 
 bool MatchSimulation::keepsLastAttack() const {
-  const bool isEnding = half_ == Second ? addedTime_ > 0 : minute_ + 2 >= sections[half_].last;
+  const bool isEnding = half_ == Second ? addedTime_ > 0 : isHalfEnding();
   return isSpread_ && isEnding && isThriller();
 }
 

@@ -145,11 +145,7 @@ class MatchSimulation {
   Json chance(Side& side, Commentary::Moment end, const Man& shooter, const Man& helper, bool isSetPiece,
               bool isCorner);
   /// Nobody likes to watch his rivals dance: where only one side has a manager, he sees his own men.
-  Commentary::Moment afterGoalOf(Side& side) {
-    const bool isAgainstManager = otherThan(side).isManaged && !side.isManaged;
-    if (!isAgainstManager) return Commentary::Moment::Joy;
-    return truths().contains("late") ? Commentary::Moment::LateSorrow : Commentary::Moment::Sorrow;
-  }
+  Commentary::Moment afterGoalOf(Side& side);
   /// Adds what may follow from the last clip, if anything does. The side is the one that attacked in it.
   bool goOn(Json& told, Side& side, Commentary::Moment moment, const Man* main = nullptr, const Man* other = nullptr);
   /// Who gives it away, and then the kick.
@@ -184,6 +180,9 @@ class MatchSimulation {
   int lead() const;
   bool isTieLevel() const;
   bool isLate() const;
+  bool isHalfEnding() const;
+  /// Too many whistles spoil a match, and most of all the end of a half.
+  bool hasJustStopped() const;
   /// As far as one knows: how much is added is told when the time is up.
   bool isLastMinute() const;
   /// Level or one goal apart, and not long to go.

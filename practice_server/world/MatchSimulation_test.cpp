@@ -239,6 +239,42 @@ TEST_F(MatchSimulationTest, NothingTakesTheDriveFromTheEndOfAMatch) {
   EXPECT_LT(breaks, changes * 9 / 10);
 }
 
+TEST_F(MatchSimulationTest, TheEndOfAHalfIsPlayedNotTalkedAway) {
+  int halves = 0, fouls = 0, boards = 0;
+  for (unsigned seed = 0; seed < 100; ++seed) {
+    MatchSimulation match(home, away, false, seed);
+    match.spreadChances();
+    match.playOut();
+    for (const auto& [half, last] : {std::pair("half1", 45), std::pair("half2", 90)}) {
+      SCOPED_TRACE(half + std::to_string(seed));
+      int stops = 0;
+      for (const auto& [number, events] : match.report()[half].items()) {
+        const int minute = std::stoi(number);
+        for (std::size_t i = 0; i < events.size(); ++i) {
+          if (events[i]["name"] == "added_time") {
+            ++boards;
+            EXPECT_EQ(minute, last + 1);
+            EXPECT_TRUE(i == 0 || events[i - 1]["name"] == "kick_off")
+                << "it would come between a foul and its free kick";
+          }
+          if (minute < last - 2) continue;
+          stops += events[i]["name"] == "foul";
+          for (const Json& content : events[i]["content"]) {
+            const std::string clip = content["video"][0].is_null() ? "" : content["video"][0]["v"];
+            stops += clip == "quiet_foul";
+            EXPECT_FALSE(clip.starts_with("freeplan"));
+          }
+        }
+      }
+      EXPECT_LE(stops, 1);
+      fouls += stops;
+      ++halves;
+    }
+  }
+  EXPECT_GT(boards, halves / 2);
+  EXPECT_GT(fouls, 0);
+}
+
 TEST_F(MatchSimulationTest, TheStrongerClubWinsMoreOftenButNotAlways) {
   for (Json& player : home["lineup"]) {
     for (Json& sum : player["skill_sum"]) sum = sum.get<int>() + 15;

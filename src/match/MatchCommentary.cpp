@@ -125,8 +125,8 @@ void MatchCommentary::ShowEffect(MatchEffect effect, const MatchAction& action) 
 double MatchCommentary::SecondsOnShow(MatchEffect effect, const MatchAction& action) const {
   using enum MatchEffect;
   constexpr double untilNextScene = 2.5;
-  const bool isBooking = effect == YELLOW || effect == YELLOWRED || effect == RED;
-  const bool isSoonOver = isBooking || controller_.matchState == MatchState::PENALTIES;
+  const bool hasCards = effect == YELLOW || effect == YELLOWRED || effect == RED || effect == SUBSTITUTION;
+  const bool isSoonOver = hasCards || controller_.matchState == MatchState::PENALTIES;
   if (controller_.useMatchSequence && isSoonOver) return untilNextScene;
   const bool isUnseen = effect == TACTICSCHANGE || (controller_.useMatchSequence && action.vid.empty);
   return isUnseen ? MatchPace::readIn : controller_.Pace().secondsOf(effect, false);

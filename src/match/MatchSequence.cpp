@@ -5,15 +5,18 @@
 #include "match/clips/ClipSounds.h"
 #include "platform/motion/FrameLoop.h"
 
-constexpr int tired = 75;  // minutes
+constexpr int tired = 75, nearlyOver = 87;  // minutes
 
 MatchSequence::MatchSequence(MatchController& controller)
     : clipViewer(controller.match.clubs), controller_(controller) {
   controller.OnMatchSequenceMin.add(*this,
                                     [this](const std::vector<MatchActions>& minute) { OnMatchSequenceMin(minute); });
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { clipViewer.SetBall(action.fieldhl); });
-  controller.OnNewMinute.add(
-      *this, [this, &controller] { clipViewer.SetLate(controller.currentMinute >= tired, controller.Leader()); });
+  controller.OnNewMinute.add(*this, [this, &controller] {
+    const int minute = controller.currentMinute;
+    const bool isEnding = minute >= nearlyOver && controller.matchState <= MatchState::INJURYTIME;
+    clipViewer.SetLate(minute >= tired, controller.Leader(), isEnding);
+  });
   controller.OnForceEndLiveMin.add(*this, [this] { OnForceEndLiveMin(); });
   controller.OnMatchSlideCatchup.add(*this, [this] { Forget(); });
   controller.OnEndMatch.add(*this, [this] { Forget(); });
@@ -31,14 +34,15 @@ MatchSequence::MatchSequence(MatchController& controller)
   });
 }
 
-/// The board and the managers have their moment while the ball is out: before a goal kick or a free kick, not after it.
+/// The board and the managers have their moment while the ball is out: before a goal kick, not after it.
 static void showBesideFirst(MatchActions& actions) {
   const StoryBook& book = StoryBook::Instance();
   for (std::size_t i = 2; i < actions.size(); ++i) {
     MatchAction& restart = actions[i - 1];
-    const bool isRestart =
-        restart.text.isEmpty() && book.isRestart(restart.vid.id, book.sceneOf(actions[i - 2].vid.id));
-    if (isRestart && book.isBesidePitch(actions[i].vid.id)) std::swap(restart, actions[i]);
+    const QString before = book.sceneOf(actions[i - 2].vid.id);
+    const bool isRestart = restart.text.isEmpty() && book.isRestart(restart.vid.id, before);
+    const bool isOut = isRestart && !book.isFreeKickNext(before);
+    if (isOut && book.isBesidePitch(actions[i].vid.id)) std::swap(restart, actions[i]);
   }
 }
 

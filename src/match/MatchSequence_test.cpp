@@ -169,12 +169,16 @@ TEST_F(MatchSequenceTest, ASceneWithoutWordsWaitsUntilTheLastOnesWereRead) {
   EXPECT_EQ(heard.back(), "<penaltyhero>");
 }
 
-TEST_F(MatchSequenceTest, TheBoardIsSeenBeforeAGoalKickIsTakenNotAfterIt) {
-  const Json miss = withClip(event(homeId, "Wide"), "miss1"), kick = withClip(event(awayId, ""), "quiet_kick1"),
-             board = withClip(event(homeId, "Board"), "addtime");
-  open(match({{"half1", {{"45", {miss, kick, board}}}}}), false);
-  pass(20);
-  EXPECT_THAT(heard, ElementsAre("<miss1>", "Wide", "<addtime>", "Board", "<quiet_kick1>", "", "end"));
+TEST_F(MatchSequenceTest, TheBoardIsSeenBeforeAGoalKickButAfterAFreeKick) {
+  const auto told = [](const char* text, const char* clip) { return withClip(event(homeId, text), clip); };
+  const Json board = told("Board", "addtime");
+  open(match({{"half1",
+               {{"45", {told("Wide", "miss1"), told("", "quiet_kick1"), board}},
+                {"46", {told("Foul", "foulcall2"), told("", "quiet_free1"), board}}}}}),
+       false);
+  pass(40);
+  EXPECT_THAT(heard, ElementsAre("<miss1>", "Wide", "<addtime>", "Board", "<quiet_kick1>", "", "<foulcall2>", "Foul",
+                                 "<quiet_free1>", "", "<addtime>", "Board", "end"));
 }
 
 TEST_F(MatchSequenceTest, NobodyWaitsBeforeHeRunsToWhoHasDecidedAShootOut) {
@@ -478,6 +482,24 @@ TEST_F(QuietPlayTest, NobodyStopsPlayThatHasJustGoneOn) {
   EXPECT_FALSE(comesAfter({"foul", "free_kick_short", "square", "turn"})) << "they are behind";
   viewer.SetLate(true, &clubs.home);
   EXPECT_TRUE(comesAfter({"foul", "free_kick_short", "square", "turn"}));
+  viewer.SetLate(true, &clubs.home, true);
+  EXPECT_FALSE(comesAfter({"foul", "free_kick_short", "square", "turn"})) << "it's nearly over";
+}
+
+TEST_F(QuietPlayTest, WhoIsBehindLateAttacksStraightFromTheKickOff) {
+  struct {
+    bool isLate;
+    const Zarvo::MatchClub* leader;
+    bool isAnswer;
+  } const cases[] = {
+      {true, &clubs.away, true}, {true, &clubs.home, false}, {true, nullptr, false}, {false, &clubs.away, false}};
+  viewer.SetBall("h3");
+  for (const auto& [isLate, leader, isAnswer] : cases) {
+    viewer.SetLate(isLate, leader);
+    int answers = 0;
+    for (int i = 0; i < 20; ++i) answers += viewer.QuietPlay({"all_forward", "kickoff"}).clipName == "quiet_late4";
+    EXPECT_EQ(answers, isAnswer ? 20 : 0);
+  }
 }
 
 TEST_F(QuietPlayTest, WhoHasTheBallBeginsWithItInTheNextScene) {

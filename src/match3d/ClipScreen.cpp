@@ -115,14 +115,15 @@ bool ClipScreen::isKickOfShootOut(const MatchAction& action) const {
 /// the clip: the ball goes round meanwhile. What has no line, such as a goal kick, is over when somebody gets the ball.
 /// Nobody waits for a reader before he takes a free kick.
 double ClipScreen::restAfter(const ClipAction& clip) const {
-  constexpr double outcome = 0.6, cardsGone = 3.75, late = 0.4;  // seconds
+  constexpr double outcome = 0.6, cardsGone = 2.5, late = 0.4;  // seconds
   const double untilLastScene = MatchPace::readIn + clip.textStart - shortest;
   if (isKickOfShootOut(clip.ClipMatchAction)) return untilLastScene;
   const bool isEnd = clip.ClipMatchAction.effect == MatchEffect::REFBLOW;  // the result comes before another scene
   if (isBallAtRest_ || isEnd) return 4;
   if (isChange(clip)) return std::max(outcome, cardsGone + clip.textStart);
-  if (clip.ClipMatchAction.text.isEmpty()) return 0;
-  const bool isRestartNext = StoryBook::Instance().isBallDead(StoryBook::Instance().sceneOf(clip.clipName));
+  const StoryBook& book = StoryBook::Instance();
+  if (clip.ClipMatchAction.text.isEmpty() || book.isBesidePitch(clip.clipName)) return 0;
+  const bool isRestartNext = book.isBallDead(book.sceneOf(clip.clipName));
   return isRestartNext || untilLastScene >= outcome ? outcome : MatchPace::readIn + clip.textStart + late;
 }
 
@@ -172,8 +173,8 @@ void ClipScreen::playOn() {
 bool ClipScreen::bringsBallBack() {
   const StoryBook& book = StoryBook::Instance();
   const QString before = book.lastOnPitch(scenes_), next = viewer_->CurrentClip()->clipName;
-  if (isBallAtRest_ || !book.isBallDead(before) || !book.isBallMoving(next) || book.isRestart(next, before))
-    return false;
+  const bool needsBall = book.isBallMoving(next) || (book.isBesidePitch(next) && book.isFreeKickNext(before));
+  if (isBallAtRest_ || !book.isBallDead(before) || !needsBall || book.isRestart(next, before)) return false;
   const bool isOver = gameClock().hasReached(overAt_);
   isOver ? showQuietPlay() : viewer_->HoldUntil(overAt_ + ClipViewer::soon);
   OnDelay.raise((isOver ? restsUntil_ : overAt_) - gameClock().time());

@@ -501,7 +501,7 @@ TEST_F(ClipScreenTest, NobodyLooksAtTheBenchWhileTheBallRollsButItsLineIsTold) {
     bool isSeen;
   } const cases[] = {{"short1", "manager2", false},
                      {"miss1", "manager2", true},
-                     {"foulcall2", "addtime", true},
+                     {"foulcall2", "addtime", false},
                      {"short4", "addtime", false},
                      {"save2", "addtime", true}};
   for (const auto& [before, beside, isSeen] : cases) {

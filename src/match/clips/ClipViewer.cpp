@@ -227,9 +227,9 @@ void ClipViewer::GiveBall(bool toHome) {
   ball_ = (toHome ? "h" : "a") + QString::number(depth == 0 ? nowhere : std::min(depth, nearest));
 }
 
-/// What may come when nothing is told. Nobody stops play again that has only just gone on, and whoever is behind at the
-/// end doesn't play the ball out for a friend.
-static QStringList quietAfter(const QStringList& shown, bool isLate, bool isBehind) {
+/// What may come when nothing is told. Nobody stops play again that has only just gone on, and who is in a hurry
+/// doesn't play the ball out for a friend.
+static QStringList quietAfter(const QStringList& shown, bool isLate, bool isHurried) {
   static const QStringList own = numbered("quiet"), late = numbered("quiet_late");
   const auto stops = [](const QString& scene) { return StoryBook::Instance().isBallDead(scene); };
   const auto isPlayedOut = [](const QString& clip) {
@@ -237,7 +237,7 @@ static QStringList quietAfter(const QStringList& shown, bool isLate, bool isBehi
     return book.nextOf(book.sceneOf(clip)).contains("quiet_return");
   };
   QStringList clips = isLate ? own + late : own;
-  if (isBehind) clips.removeIf(isPlayedOut);
+  if (isHurried) clips.removeIf(isPlayedOut);
   if (std::ranges::any_of(shown.last(std::min<qsizetype>(shown.size(), 3)), stops)) {
     clips.removeIf([&](const QString& clip) { return stops(StoryBook::Instance().sceneOf(clip)); });
   }
@@ -266,8 +266,10 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
     if (seen.place) clip.playAt(*seen.place, clubs_);
     return clip;
   };
-  QStringList choices = next.isEmpty() ? newOf(quietAfter(shown, isLate_, isBehind), shown) : next;
+  QStringList choices = next.isEmpty() ? newOf(quietAfter(shown, isLate_, isBehind || isEnding_), shown) : next;
   std::ranges::shuffle(choices, *QRandomGenerator::global());
+  const bool isAnswer = isLate_ && isBehind && !shown.isEmpty() && shown.last() == "kickoff";
+  if (isAnswer) choices.prepend("quiet_late4");  // straight from the middle to the other goal
   ClipAction clip = playOf(choices.takeFirst());
   while (clip.staging.isFar && !choices.isEmpty()) clip = playOf(choices.takeFirst());  // rather where the ball is
   clip.staging.isLate = isLate_;

@@ -71,6 +71,8 @@ class StoryBook {
   bool isBesidePitch(const QString& clip) const { return scenes_.value(sceneOf(clip)).isBesidePitch; }
   /// Whether it only brings the ball back into play after that scene, such as a goal kick after a miss.
   bool isRestart(const QString& clip, const QString& scene) const { return nextOf(scene).contains(clip); }
+  /// Whether somebody takes a free kick next. Nobody looks away from the pitch before that.
+  bool isFreeKickNext(const QString& scene) const { return isRestart("quiet_free1", scene); }
   /// The last of these scenes that was no look at the bench.
   QString lastOnPitch(const QStringList& scenes) const;
   /// Whether the ball rests after that scene until somebody kicks or throws it: out, lying there or in the keeper's
