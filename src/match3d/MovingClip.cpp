@@ -51,12 +51,19 @@ void MovingClip::loseBall(const QString& loser, const QString& winner, double at
   constexpr double after = 0.8, trips = 0.1;  // seconds
   constexpr float apart = 1, onward = 2.5f;   // metres
   const double comes = at - turn;
-  const QVector2D here = before_->routes_.constFind(loser)->place(at), pass = (next - here).normalized();
-  const QVector2D toRival = before_->routes_.constFind(winner)->place(comes) - here, right(-pass.y(), pass.x());
+  const Route& his = *before_->routes_.constFind(loser);
+  const QVector2D here = his.place(at), pass = (next - here).normalized(), right(-pass.y(), pass.x());
+  const QVector2D toRival = before_->routes_.constFind(winner)->place(comes) - his.place(comes);
   const QVector2D side = QVector2D::dotProduct(toRival, right) < 0 ? -right : right;
   const auto isOver = [&](const QString& who, double from) { return (who == winner || who == loser) && from >= comes; };
   std::erase_if(story_.ways, [&](const Story::Way& way) { return isOver(way.who, way.from); });
   std::erase_if(story_.deeds, [&](const Story::Deed& deed) { return isOver(deed.who, deed.at); });
+  for (Story::Way& way : story_.ways) {
+    if ((way.who != winner && way.who != loser) || way.to <= comes) continue;
+    way.place = before_->routes_.constFind(way.who)->sharpPlace(comes);
+    way.to = comes;
+  }
+  story_.ways.push_back({loser, comes, at, here, false});
   story_.ways.push_back({winner, comes, at, here + side * apart, false});
   story_.ways.push_back({winner, at, at + after, here + side * apart + pass * onward, false});
   story_.ways.push_back({loser, at, at + after, here - side * apart, false});

@@ -275,20 +275,21 @@ TEST(MovingClipTest, WhoeverIsBroughtDownFallsWhereAndWhenHeIsHit) {
   EXPECT_GT(fouls, 50);
 }
 
-void expectHeadsApart(const MovingClip& clip, const Story& story, double seconds) {
-  constexpr float head = 0.34f;  // metres
+void expectApart(const MovingClip& clip, const Story& story, double seconds) {
+  constexpr float head = 0.34f, body = 0.55f;  // metres
   const auto people = clip.at(seconds).people;
   for (std::size_t i = 0; i < people.size(); ++i) {
     for (std::size_t j = 0; j < i; ++j) {
-      EXPECT_GT((people[i].crown - people[j].crown).length(), head)
+      const bool isApart = (people[i].crown - people[j].crown).length() > head;
+      EXPECT_TRUE(isApart && (feet(people[i]) - feet(people[j])).length() > body)
           << story.people[i].first.toStdString() << " and " << story.people[j].first.toStdString() << " at " << seconds;
     }
   }
 }
 
-TEST(MovingClipTest, NobodysHeadIsInsideAnothers) {
+TEST(MovingClipTest, NobodyIsInsideAnotherNorRunsThroughHim) {
   watchAll([&](const MovingClip& clip, const Story& story) {
-    for (double seconds = 0; seconds < clip.length() + 1; seconds += step) expectHeadsApart(clip, story, seconds);
+    for (double seconds = 0; seconds < clip.length() + 1; seconds += step) expectApart(clip, story, seconds);
   });
 }
 
@@ -1414,7 +1415,7 @@ TEST(MovingClipTest, TheBallIsWonInADuelThatOneSees) {
       for (double seconds = 0; seconds < won + 1.5; seconds += step) {
         const float way = (*clip.at(seconds + step).ball - *clip.at(seconds).ball).length();
         if (seconds < won + 0.2) EXPECT_LT(way, fastest * step) << "the ball at " << seconds;
-        expectHeadsApart(clip, story, seconds);
+        expectApart(clip, story, seconds);
       }
       ++duels;
     }
@@ -1502,8 +1503,9 @@ TEST(MovingClipTest, WheneverTheNextClipComesWhoHasTheBallCanHitItFarAway) {
 }
 
 TEST(MovingClipTest, WhoComesNearWinsTheBallAndPlaysItOnAtOnce) {
-  constexpr double turns = MovingClip::turn, seen = 0.3;    // seconds
-  constexpr float atFeet = 1.3f, gone = 3, quickest = 9.5;  // metres, and metres a second
+  constexpr double turns = MovingClip::turn, seen = 0.3;  // seconds
+  constexpr float atFeet = 1.3f, gone = 3, apart = 0.6f;  // metres
+  constexpr float quickest = 9.5;                         // metres a second
   int wins = 0;
   for (const QString& name : StoryBook::Instance().clips().filter(QRegularExpression("^quiet[0-9]"))) {
     const Staging staging{.depth = 3};
@@ -1524,6 +1526,9 @@ TEST(MovingClipTest, WhoComesNearWinsTheBallAndPlaysItOnAtOnce) {
       EXPECT_LT((placeOf(won - 2 * turns) - feet(was.personAt(winner, won - 2 * turns))).length(), 0.1f);
       for (double at = won - 2 * turns; at < kick; at += step) {
         EXPECT_LT((placeOf(at + step) - placeOf(at)).length(), quickest * step) << "at " << at;
+      }
+      for (double at = won - turns; at < kick + 1; at += step) {
+        EXPECT_GT((placeOf(at) - feet(cast.personAt(loser, at))).length(), apart) << "at " << at;
       }
       ++wins;
     }
@@ -1572,7 +1577,7 @@ TEST(MovingClipTest, AFriendWhomOneSeesPassesToWhoBeginsWithTheBall) {
       const float way = (*clip.at(seconds + step / 2).ball - *clip.at(seconds).ball).length();
       EXPECT_LT(way, fastest * step / 2) << "the ball at " << seconds;
     }
-    for (double seconds = 0; seconds < clip.length(); seconds += step) expectHeadsApart(clip, story, seconds);
+    for (double seconds = 0; seconds < clip.length(); seconds += step) expectApart(clip, story, seconds);
     const MovingClip::Person passer = cast.personAt(staging.passer, 0);
     ++passes;
     seen += !passer.isInTheWay && isInPicture(clip.at(0).camera, passer.crown, longPhone);
@@ -1693,7 +1698,7 @@ TEST(MovingClipTest, WhoRanAfterTheOneWithTheBallIsStillBehindHimInTheChance) {
     float nearest = far;
     bool isSeen = false;
     for (double seconds = 0; seconds < clip.length(); seconds += step) {
-      expectHeadsApart(clip, story, seconds);
+      expectApart(clip, story, seconds);
       const MovingClip::Person now = cast.personAt(chaser, seconds);
       const float way = (feet(cast.personAt(chaser, seconds + step)) - feet(now)).length();
       EXPECT_LT(way, fastest * float(step)) << seconds;
