@@ -407,10 +407,10 @@ Json MatchSimulation::attack(Side& side) {
   const Strength own = strengthOf(side), theirs = strengthOf(rivals);
   const double edge = homeEdge(side) * gapBefore(side) * own.attack / std::max(1.0, (theirs.defence + theirs.goal) / 2);
   bool isGoal = dice_.happens(std::clamp(0.16 * edge * edge, 0.04, 0.4));
-  // Those who watch don't like to see one ball after the other fly past the goal.
-  const double saved = !isSpread_ ? 0.35 : hasMissed_ ? 0.46 : 0.15;
-  const bool isOnTarget = isGoal || dice_.happens(saved);
-  hasMissed_ = !isOnTarget;
+  // Those who watch never see three balls running miss the goal, and rather a save than the second one.
+  constexpr std::array saves{0.4, 0.75, 1.0};
+  const bool isOnTarget = isGoal || dice_.happens(isSpread_ ? saves[missed_] : 0.35);
+  missed_ = isOnTarget ? 0 : std::min(missed_ + 1, saves.size() - 1);
 
   const bool hasHelped = dice_.happens(0.75), isSetPiece = dice_.happens(isLastAttack_ ? 0.5 : 0.15);
   if (isSetPiece) {  // a corner that somebody reaches, or a free kick straight at the goal
@@ -480,7 +480,9 @@ Moment MatchSimulation::afterGoalOf(Side& side) {
 }
 
 bool MatchSimulation::goOn(Json& told, Side& side, Moment moment, const Man* main, const Man* other) {
-  const Json next = tell(side, moment, main, other, {.before = told.back()});
+  const bool isSafe = otherThan(side).goals > side.goals;  // else no keeper would let the clock run
+  const Json next =
+      tell(side, moment, main, other, {.before = told.back(), .truths = isSafe ? truths() : std::set<std::string>()});
   if (!next.is_null()) told.push_back(next);
   return !next.is_null();
 }

@@ -206,7 +206,8 @@ class MatchSimulation {
   bool hasStory_ = false;  // the minute begins with a kick-off or ends with a whistle: no chatter
   bool isHomeOnBall_ = true;
   int homeDepth_ = 3;  // where the ball is, as the home club counts
-  bool isSpread_ = false, hasMissed_ = false;
+  bool isSpread_ = false;
+  std::size_t missed_ = 0;     // shots running
   bool wasStopped_ = false;    // the last attack that was told, before anybody shot
   bool isLastAttack_ = false;  // in this minute
   bool isAllIn_ = false;       // they are behind, and even the keeper goes forward for a corner

@@ -146,16 +146,21 @@ TEST_F(MatchSimulationTest, AReportAddsUpToItsScoreAndLineups) {
 TEST_F(MatchSimulationTest, WhoWatchesSeesAsManyChancesAndHardlyEverWaitsLong) {
   constexpr int matches = 80;
   struct Seen {
-    int chances = 0, droughts = 0, running = 0;
+    int chances = 0, droughts = 0, running = 0, thirdMisses = 0;
   };
   const auto watch = [&](bool isSpread) {
     Seen seen;
     for (unsigned seed = 0; seed < matches; ++seed) {
       MatchSimulation match(home, away, false, seed);
       if (isSpread) match.spreadChances();
-      int last = 0;
+      int last = 0, missed = 0;
       while (!match.isOver()) {
         const MatchSimulation::Minute minute = match.playMinute();
+        for (const Json& event : minute.events) {
+          if (event["name"] != "shot" && event["name"] != "goal") continue;
+          missed = event["parameters"][0]["shot"]["target"] == "off" ? missed + 1 : 0;
+          seen.thirdMisses += missed == 3;
+        }
         const bool isChance = std::ranges::any_of(minute.events, [](const Json& event) {
           return !event["parameters"].empty() && event["parameters"][0].contains("shot");
         });
@@ -172,6 +177,8 @@ TEST_F(MatchSimulationTest, WhoWatchesSeesAsManyChancesAndHardlyEverWaitsLong) {
   EXPECT_NEAR(double(spread.chances) / usual.chances, 1, 0.08);
   EXPECT_LT(spread.running, usual.running / 2);
   EXPECT_LT(spread.droughts, usual.droughts / 4);
+  EXPECT_GT(usual.thirdMisses, matches / 2);
+  EXPECT_EQ(spread.thirdMisses, 0);
 }
 
 TEST_F(MatchSimulationTest, AnOpenMatchEndsWithAnAttackOfThoseWhoNeedIt) {
