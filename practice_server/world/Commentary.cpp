@@ -152,7 +152,7 @@ bool fits(const QString& clip, const Neighbours& neighbours) {
 
 /// How an attack comes to its end.
 constexpr bool isEnd(Moment moment) {
-  return moment == Moment::Goal || moment == Moment::Saved || moment == Moment::Missed || moment == Moment::Stopped;
+  return moment >= Moment::Goal && moment <= Moment::Stopped && moment != Moment::KeepersBall;
 }
 
 /// From one box to the other takes longer than a cut.
@@ -164,6 +164,9 @@ bool isFarAhead(const QString& clip, int depth) {
 
 }  // namespace
 
+/// Both saves may come from a corner, as the last attack often does.
+Commentator::Commentator(std::uint64_t seed) : dice_{seed}, kept_(seed % 2 == 0 ? "save_punched" : "save_header") {}
+
 void Commentator::setHeard(Memory heard) {
   constexpr int soon = 3;  // matches
   heard_ = std::move(heard);
@@ -172,7 +175,7 @@ void Commentator::setHeard(Memory heard) {
   std::erase_if(heard_, [this](const auto& met) { return met.second < match_ - soon; });
 }
 
-Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neighbours) {
+Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neighbours, qint64 main) {
   const StoryBook& book = StoryBook::Instance();
   std::vector<Choice> choices;
   for (const Json& line : lines) {
@@ -191,9 +194,12 @@ Commentator::Choice Commentator::next(const Json& lines, const Neighbours& neigh
   const auto familiarity = [&](const Choice& choice) {
     const auto heard = heard_.find((*choice.line)["text"].get_ref<const std::string&>());
     const bool isHeard = heard != heard_.end();
-    return std::tuple(isFarAhead(choice.clip, neighbours.depth), timesTold_[jokeOf(*choice.line)],
-                      endsAlike(choice.clip), heard_.contains(chainOf(choice.clip, neighbours)), isHeard,
-                      scenesSeenAt_[book.sceneOf(choice.clip)], isHeard ? heard->second : 0);
+    const QString scene = book.sceneOf(choice.clip);
+    const auto& endedBy = endedBy_[scene];
+    return std::tuple(isFarAhead(choice.clip, neighbours.depth), scene == kept_, endedBy.contains(main), endedBy.size(),
+                      timesTold_[jokeOf(*choice.line)], endsAlike(choice.clip),
+                      heard_.contains(chainOf(choice.clip, neighbours)), isHeard, scenesSeenAt_[scene],
+                      isHeard ? heard->second : 0);
   };
   return *std::ranges::min_element(choices, {}, familiarity);
 }
@@ -215,11 +221,16 @@ void Commentator::remember(const QString& clip, const Neighbours& neighbours) {
 Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& neighbours) {
   static const Json table = readTable("en-GB");
   const Telling& telling = tellingOf(moment);
-  Choice choice = next(table.at(telling.name), neighbours);
+  if (moment == Moment::LastSave) kept_.clear();
+  Choice choice = next(table.at(telling.name), neighbours, cast.main);
   if (!choice.line) return {};
   if (moment == Moment::Tactics && isSceneBack(choice.clip)) choice.clip.clear();  // one has just seen the bench
   if (!choice.clip.isEmpty()) remember(choice.clip, neighbours);
-  if (isEnd(moment)) sequel_ = StoryBook::Instance().nextOf(StoryBook::Instance().sceneOf(choice.clip));
+  if (isEnd(moment)) {
+    const QString scene = StoryBook::Instance().sceneOf(choice.clip);
+    endedBy_[scene].insert(cast.main);
+    sequel_ = StoryBook::Instance().nextOf(scene);
+  }
   Json line = *choice.line;
   if (neighbours.isCutShort) line["text"] = "";
   timesTold_[jokeOf(line)] += line.contains("joke") ? 2 : 1;  // rather a line again than the same joke

@@ -107,11 +107,11 @@ struct Neighbours {
 /// the first one is 1.
 using Memory = std::map<std::string, int>;
 
-/// Tells one match. No line comes twice while others are left that fit, and nothing rare does. What wasn't met in the
-/// last three matches comes first, be it a line or one scene after another.
+/// Tells one match. No attack ends like another one, no line comes twice while others are left that fit, and nothing
+/// rare does. What wasn't met in the last three matches comes first, be it a line or one scene after another.
 class Commentator {
  public:
-  explicit Commentator(std::uint64_t seed) : dice_{seed} {}
+  explicit Commentator(std::uint64_t seed);
 
   /// What those who listen have met in earlier matches: nobody wants to hear yesterday's jokes.
   void setHeard(Memory heard);
@@ -127,7 +127,7 @@ class Commentator {
     const Json* line = nullptr;
     QString clip;
   };
-  Choice next(const Json& lines, const Neighbours& neighbours);
+  Choice next(const Json& lines, const Neighbours& neighbours, qint64 main);
   /// Whether it was shown a moment ago.
   bool isSceneBack(const QString& clip);
   void remember(const QString& clip, const Neighbours& neighbours);
@@ -135,6 +135,8 @@ class Commentator {
   Dice dice_;  // the words have their own, so that they never change what happens
   std::map<std::string, int> timesTold_;
   std::map<QString, int> scenesSeenAt_;
+  std::map<QString, std::multiset<qint64>> endedBy_;  // whose attacks have come to such an end
+  QString kept_;                                      // a scene that one sees in the last attack at the soonest
   std::set<QString> raritiesSeen_;
   int clipsSeen_ = 0;
   QStringList sequel_;  // what could follow the last attack, such as goal kicks: the next one ends otherwise

@@ -68,7 +68,7 @@ QString doerIn(const QString& clip) {
   if (clip.startsWith("injury") || clip == "physio") return does({"sits", "limps", "is_carried"});
   if (clip.startsWith("sub")) return story.ways.front().who;
   const bool isShot = clip.startsWith("goal") || clip.startsWith("Goal") || clip.startsWith("save") ||
-                      clip.startsWith("miss") || clip.startsWith("penalty");
+                      clip.startsWith("miss") || clip.startsWith("penalty") || clip.startsWith("quiet_denied");
   static const QStringList crossed{"acrobat", "header_won", "keeper_clash",
                                    "cross_claimed"};  // it's about who is there for it
   if (!isShot && !crossed.contains(StoryBook::Instance().sceneOf(clip))) return passIn(clip).first;
@@ -314,6 +314,39 @@ TEST_F(CommentaryTest, NoMissLooksLikeAnotherWhileOthersAreLeft) {
   }
   EXPECT_GT(misses, 300);
   EXPECT_LT(repeated, misses / 30) << "only some fit after a free kick";
+}
+
+TEST_F(CommentaryTest, AttacksHardlyEverEndAlikeLeastOfAllTheLastOneOfAnOpenMatch) {
+  static const QRegularExpression end("^([Gg]oal|save|clashkeeper|miss|quiet_(blocked|denied|stopped|offside))");
+  constexpr int matches = 120;
+  int again = 0, sameMan = 0, last = 0, lastAgain = 0;
+  for (unsigned seed = 0; seed < matches; ++seed) {
+    SCOPED_TRACE(seed);
+    MatchSimulation match(clubs["home"], clubs["away"], false, seed);
+    match.spreadChances();
+    std::map<QString, std::set<qint64>> seen;
+    while (!match.isOver()) {
+      const bool isOpen = std::abs(match.goals(true) - match.goals(false)) <= 1;
+      const MatchSimulation::Minute minute = match.playMinute();
+      for (const Json& event : minute.events) {
+        for (const Json& content : event["content"]) {
+          const Json& clip = content["video"][0];
+          const QString name = clip.is_null() ? QString() : QString::fromStdString(clip["v"]);
+          if (event["name"] == "penalty" || !name.contains(end)) continue;
+          auto& men = seen[StoryBook::Instance().sceneOf(name)];
+          const bool isAgain = !men.empty(), isLast = isOpen && match.isOver();
+          again += isAgain;
+          last += isLast;
+          lastAgain += isLast && isAgain;
+          sameMan += !men.insert(content["texts"][0]["line"]["main"].get<qint64>()).second;
+        }
+      }
+    }
+  }
+  EXPECT_LT(again, matches * 4 / 5);
+  EXPECT_LT(sameMan, matches / 40);
+  EXPECT_GT(last, matches / 3);
+  EXPECT_LT(lastAgain, last / 8) << "not much fits after a free kick";
 }
 
 TEST_F(CommentaryTest, OneGoalKickSeldomFollowsAnother) {

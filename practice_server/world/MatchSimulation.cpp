@@ -481,8 +481,10 @@ Moment MatchSimulation::afterGoalOf(Side& side) {
 
 bool MatchSimulation::goOn(Json& told, Side& side, Moment moment, const Man* main, const Man* other) {
   const bool isSafe = otherThan(side).goals > side.goals;  // else no keeper would let the clock run
-  const Json next =
-      tell(side, moment, main, other, {.before = told.back(), .truths = isSafe ? truths() : std::set<std::string>()});
+  const Json next = tell(side, moment, main, other,
+                         {.before = told.back(),
+                          .isCutShort = moment == Moment::Corner && hasToldCorner_,  // one still reads about the save
+                          .truths = isSafe ? truths() : std::set<std::string>()});
   if (!next.is_null()) told.push_back(next);
   return !next.is_null();
 }
