@@ -19,15 +19,22 @@ constexpr auto again = "again";
 
 static int anyView() { return QRandomGenerator::global()->bounded(StoryBook::views); }
 
-/// The next one each time that the user sees the scene, also in another match.
+/// The one after the last that the user has seen of the scene, also in another match.
+static StoredOfUser<Json>& nextViews() {
+  static StoredOfUser<Json> views{"next-views"};
+  return views;
+}
+
 static int nextViewOf(const QString& scene) {
-  static StoredOfUser<Json> nextViews{"next-views"};
-  Json views = nextViews;
-  Json& next = views[scene.toStdString()];
-  const int view = next.is_null() ? anyView() : next.get<int>();
-  next = (view + 1) % StoryBook::views;
-  nextViews = views;
-  return view;
+  const Json views = nextViews();
+  const auto next = views.find(scene.toStdString());
+  return next == views.end() ? anyView() : next->get<int>();
+}
+
+static void rememberView(const QString& scene, int view) {
+  Json views = nextViews();
+  views[scene.toStdString()] = (view + 1) % StoryBook::views;
+  nextViews() = views;
 }
 
 static bool opensWithPortraitOf(qint64 person, const ClipAction& clip) {
@@ -257,10 +264,11 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   const bool isToRight = !StoryBook::Instance().isToLeft(clip.clipName, clip.staging);
   if (isToRight != clip.isOfHome) view += StoryBook::views / 2;  // with the same camera
   const qint64 alone = film_ ? cast_.value(film_->clip().portrayed(shot_)) : 0;
-  const auto isSeenAlready = [&] {
-    return (alone != 0 && opensWithPortraitOf(alone, clip)) || sorrows_.contains(sorrowIn(clip));
-  };
-  for (int camera = 1; camera < StoryBook::views / 2 && isSeenAlready(); ++camera) view += 2;  // from the same side
+  const auto isAloneAgain = [&] { return alone != 0 && opensWithPortraitOf(alone, clip); };
+  constexpr int cameras = StoryBook::views / 2, next = cameras + 1;  // on the same side
+  if (sorrows_.contains(sorrowIn(clip))) view += next;
+  for (int camera = 1; camera < cameras && isAloneAgain(); ++camera) view += next;
+  rememberView(scene, view);
   view_ = view;
   if (!isBallAtRest_) viewer_->LeaveOutFarOnes(clip, ballNow());
   followShot(clip);

@@ -99,6 +99,23 @@ TEST_F(ClipScreenTest, ASceneComesAgainThroughAnotherCameraAlsoInTheNextMatch) {
   }
 }
 
+TEST_F(ClipScreenTest, AMissNeverComesAgainAsItWasThoughNobodyIsSorryAsTheLastOneWas) {
+  constexpr int cameras = StoryBook::views / 2;
+  std::map<QString, int> before;
+  for (int i = 0; i < 4; ++i) {
+    for (const char* clip : {"miss8", "miss1", "miss7"}) {
+      const auto shown = screen.scenes().size();
+      play(clip, MatchEffect::SHOTOFF);
+      const QString scene = StoryBook::Instance().sceneOf(clip);
+      ASSERT_TRUE(passUntil([&] { return screen.scenes().size() > shown && screen.scenes().back() == scene; }));
+      const int camera = screen.view() % cameras;
+      const auto [last, isFirst] = before.try_emplace(clip, camera);
+      if (!isFirst) EXPECT_NE(std::exchange(last->second, camera), camera) << clip << ", time " << i;
+      ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+    }
+  }
+}
+
 TEST_F(ClipScreenTest, TheBallStaysWithThePlayerWhoHasItOrComesFromHim) {
   numberPlayers();
   QHash<QString, qint64> cast;
