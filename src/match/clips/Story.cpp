@@ -84,6 +84,10 @@ void Story::clearTheBox() {
   }
   std::erase_if(ways, [&](const Way& way) { return isAway(way.who); });
   std::erase_if(deeds, [&](const Deed& deed) { return isAway(deed.who) && deed.verb == "takes"; });
+  // Nobody plays on: who is seen next is seen at once.
+  for (std::size_t i = shots.size() - 1; i > 0; --i) {
+    if (isAway(shots[i - 1].whom)) shots[i].from = shots[i - 1].from;
+  }
   std::erase_if(shots, [&](const CameraShot& shot) { return isAway(shot.whom); });
 }
 
