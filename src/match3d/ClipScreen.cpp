@@ -94,6 +94,7 @@ BallSeen ClipScreen::ballNow() const {
   const double now = gameClock().time() - startedAt_;
   const MovingClip& clip = film_->clip();
   BallSeen ball{cast_.value(clip.whoHasBall(now)), clip.ballInPlay(now)};
+  ball.last = clip.lastOfBall(now);
   for (const auto [role, place] : clip.whereabouts(now).asKeyValueRange()) ball.people.insert(cast_.value(role), place);
   return ball;
 }
@@ -265,9 +266,12 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   if (isToRight != clip.isOfHome) view += StoryBook::views / 2;  // with the same camera
   const qint64 alone = film_ ? cast_.value(film_->clip().portrayed(shot_)) : 0;
   const auto isAloneAgain = [&] { return alone != 0 && opensWithPortraitOf(alone, clip); };
+  constexpr float near = 12;  // metres
+  const auto isUnfit = [&] { return goOnFromBall(clip) > near || isAloneAgain(); };
   constexpr int cameras = StoryBook::views / 2, next = cameras + 1;  // on the same side
   if (sorrows_.contains(sorrowIn(clip))) view += next;
-  for (int camera = 1; camera < cameras && isAloneAgain(); ++camera) view += next;
+  for (int camera = 1; camera < cameras && isUnfit(); ++camera) view += next;
+  goOnFromBall(clip);
   rememberView(scene, view);
   view_ = view;
   if (!isBallAtRest_) viewer_->LeaveOutFarOnes(clip, ballNow());
@@ -291,6 +295,19 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   frameLoop().stopRoutine(*this, again);
   if (!gameClock().hasReached(wipe_.coversAt)) wipe_ = {};  // no second look comes behind it
   if (goal_) frameLoop().start(*this, seeGoalAgain(clip), again);
+}
+
+/// A ball that is in the air flies on, and one that rests was put down meanwhile.
+float ClipScreen::goOnFromBall(ClipAction& clip) const {
+  const BallSeen ball = ballNow();
+  const auto place = clip.follows ? ball.last : ball.place;
+  if (!place || isBallAtRest_ || !StoryBook::Instance().hasBall(clip.clipName)) return 0;
+  if (clip.staging.isKicked) {
+    clip.staging.isAcross = filmed_->staging.isAcross;
+    return 0;
+  }
+  const float way = clip.playOnSideOf(*place);
+  return clip.follows && ball.place ? way : 0;
 }
 
 /// The same people are still there when it's decided.

@@ -70,6 +70,8 @@ class ClipScreen : public SceneView {
   bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.
   void begin(ClipAction clip, double rest);
+  /// On the same side of the pitch. Returns how many metres it still leaps, if play just goes on.
+  float goOnFromBall(ClipAction& clip) const;
   void followShot(ClipAction& clip) const;
   void rememberSorrow(const QString& sorrow);
   void seeWhoThrows(const ClipAction& clip);

@@ -183,6 +183,13 @@ std::optional<QVector2D> MovingClip::ballInPlay(double seconds) const {
   return story_.inPicture({ball.x(), ball.z()});
 }
 
+std::optional<QVector2D> MovingClip::lastOfBall(double seconds) const {
+  if (!ball_) return {};
+  const QVector3D ball = ball_->place(story_.storyTime(skipped_ + seconds));
+  return story_.inPicture(
+      {std::clamp(ball.x(), -pitchHalfWidth, pitchHalfWidth), std::clamp(ball.z(), 0.0f, pitchLength)});
+}
+
 QHash<QString, QVector2D> MovingClip::whereabouts(double seconds) const {
   const double now = story_.storyTime(skipped_ + seconds);
   QHash<QString, QVector2D> places;

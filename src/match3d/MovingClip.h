@@ -54,6 +54,8 @@ class MovingClip {
   QString whoCanWin(double seconds) const;
   /// Metres from the goal on the left of the picture, and from the middle towards the camera; nothing when it's out.
   std::optional<QVector2D> ballInPlay(double seconds) const;
+  /// The same, or where it went out; nothing when nobody plays.
+  std::optional<QVector2D> lastOfBall(double seconds) const;
   /// Where everybody is, counted like that.
   QHash<QString, QVector2D> whereabouts(double seconds) const;
   /// Which of the story's shots is on.

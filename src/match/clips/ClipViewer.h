@@ -13,6 +13,7 @@ struct BallSeen {
   qint64 holder = 0;                     // the player who has it; 0 when nobody has
   std::optional<QVector2D> place = {};   // in play: metres from the home club's goal line, and towards the camera
   QHash<qint64, QVector2D> people = {};  // where one has seen them, counted like the ball's place
+  std::optional<QVector2D> last = {};    // the same, or where it went out
 };
 
 /// A clip that is being shown, or will be.
@@ -35,6 +36,8 @@ struct ClipAction : ClipCues {
   void comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs);
   /// Where the ball is, if the scene can be played there; else it has to come from there.
   void playAt(QVector2D place, const Zarvo::MatchClubs& clubs);
+  /// On the side of the pitch where the ball was, whichever the scene tells. Returns how far it still is from there.
+  float playOnSideOf(QVector2D place);
   /// Where the ball comes from or lies at first, as BallSeen counts it.
   QVector2D firstBall() const;
 

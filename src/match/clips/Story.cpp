@@ -16,7 +16,8 @@ void Story::moveTo(int depth, std::optional<QVector2D> place, bool isAtLine) {
   const bool isTurned = isBeforeOwnGoal(depth);
   const QVector2D start = people.front().second;
   float there = isTurned ? float(depth) * part - 7 : depth == 3 ? middle : start.y();
-  if (place && depth <= 3) there = std::clamp(place->y(), std::max(nearest, there - half), there + half);
+  const float lowest = depth > 3 ? there - roomAhead(nearest) : std::max(nearest, there - half);
+  if (place) there = std::clamp(place->y(), lowest, there + half);
   const float side = place ? place->x() : start.x();
   const float aside = isAtLine ? 0 : roomAside(isTurned ? -side : side);
   const auto move = [&](float& x, float& z) {
@@ -59,6 +60,17 @@ float Story::roomAside(float side) const {
   for (const auto& [who, place] : people) include(place.x());
   for (const Way& way : ways) include(way.place.x());
   return std::clamp(side - start, std::min(0.0f, -line - left), std::max(0.0f, line - right));
+}
+
+float Story::roomAhead(float nearest) const {
+  float first = people.front().second.y();
+  for (const auto& [who, place] : people) {
+    if (who != "gk") first = std::min(first, place.y());
+  }
+  for (const Way& way : ways) {
+    if (way.who != "gk") first = std::min(first, way.place.y());
+  }
+  return std::max(0.0f, first - nearest);
 }
 
 void Story::postpone(double seconds) {

@@ -117,4 +117,6 @@ struct Story {
  private:
   /// How far everybody can go towards that side, in metres.
   float roomAside(float side) const;
+  /// How much nearer to the goal, so that nobody comes closer to its line than that.
+  float roomAhead(float nearest) const;
 };

@@ -210,7 +210,8 @@ Story StoryBook::written(const Clip& clip, const Staging& staging) const {
   }
   // Turned round, it comes back to the line that the cameras look at.
   const bool isTurnedAtLine = scene.isAtLine && Story::isBeforeOwnGoal(staging.depth);
-  Story story = told(lines, clip.isFixed ? clip.isMirrored : isFromOtherSide != isTurnedAtLine);
+  const bool isOtherSide = (isFromOtherSide != isTurnedAtLine) != staging.isAcross;
+  Story story = told(lines, clip.isFixed ? clip.isMirrored : isOtherSide);
   story.isFilmedFromOtherSide = isFromOtherSide;
   story.isLate = staging.isLate;
   const QString along = scene.isAtLine ? "touchline" : "follow";

@@ -18,6 +18,7 @@ struct Staging {
   bool isChased = false;  // an opponent ran after who had the ball, and still does
   bool isKicked = false;  // that has shown the kick, and the ball flies on over the cut
   bool isShootOut = false;
+  bool isAcross = false;               // left and right change: the ball was on that side of the pitch
   bool isWon = false;                  // the others had the ball: who begins with it takes it from one of them first
   std::size_t duel = 0;                // how he does that: the scene has room for some of the ways
   QString passer;                      // a friend had it, such as "att3": who begins with it gets it from him first
