@@ -301,7 +301,8 @@ void ClipScreen::begin(ClipAction clip, double rest) {
 float ClipScreen::goOnFromBall(ClipAction& clip) const {
   const BallSeen ball = ballNow();
   const auto place = clip.follows ? ball.last : ball.place;
-  if (!place || isBallAtRest_ || !StoryBook::Instance().hasBall(clip.clipName)) return 0;
+  const StoryBook& book = StoryBook::Instance();
+  if (!place || isBallAtRest_ || !book.hasBall(clip.clipName) || book.isAnywhere(clip.clipName)) return 0;
   if (clip.staging.isKicked) {
     clip.staging.isAcross = filmed_->staging.isAcross;
     return 0;

@@ -35,8 +35,9 @@ struct ClipAction : ClipCues {
   /// Another player had the ball in the clip before: he passes it to the first one, or loses it to him.
   void comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs);
   /// Where the ball is, if the scene can be played there; else it has to come from there.
-  void playAt(QVector2D place, const Zarvo::MatchClubs& clubs);
-  /// On the side of the pitch where the ball was, whichever the scene tells. Returns how far it still is from there.
+  /// Returns how many metres it still is away.
+  float playAt(QVector2D place, const Zarvo::MatchClubs& clubs);
+  /// On the side of the pitch where the ball was, whichever the scene tells. Returns the same.
   float playOnSideOf(QVector2D place);
   /// Where the ball comes from or lies at first, as BallSeen counts it.
   QVector2D firstBall() const;
