@@ -70,6 +70,7 @@ class ClipScreen : public SceneView {
   bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.
   void begin(ClipAction clip, double rest);
+  void chooseView(ClipAction& clip);
   /// On the same side of the pitch. Returns how many metres it still leaps, if play just goes on.
   float goOnFromBall(ClipAction& clip) const;
   void followShot(ClipAction& clip) const;
