@@ -61,6 +61,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::PenaltySaved, {"PenaltySaved", "a", "pen_miss"}},
                                              {Moment::PenaltyMissed, {"PenaltyMissed", "a", "pen_miss"}},
                                              {Moment::Joy, {"Joy", "a"}},
+                                             {Moment::LateJoy, {"LateJoy", "a"}},
                                              {Moment::Sorrow, {"Sorrow"}},
                                              {Moment::LateSorrow, {"LateSorrow"}},
                                              {Moment::StillInTime, {"StillInTime"}},
@@ -246,7 +247,7 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
   if (*telling.effect) text["effect"] = telling.effect;
   // After a foul or a goal the others have the ball; and when they have won it, where it is. At 5 it would be a shot.
   const bool isWon = book.isLost(choice.clip),
-             isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy || isWon);
+             isHomeOnBall = isHome != (isSin(moment) || moment == Moment::Joy || moment == Moment::LateJoy || isWon);
   const int depth = depthOf(moment, line, neighbours.depth, dice_);
   const bool isChatter = moment == Moment::SmallTalk || moment == Moment::Suspense;
   const std::string place = (isHomeOnBall ? "h" : "a") + std::to_string(isWon ? std::min(4, 6 - depth) : depth);

@@ -59,6 +59,7 @@ enum class Moment {
   PenaltySaved,
   PenaltyMissed,  // nobody has touched it
   Joy,
+  LateJoy,      // the same, for a late goal that equalises or leads
   Sorrow,       // of those who have let it in; one only sees it
   LateSorrow,   // the same, when there is hardly any time left
   StillInTime,  // the same, when they hurry, for they can still turn it

@@ -487,6 +487,25 @@ TEST_F(CommentaryTest, AfterAGoalAManagerSeesHisOwnMen) {
   EXPECT_GT(std::min(seen["own"], seen["other"]), 5);
 }
 
+TEST_F(CommentaryTest, EverybodyFallsOnWhoeverScoresLateToEqualiseOrLead) {
+  int late = 0;
+  for (unsigned seed = 0; seed < 75; ++seed) {
+    const Json report = play(seed);
+    for (const auto& [minute, events] : report["half2"].items()) {
+      for (const Json& event : events) {
+        if (event["name"] != "goal") continue;
+        const std::string score = event["score"];
+        const int ahead = (score[0] - score[2]) * (event["club"] == clubs["home"]["id"] ? 1 : -1);
+        const bool isHeap = event["content"].back()["video"][0]["v"] == "player_celebrate7";
+        const bool isLate = std::stoi(minute) >= 85 && (ahead == 0 || ahead == 1);
+        if (isLate) EXPECT_TRUE(isHeap) << score << " in minute " << minute;
+        late += isLate;
+      }
+    }
+  }
+  EXPECT_GT(late, 2);
+}
+
 TEST_F(CommentaryTest, TheNextMatchesAreToldInOtherWords) {
   constexpr int matches = 40;
   Commentary::Memory heard;

@@ -474,6 +474,8 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
 Moment MatchSimulation::afterGoalOf(Side& side) {
   const int ahead = &side == &sides_[0] ? lead() : -lead();
   const bool isAgainstManager = otherThan(side).isManaged && !side.isManaged;
+  const bool isNearlyOver = half_ % 2 == Second && minute_ + 5 >= sections[half_].last;
+  if (!isAgainstManager && isNearlyOver && (ahead == 0 || ahead == 1)) return Moment::LateJoy;
   if (!isAgainstManager) return isLate() && !isLastAttack_ && ahead < 0 ? Moment::NotEnough : Moment::Joy;
   if (!truths().contains("late") || ahead < 0) return Moment::Sorrow;
   return ahead <= 1 && !isLastAttack_ ? Moment::StillInTime : Moment::LateSorrow;

@@ -353,14 +353,15 @@ void ClipScreen::film(const ClipAction& clip, bool hasNames) {
   overAt_ = startedAt_ + clip.clipLenght;
 }
 
-/// First they cheer, or one sees some of the others' sorrow. A whistle waits for it, but not what is about to begin.
+/// First they cheer, or one sees who has scored and some of the others' sorrow. A whistle waits for it, but not what is
+/// about to begin.
 Routine ClipScreen::seeGoalAgain(ClipAction after) {
-  constexpr double cheered = 2, sorrow = 2.1, longer = 1;  // seconds
+  constexpr double cheered = 2, sorrowLeft = 0.9, untilKickOff = 2;  // seconds
   const bool isGoal = after.ClipMatchAction.effect == MatchEffect::GOAL;
   const bool isJoy = !StoryBook::Instance().hasBall(after.clipName);
   const auto isNextWaiting = [this] { return !std::isinf(viewer_->NextStartsAt()); };
-  if (!isGoal && !isJoy) OnDelay.raise(longer);
-  const double wait = (isGoal ? after.clipLenght + cheered : isJoy ? after.clipLenght : sorrow) - Wipe::takes;
+  if (!isGoal && !isJoy) OnDelay.raise(after.clipLenght - untilKickOff);
+  const double wait = after.clipLenght + (isGoal ? cheered : isJoy ? 0 : -sorrowLeft) - Wipe::takes;
   seenAgainAt_ = gameClock().time() + wait;
   co_await seconds(wait);
   if (!goal_ || isBallAtRest_ || (isBallInNet_ && isNextWaiting())) co_return;

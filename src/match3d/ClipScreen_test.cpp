@@ -299,7 +299,7 @@ TEST_F(ClipScreenTest, AGoalIsSeenAgainBeforeTheKickOff) {
     const char* clip;
     double lasts;  // seconds until then
     int sorrows;
-  } const reactions[] = {{"player_celebrate1", 2.6, 0}, {"quiet_beaten1", 1.8, 1}};
+  } const reactions[] = {{"player_celebrate1", 2.6, 0}, {"quiet_beaten1", 2.8, 1}};
   int looks = 0, hurt = 0;
   const Owner owner;
   screen.OnSecondLook.add(owner, [&](double) { ++looks; });
@@ -323,8 +323,8 @@ TEST_F(ClipScreenTest, AGoalIsSeenAgainBeforeTheKickOff) {
 
     screen.rollBall();
     play("kickoff");
-    pass(2.2);
-    EXPECT_EQ(screen.scenes().back(), scene) << "the ball isn't in the net yet";
+    pass(2.7);
+    EXPECT_EQ(screen.scenes().back(), scene) << "the ball still lies in the net";
     pass(0.4);
     EXPECT_EQ(screen.scenes().back(), "kickoff");
     pass(6);

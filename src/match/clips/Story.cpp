@@ -149,8 +149,9 @@ void Story::seeKick() {
 }
 
 void Story::seeAgain(int time) {
-  constexpr double before = 1, beforeKick = 0.25, beforeDive = 0.4, after = 0.4;  // seconds
-  constexpr double pace = 0.65;
+  constexpr double before = 1, beforeKick = 0.4, beforeDive = 0.4;  // seconds
+  constexpr double longestFlight = 2, inNetFor = 0.95;              // seconds as they are shown
+  constexpr double runUpPace = 0.8, slowest = 0.58;
   constexpr int cameras = 3;
   const double inNet = std::ranges::find_if(ballStops, &BallStop::isInGoal)->at;
   double kick = 0;
@@ -162,8 +163,9 @@ void Story::seeAgain(int time) {
     const bool isBeaten = dive.who == "gk" && (dive.verb.startsWith("misses") || dive.verb.startsWith("saves"));
     if (isBeaten && dive.at < kick) start = std::min(start, dive.at - beforeDive);
   }
-  cue = inNet + after;
-  slowMotions = {{start, cue, pace}};
+  const double pace = std::max(slowest, (inNet - kick) / longestFlight);
+  cue = inNet + inNetFor * pace;
+  slowMotions = {{start, kick, runUpPace}, {kick, cue, pace}};
   shots = {{start, "again" + QString::number((time - 1) % cameras + 1), "play"}};
 }
 
