@@ -146,6 +146,7 @@ std::string chainOf(const QString& clip, const Neighbours& neighbours) {
 bool fits(const QString& clip, const Neighbours& neighbours) {
   const StoryBook& book = StoryBook::Instance();
   const QString before = clipOf(neighbours.before), after = clipOf(neighbours.after);
+  if (neighbours.hasJustStopped && book.isFreeKickNext(book.sceneOf(clip))) return false;
   if (!book.hasBall(clip)) return true;
   if (neighbours.hasBall && (*neighbours.hasBall ? book.winsBall(clip) : !book.canWinBall(clip))) return false;
   return (before.isEmpty() || book.follows(clip, before)) && (after.isEmpty() || book.follows(after, clip));

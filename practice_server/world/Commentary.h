@@ -102,6 +102,7 @@ struct Neighbours {
   int depth = 0;                      // how far the attackers had come when they were last seen, 1 to 5
   bool isCutShort = false;            // nobody could read a line before the next one comes
   std::set<std::string> truths = {};  // what a line may say of the match, such as "level"
+  bool hasJustStopped = false;        // then nothing stops play again
 };
 
 /// Lines, and scenes with what was seen right before and after, and in which of a manager's matches each was met last:

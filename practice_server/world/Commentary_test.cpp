@@ -465,6 +465,30 @@ TEST_F(CommentaryTest, SmallTalkFillsTheSilenceAndIsTrue) {
   EXPECT_EQ(met.size(), 7u);
 }
 
+TEST_F(CommentaryTest, NobodyTalksOfSomethingElseWhileACornerOrAFreeKickComesDown) {
+  const StoryBook& book = StoryBook::Instance();
+  int setPieces = 0;
+  for (unsigned seed = 0; seed < 40; ++seed) {
+    MatchSimulation match(clubs["home"], clubs["away"], false, seed);
+    int kickedAt = -10;
+    while (!match.isOver()) {
+      const MatchSimulation::Minute minute = match.playMinute();
+      for (const Json& event : minute.events) {
+        if (event["name"] == MatchSimulation::smallTalk) EXPECT_GT(minute.total, kickedAt + 2) << "seed " << seed;
+      }
+      const Json& told = minute.events.back()["content"];
+      if (told.empty()) continue;
+      kickedAt = -10;  // one has seen something else
+      const Json& video = told.back()["video"][0];
+      const QString clip = video.is_null() ? QString() : QString::fromStdString(video["v"]);
+      if (!book.isCrossed(clip) && !clip.startsWith("quiet_free")) continue;
+      kickedAt = minute.total;
+      ++setPieces;
+    }
+  }
+  EXPECT_GT(setPieces, 100);
+}
+
 TEST_F(CommentaryTest, AfterAGoalAManagerSeesHisOwnMen) {
   std::map<std::string, int> seen;
   for (unsigned seed = 0; seed < 20; ++seed) {

@@ -21,6 +21,7 @@ constexpr double homeAdvantage = 1.06, homeChances = 1.07;  // with the ball, an
 constexpr double boosterEffect = 1.2;
 constexpr double strangePlace = 0.94;  // what a man is worth where he has no business
 constexpr int boosterMinutes = 10;
+constexpr int soon = 3;  // minutes
 
 bool isOnBench(const std::string& place) { return place.starts_with("sub") && place != "subout"; }
 
@@ -199,7 +200,7 @@ Commentary::Cast MatchSimulation::castOf(Side& side, Moment moment, const Man* m
   const auto add = [&](const Side& from, bool isAttack, std::vector<qint64>& to) {
     const std::size_t first = to.size();
     for (const Man& man : from.men) {
-      const bool isThere = isOnPitch(man.place) && !coming_.contains(man.id);
+      const bool isThere = isOnPitch(man.place) && !coming_.contains(man.id) && !isAwaited(man);
       const bool isUseful = isThere && man.place != goalPlace && isDefender(man.place) != isAttack;
       if (isUseful && &man != main && &man != other) to.push_back(man.id);
     }
@@ -221,6 +222,10 @@ Commentary::Cast MatchSimulation::castOf(Side& side, Moment moment, const Man* m
 Json MatchSimulation::tell(Side& side, Moment moment, const Man* main, const Man* other,
                            const Commentary::Neighbours& neighbours) {
   if (!isTold_) return {};
+  const bool isLeaving = moment == Moment::SecondYellow || moment == Moment::Red || Commentary::isPause(moment);
+  for (const Man* man : {main, other}) {
+    if (man && (isLeaving || isAwaited(*man))) tellStopsOf(*man);
+  }
   Commentary::Cast cast = castOf(side, moment, main, other);
   cast.minutes = moment == Moment::AddedTime ? addedTime_ : 0;
   // The ball stays whose it was.
@@ -269,7 +274,12 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
       if (total_ == side.plan.minute) boost(side.id, side.plan.line);
     }
     const bool isWhistleDue = isLastMinute() && coming_.empty();  // and it comes out of play, not after an order
-    if (announced_.empty() || isWhistleDue) announced_.push_back(play());
+    const bool isChanging = !announced_.empty() || !coming_.empty();
+    tellOverdueStops();  // before play: after a goal there is only the kick-off
+    if (!isChanging || isWhistleDue)
+      announced_.push_back(play());
+    else if (announced_.empty())
+      announced_.push_back(quiet(sides_[isHomeOnBall_ ? 0 : 1]));  // one sees the change later
   }
   for (Json& one : announced_) {
     const bool isNothing = isTold_ && !minute.events.empty() && one["content"].empty();
@@ -292,11 +302,55 @@ void MatchSimulation::restForChanges(Json& events) {
     last->back()["highlight"] = isHomeOnBall_ ? "a99" : "h99";  // who throws it in, should the next minute come first
     if (!first) first = last;
   }
-  if (!first) return;
+  if (!first) return coming_.clear();
   Side& side = sides_[isHomeOnBall_ ? 0 : 1];
   first->insert(first->begin(), tell(side, Moment::Out));
   coming_.clear();
   goOn(*last, side, Moment::GoesOn);
+}
+
+bool MatchSimulation::isAwaited(const Man& man) const { return std::ranges::count(waiting_, man.id, &Stop::fresh) > 0; }
+
+int MatchSimulation::minutesFor(const Stop& stop) const {
+  const int undisturbed = stop.fresh == 0 ? 1 : 11, second = half_ | Second;  // the half that may be the last one
+  return sections[second].last - undisturbed - minute_;
+}
+
+bool MatchSimulation::postpone(const Stop& stop) {
+  const bool isLater = isTold_ && isSpread_ && !isStopWelcome() && minutesFor(stop) > soon;
+  if (isLater) waiting_.push_back(stop);
+  return isLater;
+}
+
+void MatchSimulation::tellStop(Stop stop) {
+  std::erase(waiting_, stop);
+  Side& side = sideOf(stop.club);
+  const Man &man = *side.find(stop.man), *fresh = side.find(stop.fresh);
+  if (fresh) coming_.insert(stop.fresh);
+  Json told = fresh ? tellChange(side, man, *fresh) : tellFoul(side, man, true);
+  announced_.push_back(std::move(told));
+}
+
+void MatchSimulation::tellStopsOf(const Man& man) {
+  const std::vector<Stop> all = waiting_;
+  for (const Stop& stop : all) {
+    if (stop.man == man.id || stop.fresh == man.id) tellStop(stop);
+  }
+}
+
+void MatchSimulation::tellNextStop() {
+  const bool isChange = waiting_.front().fresh != 0;
+  do tellStop(waiting_.front());
+  while (isChange && !waiting_.empty() && waiting_.front().fresh != 0);
+}
+
+void MatchSimulation::tellOverdueStops() {
+  if (waiting_.empty()) return;
+  const bool isBreak = std::ranges::any_of(announced_, [](const Json& one) { return one["name"] == "substitution"; });
+  const std::vector<Stop> all = waiting_;
+  for (const Stop& stop : all) {
+    if (minutesFor(stop) <= 0 || (isBreak && stop.fresh != 0)) tellStop(stop);
+  }
 }
 
 std::set<std::string> MatchSimulation::truths() const {
@@ -309,12 +363,17 @@ std::set<std::string> MatchSimulation::truths() const {
 
 void MatchSimulation::followBall(const Json& events) {
   if (!isTold_) return;
+  const StoryBook& book = StoryBook::Instance();
   ++silence_;
   for (const Json& event : events) {
     for (const Json& content : event["content"]) {
       const bool isSaid = content["texts"][0]["text"] != "";
-      // Small talk is still read while the next minutes begin.
-      silence_ = !isSaid ? 1 : event["name"] == smallTalk ? -2 : 0;
+      const Json& video = content["video"][0];
+      const QString clip = video.is_null() ? QString() : QString::fromStdString(video["v"]), scene = book.sceneOf(clip);
+      if (book.isFreeKickNext(scene) || book.isRestart("quiet_throw", scene)) stoppedAt_ = total_;
+      // Small talk is still read while the next minutes begin, and nobody talks while a high ball comes down.
+      const bool isHigh = book.isCrossed(clip) || book.isRestart(clip, "foul");
+      silence_ = isHigh || event["name"] == smallTalk ? -2 : isSaid ? 0 : 1;
       const auto ball = BallZone::toldBy(QString::fromStdString(content["highlight"]));
       if (ball) isHomeOnBall_ = ball->isHomeNext();
       if (ball && ball->depth > 0) homeDepth_ = ball->depthFor(true);
@@ -354,6 +413,10 @@ Json MatchSimulation::lastPlay() {
 Json MatchSimulation::quiet(Side& side) {
   if (!isTold_) return {};
   if (isLastMinute()) return lastPlay();
+  if (!waiting_.empty() && !hasStory_ && (!hasJustStopped() || minutesFor(waiting_.front()) <= soon)) {
+    tellNextStop();
+    return event("play", side, Json::array());
+  }
   const Dice before = dice_;  // chatter must not change the match
   // One sees more of those who have the ball than of how the others win it.
   Side& seen = hasBall(side) || dice_.happens(0.3) ? side : otherThan(side);
@@ -365,11 +428,13 @@ Json MatchSimulation::quiet(Side& side) {
   const bool isLastButOne = minute_ + 2 == sections[half_].last + addedTime_;
   const bool isLastWord = addedTime_ > 3 && keepsLastAttack() && isLastButOne;
   const bool isCutShort = std::ranges::any_of(sides_, boostsNext);  // by a card
-  if (main && other && isScene && isAttack) {
+  const bool areSeen = main && other && !isAwaited(*main) && !isAwaited(*other);
+  if (areSeen && isScene && isAttack) {
     quiet["content"] = stoppedAttack(seen, *main, *other);
-  } else if (main && other && isScene) {
-    quiet["content"].push_back(
-        tell(seen, Moment::Quiet, main, other, {.hasBall = hasBall(seen), .depth = depthOf(seen)}));
+  } else if (areSeen && isScene) {
+    const Commentary::Neighbours neighbours{
+        .hasBall = hasBall(seen), .depth = depthOf(seen), .hasJustStopped = !isStopWelcome()};
+    quiet["content"].push_back(tell(seen, Moment::Quiet, main, other, neighbours));
     goOn(quiet["content"], otherThan(seen), Moment::GoesOn);  // after a foul there is a free kick
   } else if (isLastWord || (!hasStory_ && !isCutShort && silence_ > 0)) {
     const Moment moment = isThriller() ? Moment::Suspense : Moment::SmallTalk;
@@ -382,11 +447,11 @@ Json MatchSimulation::quiet(Side& side) {
 
 Json MatchSimulation::stoppedAttack(Side& side, const Man& runner, const Man& helper) {
   wasStopped_ = true;
-  const Json end = tell(side, Moment::Stopped, &runner, &helper);
+  const Json end = tell(side, Moment::Stopped, &runner, &helper, {.hasJustStopped = !isStopWelcome()});
   const bool isCrossed = StoryBook::Instance().beginsOnWing(QString::fromStdString(end["video"][0]["v"]));
   // Unless he has crossed it, the helper waits ahead there: it's a third one who has sent the ball from far behind.
   const Man* passer = isCrossed ? &helper : pickMan(side, [&](const Man& man) {
-    return man.place == goalPlace || &man == &runner || &man == &helper ? 0 : 1;
+    return man.place == goalPlace || &man == &runner || &man == &helper || isAwaited(man) ? 0 : 1;
   });
   const Commentary::Neighbours neighbours{.after = end, .hasBall = hasBall(side), .depth = depthOf(side)};
   Json told = Json::array({tell(side, Moment::BuildUp, &runner, passer, neighbours), end});
@@ -445,7 +510,7 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   };
   wasStopped_ = false;
   Json told = Json::array();
-  const bool hasCorner = isLastAttack_ || (!hasToldCorner_ && end != Moment::Missed);
+  const bool hasCorner = isLastAttack_ || (!isCornerUsed_ && end != Moment::Missed);
   const bool hasFreeKick = !hasToldFreeKick_ && !(isHalfEnding() && hasJustStopped());
   if (isSetPiece && (isCorner ? hasCorner : hasFreeKick))
     told = isCorner ? corner(side, shooter, helper) : freeKick(side, shooter, helper);
@@ -492,7 +557,7 @@ bool MatchSimulation::goOn(Json& told, Side& side, Moment moment, const Man* mai
 }
 
 Json MatchSimulation::corner(Side& side, const Man& shooter, const Man& helper) {
-  hasToldCorner_ = true;
+  hasToldCorner_ = isCornerUsed_ = true;
   Json told = Json::array({tell(otherThan(side), Moment::CornerGiven, culpritIn(otherThan(side)))});
   if (isAllIn_) {
     told.push_back(tell(side, Moment::LastCorner, &shooter, &helper));
@@ -564,17 +629,21 @@ Json MatchSimulation::foul(Side& side) {
   if (dice_.happens(0.008)) return sendOff(side, *man, false);
   const bool isBad = !dice_.happens(0.7);
   if (isBad && man->isBooked) return sendOff(side, *man, true);
-  const bool isAdvantage = !isBad && hasJustStopped();
-  if (isAdvantage) return quiet(otherThan(side));
-  stoppedAt_ = total_;
+  if (isBad) {
+    man->isBooked = true;
+    man->rating -= 0.3;
+  }
+  const bool isAdvantage = isBad ? postpone({side.id, man->id}) : !isStopWelcome();
+  return isAdvantage ? quiet(otherThan(side)) : tellFoul(side, *man, isBad);
+}
+
+Json MatchSimulation::tellFoul(Side& side, const Man& man, bool isBad) {
   const Moment sin = isBad ? Moment::BadFoul : Moment::Foul;
-  Json content = Json::array({tell(side, sin, man, nullptr, {.depth = depthOf(otherThan(side))})});
-  if (isBad) content.push_back(tell(side, Moment::Yellow, man));
+  Json content = Json::array({tell(side, sin, &man, nullptr, {.depth = depthOf(otherThan(side))})});
+  if (isBad) content.push_back(tell(side, Moment::Yellow, &man));
   goOn(content, side, Moment::GoesOn);
   if (!isBad) return event("foul", side, std::move(content));
-  man->isBooked = true;
-  man->rating -= 0.3;
-  return event("card", side, std::move(content), Json::array({{{"yellow", man->id}}}));
+  return event("card", side, std::move(content), Json::array({{{"yellow", man.id}}}));
 }
 
 Json MatchSimulation::sendOff(Side& side, Man& man, bool isSecondYellow) {
@@ -646,12 +715,16 @@ bool MatchSimulation::substitute(qint64 club, qint64 out, qint64 in) {
   if (!isOpenToChanges() || !leaving || !fresh || side.substitutionsLeft == 0) return false;
   if (!isOnPitch(leaving->place) || !isOnBench(fresh->place)) return false;
   nextChangeAt_ = total_ + 5;
-  stoppedAt_ = total_;
-  announced_.push_back(event("substitution", side, Json::array({tell(side, Moment::Substitution, leaving, fresh)}),
-                             Json::array({{{"sub", {{"player_in", in}, {"player_out", out}, {"injury", 0}}}}})));
+  if (side.isManaged || !postpone({club, out, in})) announced_.push_back(tellChange(side, *leaving, *fresh));
   exchange(*leaving, *fresh, side);
   coming_.insert(in);
   return true;
+}
+
+Json MatchSimulation::tellChange(Side& side, const Man& out, const Man& in) {
+  const Json change{{"player_in", in.id}, {"player_out", out.id}, {"injury", 0}};
+  return event("substitution", side, Json::array({tell(side, Moment::Substitution, &out, &in)}),
+               Json::array({{{"sub", change}}}));
 }
 
 bool MatchSimulation::move(qint64 club, qint64 player, qint64 other, std::string place) {
@@ -748,7 +821,7 @@ bool MatchSimulation::isLate() const { return half_ % 2 == Second && minute_ + 1
 bool MatchSimulation::isHalfEnding() const { return minute_ + 2 >= sections[half_].last; }
 
 bool MatchSimulation::hasJustStopped() const {
-  const int patience = isHalfEnding() ? 12 : 6;  // minutes
+  const int patience = isHalfEnding() ? 12 : 8;  // minutes
   return total_ < stoppedAt_ + patience;
 }
 

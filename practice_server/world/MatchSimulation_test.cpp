@@ -4,6 +4,8 @@
 
 #include <set>
 
+#include "match/clips/StoryBook.h"
+
 namespace {
 
 /// Follows a report as somebody who knows nothing but the line-ups, and complains of what cannot be.
@@ -121,6 +123,7 @@ TEST_F(MatchSimulationTest, AReportAddsUpToItsScoreAndLineups) {
     SCOPED_TRACE(seed);
     const bool isCup = seed % 2 == 1;
     MatchSimulation match(home, away, isCup, seed);
+    if (seed % 4 < 2) match.spreadChances();
     match.playOut();
 
     Follower follower(home, away);
@@ -280,6 +283,48 @@ TEST_F(MatchSimulationTest, TheEndOfAHalfIsPlayedNotTalkedAway) {
   }
   EXPECT_GT(boards, halves / 2);
   EXPECT_GT(fouls, 0);
+}
+
+TEST_F(MatchSimulationTest, OneSeesFootballBetweenTwoStopsAndStillHearsOfEachCardAndChange) {
+  const StoryBook& book = StoryBook::Instance();
+  int stops = 0, atOnce = 0, cards = 0;
+  for (unsigned seed = 0; seed < 80; ++seed) {
+    SCOPED_TRACE(seed);
+    MatchSimulation match(home, away, false, seed);
+    match.spreadChances();
+    std::set<qint64> booked, fresh;
+    int last = -100;
+    while (!match.isOver()) {
+      const MatchSimulation::Minute minute = match.playMinute();
+      bool isStopped = false;
+      for (const Json& event : minute.events) {
+        for (const Json& parameters : event["parameters"]) {
+          if (parameters.contains("yellow")) booked.insert(parameters["yellow"].get<qint64>());
+          if (parameters.contains("sub")) fresh.insert(parameters["sub"]["player_in"].get<qint64>());
+        }
+        for (const Json& content : event["content"]) {
+          const Json& clip = content["video"][0];
+          const QString scene = clip.is_null() ? QString() : book.sceneOf(QString::fromStdString(clip["v"]));
+          isStopped |= book.isFreeKickNext(scene) || book.isRestart("quiet_throw", scene);
+        }
+      }
+      if (!isStopped) continue;
+      ++stops;
+      atOnce += minute.total < last + 5;
+      last = minute.total;
+    }
+    for (const bool isHome : {true, false}) {
+      for (const MatchSimulation::Man& man : match.men(isHome)) {
+        if (man.isBooked) EXPECT_TRUE(booked.contains(man.id));
+        const bool hasComeOn = man.hasPlayed && man.isFresh;
+        if (hasComeOn) EXPECT_TRUE(fresh.contains(man.id));
+      }
+    }
+    cards += int(booked.size());
+  }
+  EXPECT_GT(cards, 80);
+  EXPECT_GT(stops, 80 * 5);
+  EXPECT_LT(atOnce, stops / 8) << "somebody was hurt, or it had to be told before the end";
 }
 
 TEST_F(MatchSimulationTest, TheStrongerClubWinsMoreOftenButNotAlways) {
