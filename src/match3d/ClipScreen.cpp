@@ -14,6 +14,7 @@ constexpr double shortest = 1.7;    // seconds in which one can take in a scene
 constexpr double glimpse = 1.2;     // seconds for a face between two kicks of a shoot-out
 constexpr double ballRuns = 1.5;    // seconds that one still watches quiet play when its scene is over
 constexpr double controlled = 0.2;  // seconds in which who gets the ball has it under control
+constexpr double cleared = 0.5;     // seconds in which one sees who has got the ball after a corner
 constexpr double enjoyed = 1;       // seconds in which the ball lies in the net, from the first cheer
 constexpr auto again = "again";
 
@@ -102,6 +103,15 @@ BallSeen ClipScreen::ballNow() const {
 bool ClipScreen::isBallOnItsWay() const {
   const double now = gameClock().time() - startedAt_;
   return film_->clip().ballArrival(now) > now;
+}
+
+double ClipScreen::clearedAt(double seconds) const {
+  constexpr double inHands = 0.1, longest = 3;  // seconds
+  const MovingClip& clip = film_->clip();
+  const double latest = seconds + longest;
+  seconds = clip.ballArrival(seconds);
+  while (seconds < latest && clip.whoHasBall(seconds).isEmpty()) seconds = clip.ballArrival(seconds + inHands);
+  return seconds;
 }
 
 bool ClipScreen::isBallRolling() const {
@@ -293,6 +303,10 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   if (isQuiet_) restsUntil_ = startedAt_ + film_->clip().ballArrival(clip.clipLenght) + controlled;
   if (isChange(clip)) overAt_ = restsUntil_;  // the ball rests until one knows who comes
   viewer_->HoldUntil(isQuiet_ ? restsUntil_ : startedAt_ + (isBallAtRest_ ? glimpse : shortest));
+  if (StoryBook::Instance().isCrossed(clip.clipName) && !viewer_->HasNext()) {  // else that shows where it comes down
+    restsUntil_ = std::max(restsUntil_, startedAt_ + clearedAt(clip.clipLenght) + cleared);
+    viewer_->HoldUntil(restsUntil_);
+  }
   if (last_.effect == MatchEffect::GOAL) viewer_->HoldUntil(overAt_ + clip.sound1Start + enjoyed);
 
   if (last_.effect == MatchEffect::GOAL && StoryBook::Instance().isGoal(clip.clipName)) goal_ = clip;

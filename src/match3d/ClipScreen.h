@@ -62,6 +62,8 @@ class ClipScreen : public SceneView {
  private:
   BallSeen ballNow() const;
   bool isBallOnItsWay() const;
+  /// When somebody has a cross at his feet that has come down after that moment of the clip.
+  double clearedAt(double seconds) const;
   /// Somebody has it at his feet, or gets it there. It rests while it's out, in the keeper's hands, or lies there.
   bool isBallRolling() const;
   /// True if one sees play go on instead.
