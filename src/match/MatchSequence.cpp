@@ -85,6 +85,7 @@ Routine MatchSequence::RunMatchActionsFromHere() {
       const double wait = isLate ? pace.secondsAfterClip() : pace.secondsInSequence(*next);
       Tell(*next);
       co_await seconds(wait);
+      controller_.OnMatchTextClearAction.raise();
       continue;
     }
     const auto end = std::find_if_not(next, actions_.end(), ClipViewer::CanShow);

@@ -248,6 +248,16 @@ TEST_F(MatchSequenceTest, ALineThatCameLateIsReadBeforeTheNextMinute) {
   EXPECT_EQ(heard.back(), "In time");
 }
 
+TEST_F(MatchSequenceTest, ALineThatCameLateDoesNotStayThroughTheNextClip) {
+  controller.OnMatchTextClearAction.add(owner, [this] { heard << "clear"; });
+  open(match(), true);
+  controller.LiveConnectionOnMessage(minute(1, {withClip(event(homeId, "Late"), "save3")}));
+  pass(0.5);
+  controller.LiveConnectionOnMessage(minute(2, {withClip(event(homeId, "Next"), "save4")}));
+  ASSERT_TRUE(passUntil([this] { return heard.contains("<save4>"); }));
+  EXPECT_THAT(heard.sliced(heard.indexOf("Late")), ElementsAre("Late", "clear", "<save4>"));
+}
+
 TEST_F(MatchSequenceTest, AGoalThatCameLateIsSeenBeforeTheNextMinute) {
   open(match(), true);
   const auto tell = [this](Json message) {
@@ -474,16 +484,19 @@ TEST_F(QuietPlayTest, NobodyStopsPlayThatHasJustGoneOn) {
   const auto comesAfter = [&](const QStringList& last) {
     return StoryBook::Instance().sceneOf(viewer.QuietPlay(shown + last).clipName) == "cramp";
   };
+  const QStringList justStopped{"foul", "free_kick_short", "square", "turn"},
+      longAgo = justStopped + QStringList{"switch", "press", "feint"};
   EXPECT_FALSE(comesAfter({"foul", "free_kick_short"}));
   EXPECT_FALSE(comesAfter({"foul", "card", "free_kick_short", "square"}));
-  EXPECT_TRUE(comesAfter({"foul", "free_kick_short", "square", "turn"}));
+  EXPECT_FALSE(comesAfter(justStopped));
+  EXPECT_TRUE(comesAfter(longAgo));
   viewer.SetBall("h3");
   viewer.SetLate(true, &clubs.away);
-  EXPECT_FALSE(comesAfter({"foul", "free_kick_short", "square", "turn"})) << "they are behind";
+  EXPECT_FALSE(comesAfter(longAgo)) << "they are behind";
   viewer.SetLate(true, &clubs.home);
-  EXPECT_TRUE(comesAfter({"foul", "free_kick_short", "square", "turn"}));
+  EXPECT_TRUE(comesAfter(longAgo));
   viewer.SetLate(true, &clubs.home, true);
-  EXPECT_FALSE(comesAfter({"foul", "free_kick_short", "square", "turn"})) << "it's nearly over";
+  EXPECT_FALSE(comesAfter(longAgo)) << "it's nearly over";
 }
 
 TEST_F(QuietPlayTest, WhoIsBehindLateAttacksStraightFromTheKickOff) {

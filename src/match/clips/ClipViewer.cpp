@@ -254,7 +254,8 @@ static QStringList quietAfter(const QStringList& shown, bool isLate, bool isHurr
   };
   QStringList clips = isLate ? own + late : own;
   if (isHurried) clips.removeIf(isPlayedOut);
-  if (std::ranges::any_of(shown.last(std::min<qsizetype>(shown.size(), 3)), stops)) {
+  constexpr qsizetype awhile = 6;  // scenes, whoever has stopped play in them
+  if (std::ranges::any_of(shown.last(std::min(shown.size(), awhile)), stops)) {
     clips.removeIf([&](const QString& clip) { return stops(StoryBook::Instance().sceneOf(clip)); });
   }
   return clips;
