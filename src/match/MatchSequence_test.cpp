@@ -535,10 +535,15 @@ TEST_F(QuietPlayTest, WhoHadTheBallPassesItToTheFirstOfAnEventOrLosesItToHim) {
     bool isHomeOnBall;
     const char *passer, *part;
   } const cases[] = {
-      {"attack1", first, false, "att1", "att1"}, {"attack1", second, false, "att2", "att2"},
-      {"attack1", third, false, "att3", "att3"}, {"attack1", rival, false, "", ""},
-      {"attack1", keeper, false, "", ""},        {"attack1", 0, false, "", ""},
-      {"attack1", third, true, "", ""},          {"attack1", rival, true, "", "def3"},
+      {"attack1", first, false, "att1", "att1"},
+      {"attack1", second, false, "att2", "att2"},
+      {"attack1", third, false, "att3", "att3"},
+      {"attack1", rival, false, "", ""},
+      {"attack1", keeper, false, "", ""},
+      {"attack1", 0, false, "", ""},
+      {"attack1", third, true, "", ""},
+      {"attack1", rival, true, "", "def3"},
+      {"attack1", 100 + MatchPlayer::DL, true, "", "def3"},
       {"counter", rival, true, "", "def1"},
   };
   for (const auto& [name, onBall, isHomeOnBall, passer, part] : cases) {

@@ -20,9 +20,10 @@ ClipFilm::ClipFilm(const ClipAction& action, bool hasNames, std::vector<QColor> 
   for (const ClipPart& part : action.cast) performers_->emplace_back(part, hasNames);
 }
 
-ClipFilm ClipFilm::withLongBall(double kickedAt, QVector2D place, bool isOnGround, const QString& winner) const {
+ClipFilm ClipFilm::withLongBall(double kickedAt, QVector2D place, bool isOnGround,
+                                const std::optional<MovingClip::Steal>& steal) const {
   ClipFilm film = *this;
-  film.clip_ = std::make_shared<MovingClip>(clip_, kickedAt, place, isOnGround, winner);
+  film.clip_ = std::make_shared<MovingClip>(clip_, kickedAt, place, isOnGround, steal);
   return film;
 }
 

@@ -12,7 +12,8 @@ class ClipFilm {
   const MovingClip& clip() const { return *clip_; }
   /// It goes on otherwise: who has the ball then hits it there, or who wins it from him. Not to be drawn at the same
   /// time as this one.
-  ClipFilm withLongBall(double kickedAt, QVector2D place, bool isOnGround, const QString& winner) const;
+  ClipFilm withLongBall(double kickedAt, QVector2D place, bool isOnGround,
+                        const std::optional<MovingClip::Steal>& steal) const;
 
   /// What is seen of it, and what lies over the picture, in shares of it.
   struct Display {

@@ -89,14 +89,16 @@ void ClipScreen::show(ClipViewer& viewer) {
   });
 }
 
-BallSeen ClipScreen::ballNow() const {
+BallSeen ClipScreen::ballNow() const { return ballAt(gameClock().time() - startedAt_); }
+
+BallSeen ClipScreen::ballAt(double seconds) const {
   if (!film_) return {};
   if (longBall_) return *longBall_;
-  const double now = gameClock().time() - startedAt_;
   const MovingClip& clip = film_->clip();
-  BallSeen ball{cast_.value(clip.whoHasBall(now)), clip.ballInPlay(now)};
-  ball.last = clip.lastOfBall(now);
-  for (const auto [role, place] : clip.whereabouts(now).asKeyValueRange()) ball.people.insert(cast_.value(role), place);
+  BallSeen ball{cast_.value(clip.whoHasBall(seconds)), clip.ballInPlay(seconds)};
+  ball.last = clip.lastOfBall(seconds);
+  for (const auto [role, place] : clip.whereabouts(seconds).asKeyValueRange())
+    ball.people.insert(cast_.value(role), place);
   return ball;
 }
 
@@ -199,16 +201,6 @@ bool ClipScreen::bringsBallBack() {
   return true;
 }
 
-/// When the others go on towards their goal, one of them takes it off who has it, and passes it to who begins.
-QString ClipScreen::whoWinsBefore(const ClipAction& next, double kick) const {
-  const BallSeen ball = ballNow();
-  if (!ball.place || !next.staging.isWon || next.staging.isBack) return {};
-  const bool isAhead = (next.firstBall().x() > ball.place->x()) == next.isOfHome;
-  const QString winner = film_->clip().whoCanWin(kick);
-  const bool isFriend = viewer_->CurrentClipFrom({cast_.value(winner), ball.place}).staging.isBack;
-  return isAhead && isFriend ? winner : QString();
-}
-
 /// When the ball has only just come back one sees some football before it rests again.
 bool ClipScreen::playsBeforeStop() {
   const StoryBook& book = StoryBook::Instance();
@@ -224,23 +216,35 @@ bool ClipScreen::playsBeforeStop() {
   return true;
 }
 
-/// If the next clip begins too far away for a pass, one sees how the ball gets there.
+/// The others begin with the ball then, and one doesn't see there how they win it.
+bool ClipScreen::isLostBefore(const ClipAction& next, qint64 holder) const {
+  const StoryBook& book = StoryBook::Instance();
+  const bool isDuel = next.staging.isWon && !next.staging.isFar && !book.winsBall(next.clipName);
+  const Zarvo::MatchPlayer* player = viewer_->FindPlayer(holder);
+  const bool isFielder = player && !player->isGoalkeeper;
+  return isFielder && !isDuel && !next.follows && book.isBallMoving(next.clipName) && !viewer_->IsBegunByTeamOf(holder);
+}
+
+/// If the next clip begins too far away for a pass, one sees how the ball gets there. And when the others have it then,
+/// one of them wins it first, as soon as he can.
 void ClipScreen::playLongBall() {
-  constexpr double seen = 0.35;  // seconds
-  if (!film_ || isBallAtRest_ || longBall_) return;
-  const double now = gameClock().time() - startedAt_;
-  double kick = std::max(now, film_->clip().ballArrival(now)) + MovingClip::turn;
-  BallSeen ball = ballNow();
+  constexpr double seen = 0.35, patience = 3.5, retry = 0.3;  // seconds
+  if (!film_ || isBallAtRest_ || longBall_ || StoryBook::Instance().isBallDead(scenes_.back())) return;
+  const MovingClip& clip = film_->clip();
+  const double now = gameClock().time() - startedAt_, free = std::max(now, clip.ballArrival(now));
+  double kick = free + MovingClip::turn;
+  BallSeen ball = ballAt(free);
   ClipAction next = viewer_->CurrentClipFrom(ball);
-  const bool isInPlay = StoryBook::Instance().nextOf(scenes_.back()).isEmpty();
-  if (!next.staging.isFar || !isInPlay || film_->clip().whoCanKick(kick).isEmpty()) return;
-  const QString winner = whoWinsBefore(next, kick);
-  if (!winner.isEmpty()) {
-    ball.holder = cast_.value(winner);
+  const bool isLost = isLostBefore(next, ball.holder);
+  const auto steal = isLost ? clip.nextSteal(free) : std::nullopt;
+  if (isLost && !steal && now < patience) return viewer_->HoldUntil(gameClock().time() + ClipViewer::soon + retry);
+  if (!steal && (!next.staging.isFar || clip.whoCanKick(kick).isEmpty())) return;
+  if (steal) {
+    ball.holder = cast_.value(steal->who);
     next = viewer_->CurrentClipFrom(ball);
-    kick += MovingClip::turn;
+    kick = steal->at + MovingClip::turn;
   }
-  film_ = std::make_shared<ClipFilm>(film_->withLongBall(kick, next.firstBall(), !next.staging.isHigh, winner));
+  film_ = std::make_shared<ClipFilm>(film_->withLongBall(kick, next.firstBall(), !next.staging.isHigh, steal));
   longBall_ = ball;
   viewer_->HoldUntil(startedAt_ + kick + seen);
 }

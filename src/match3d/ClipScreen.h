@@ -35,6 +35,8 @@ class ClipScreen : public SceneView {
   qint64 inTheMiddle() const { return last_.vid.att.front(); }
   /// What has been shown so far, clip after clip.
   const QStringList& scenes() const { return scenes_; }
+  /// As one sees it, whatever is told of it.
+  BallSeen ballNow() const;
   /// From which of its cameras and sides one sees the last one.
   int view() const { return view_; }
   /// The clip whose picture one sees. One that has just begun isn't drawn yet.
@@ -60,7 +62,8 @@ class ClipScreen : public SceneView {
   void onDrawn() override { shownClip_ = drawnClip_; }
 
  private:
-  BallSeen ballNow() const;
+  /// So many seconds after the clip has begun.
+  BallSeen ballAt(double seconds) const;
   bool isBallOnItsWay() const;
   /// When somebody has a cross at his feet that has come down after that moment of the clip.
   double clearedAt(double seconds) const;
@@ -87,9 +90,9 @@ class ClipScreen : public SceneView {
   void playOn();
   /// Before the next clip. False if it rolls already, or rests there, too.
   bool bringsBallBack();
-  QString whoWinsBefore(const ClipAction& next, double kick) const;
   /// False if play hasn't just been stopped, or isn't again.
   bool playsBeforeStop();
+  bool isLostBefore(const ClipAction& next, qint64 holder) const;
   void playLongBall();
   void watchBall();
   void cut();

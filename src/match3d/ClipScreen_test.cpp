@@ -132,6 +132,38 @@ TEST_F(ClipScreenTest, TheBallStaysWithThePlayerWhoHasItOrComesFromHim) {
   }
 }
 
+TEST_F(ClipScreenTest, TheBallHardlyEverChangesTeamsInACut) {
+  numberPlayers();
+  int unseen = 0;  // nobody may be near enough to win it
+  for (const char* clip : {"attack1", "attack6", "through2", "finrun1", "finrun3", "finrunlong1", "counter",
+                           "foulcall1", "wingstart2", "longball", "counter3"}) {
+    for (const qint64 club : {1, 2}) {
+      for (const char* zone : {"1", "3", "4"}) {
+        SCOPED_TRACE(QStringLiteral("%1 of %2 after %3").arg(clip).arg(club).arg(zone).toStdString());
+        viewer.SetBall((club == 1 ? "a" : "h") + QString(zone));
+        screen.showQuietPlay();
+        SCOPED_TRACE(screen.scenes().back().toStdString());
+        pass(0.5);
+        MatchAction action;
+        action.vid = {.id = clip, .att = {club * 100 + 3, club * 100 + 4, club * 100 + 5}, .empty = false};
+        ASSERT_TRUE(viewer.PrepareSequenceData({action}));
+        viewer.Play(false);
+        const auto shown = screen.scenes().size();
+        qint64 before = 0;
+        const auto isNext = [&] {
+          const bool isOn = screen.scenes().size() > shown;
+          if (!isOn) before = screen.ballNow().holder;
+          return isOn;
+        };
+        ASSERT_TRUE(passUntil(isNext));
+        unseen += screen.ballNow().holder / 100 != before / 100;
+        ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+      }
+    }
+  }
+  EXPECT_LE(unseen, 3) << "of 66";
+}
+
 TEST_F(ClipScreenTest, WhoeverPlaysTheBallOutDoesNotThrowItInWhateverIsToldMeanwhile) {
   numberPlayers();
   QHash<QString, qint64> clubOf;

@@ -16,7 +16,7 @@ MovingClip::MovingClip(const QString& name, const Staging& staging)
 }
 
 MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt, QVector2D place, bool isOnGround,
-                       const QString& winner)
+                       const std::optional<Steal>& steal)
     : before_(std::move(before)),
       story_(before_->story_),
       length_(before_->length_),
@@ -25,10 +25,10 @@ MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt
       cuts_(before_->cuts_) {
   constexpr float speed = 20;  // metres a second
   const double kick = story_.storyTime(skipped_ + kickedAt);
-  const double loses = winner.isEmpty() ? kickedAt : kickedAt - turn;
+  const double loses = steal ? steal->at : kickedAt;
   const double decides = turnsAt(loses);
   if (isOnGround) rollsAwayAt_ = kick;
-  const QString holder = before_->whoCanKick(loses), who = winner.isEmpty() ? holder : winner;
+  const QString holder = before_->whoCanKick(loses), who = steal ? steal->who : holder;
   const QVector2D from = before_->routes_.constFind(holder)->place(kick),
                   to = story_.isFilmedFromOtherSide ? QVector2D(-place.y(), place.x())
                                                     : QVector2D(place.y(), pitchLength - place.x());
@@ -36,7 +36,7 @@ MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt
     return deed.at >= decides && verb(deed.verb).after != AfterTouch::Untouched;
   });
   std::erase_if(story_.ballStops, [=](const Story::BallStop& stop) { return stop.at >= decides; });
-  if (!winner.isEmpty()) loseBall(holder, winner, story_.storyTime(skipped_ + loses), to);
+  if (steal) loseBall(holder, *steal, to);
   story_.deeds.push_back({.who = who, .at = kick, .verb = isOnGround ? "passes" : "clears", .isOnGround = isOnGround});
   story_.ballStops.push_back({kick + double((to - from).length() / speed), {to.x(), 0, to.y()}, false});
   perform();
@@ -47,24 +47,34 @@ double MovingClip::turnsAt(double kickedAt) const {
   return story_.storyTime(skipped_ + kickedAt - turn) + justGot;
 }
 
-void MovingClip::loseBall(const QString& loser, const QString& winner, double at, QVector2D next) {
+void MovingClip::loseBall(const QString& loser, const Steal& steal, QVector2D next) {
   constexpr double after = 0.8, trips = 0.1;  // seconds
   constexpr float apart = 1, onward = 2.5f;   // metres
-  const double comes = at - turn;
+  const QString& winner = steal.who;
+  const double at = story_.storyTime(skipped_ + steal.at), sets = story_.storyTime(skipped_ + steal.from);
   const Route& his = *before_->routes_.constFind(loser);
   const QVector2D here = his.place(at), pass = (next - here).normalized(), right(-pass.y(), pass.x());
-  const QVector2D toRival = before_->routes_.constFind(winner)->place(comes) - his.place(comes);
-  const QVector2D side = QVector2D::dotProduct(toRival, right) < 0 ? -right : right;
-  const auto isOver = [&](const QString& who, double from) { return (who == winner || who == loser) && from >= comes; };
-  std::erase_if(story_.ways, [&](const Story::Way& way) { return isOver(way.who, way.from); });
-  std::erase_if(story_.deeds, [&](const Story::Deed& deed) { return isOver(deed.who, deed.at); });
-  for (Story::Way& way : story_.ways) {
-    if ((way.who != winner && way.who != loser) || way.to <= comes) continue;
-    way.place = before_->routes_.constFind(way.who)->sharpPlace(comes);
-    way.to = comes;
+  const QVector2D start = before_->routes_.constFind(winner)->place(sets);
+  const auto nearestOn = [&](QVector2D side) {
+    float nearest = apart;
+    for (float share = 0; share < 1; share += 0.1f) {
+      const QVector2D rival = start + (here + side * apart - start) * share;
+      nearest = std::min(nearest, (rival - his.place(sets + (at - sets) * double(share))).length());
+    }
+    return nearest;
+  };
+  const QVector2D side = nearestOn(-right) > nearestOn(right) ? -right : right;  // they don't run through each other
+  for (const auto& [who, from] : {std::pair(loser, at - turn), std::pair(winner, sets)}) {
+    std::erase_if(story_.ways, [&](const Story::Way& way) { return way.who == who && way.from >= from; });
+    std::erase_if(story_.deeds, [&](const Story::Deed& deed) { return deed.who == who && deed.at >= from; });
+    for (Story::Way& way : story_.ways) {
+      if (way.who != who || way.to <= from) continue;
+      way.place = before_->routes_.constFind(who)->sharpPlace(from);
+      way.to = from;
+    }
   }
-  story_.ways.push_back({loser, comes, at, here, false});
-  story_.ways.push_back({winner, comes, at, here + side * apart, false});
+  story_.ways.push_back({loser, at - turn, at, here, false});
+  story_.ways.push_back({winner, sets, at, here + side * apart, false});
   story_.ways.push_back({winner, at, at + after, here + side * apart + pass * onward, false});
   story_.ways.push_back({loser, at, at + after, here - side * apart, false});
   story_.deeds.push_back({winner, at, "wins"});
@@ -155,20 +165,34 @@ QString MovingClip::whoCanKick(double seconds) const {
   return whoHasBall(seconds).isEmpty() ? QString() : plan_->whoKeeps(turnsAt(seconds));
 }
 
-QString MovingClip::whoCanWin(double seconds) const {
-  constexpr double idle = 0.15;  // seconds
-  const QString holder = whoCanKick(seconds);
+std::optional<MovingClip::Steal> MovingClip::nextSteal(double seconds) const {
+  constexpr double longest = 2.2, step = 0.15;  // seconds
+  const QString team = whoHasBall(seconds).left(3);
+  for (double run = turn; run < longest; run += step) {
+    if (whoCanKick(seconds + run).left(3) != team) continue;
+    const QString who = whoCanWin(seconds, seconds + run);
+    if (!who.isEmpty()) return Steal{who, seconds, seconds + run};
+  }
+  return {};
+}
+
+QString MovingClip::whoCanWin(double from, double at) const {
+  constexpr double idle = 0.15;                 // seconds
+  constexpr float atOnce = 3.2f, quickest = 6;  // metres, and metres a second if he has to run farther
+  const QString holder = whoCanKick(at);
   if (holder.isEmpty() || holder == "gk") return {};
-  const double comes = turnsAt(seconds), there = story_.storyTime(skipped_ + seconds);
+  const double sets = story_.storyTime(skipped_ + from), there = story_.storyTime(skipped_ + at);
+  const auto isInTime = [&](const Story::Deed& deed) {
+    if (deed.at < sets) return deed.at < sets - idle && !verb(deed.verb).isLasting;
+    return deed.at > there || verb(deed.verb).after == AfterTouch::Untouched;  // else he gets the ball anyway
+  };
   const auto isBusy = [&](const QString& who) {
-    return std::ranges::any_of(story_.deeds, [&](const Story::Deed& deed) {
-      return deed.who == who && deed.at < comes && (deed.at > comes - idle || verb(deed.verb).isLasting);
-    });
+    return std::ranges::any_of(story_.deeds, [&](const auto& deed) { return deed.who == who && !isInTime(deed); });
   };
   QString winner;
-  float nearest = 3.2f;  // metres
+  float nearest = atOnce + quickest * float(at - from - turn);
   for (const auto& [who, start] : story_.people) {
-    const float way = (routes_.constFind(who)->place(comes) - routes_.constFind(holder)->place(there)).length();
+    const float way = (routes_.constFind(who)->place(sets) - routes_.constFind(holder)->place(there)).length();
     const bool isRival = who.startsWith(holder.startsWith("att") ? "def" : "att");
     if (!isRival || way > nearest || isBusy(who)) continue;
     winner = who, nearest = way;

@@ -92,6 +92,10 @@ class ClipViewer : public Owner {
   const ClipAction* CurrentClip() const { return current_; }
   /// The same, as it goes on from where the ball is, and from the player who had it until now.
   ClipAction CurrentClipFrom(const BallSeen& ball) const;
+  /// Null when he isn't in the match.
+  const Zarvo::MatchPlayer* FindPlayer(qint64 id) const { return clubs_.FindPlayer(id); }
+  /// Whether his team has the ball when the current clip begins.
+  bool IsBegunByTeamOf(qint64 player) const;
   /// Whoever has just been seen elsewhere leaves his part to somebody of his team, unless he is told of.
   void LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const;
   /// Whether another clip follows the one that is on.
