@@ -178,7 +178,8 @@ float ClipAction::playOnSideOf(QVector2D place) {
     begun.isAcross = isAcross;
     return (book.story(clipName, begun).firstBall() - book.ballBefore(clipName, begun)).length();
   };
-  const float across = isAnywhere ? 1e9f : wayOn(true), usual = wayOn(false);
+  const bool canTurn = !isAnywhere && !book.story(clipName, {.isAlone = true}).isAtOneLine();
+  const float across = canTurn ? wayOn(true) : 1e9f, usual = wayOn(false);
   staging.isAcross = across + enough < usual;
   return staging.isAcross ? across : usual;
 }

@@ -37,6 +37,18 @@ QVector2D& Story::startOf(const QString& who) {
   return std::ranges::find(people, who, &std::pair<QString, QVector2D>::first)->second;
 }
 
+bool Story::isAtOneLine() const {
+  constexpr float touchline = 34, along = 4;  // metres
+  static const QStringList officials{"referee2", "referee3", "manager", "physio"};
+  const auto isBesidePitch = [](const auto& person) {
+    return officials.contains(person.first) && std::abs(person.second.x()) > touchline;
+  };
+  const auto isAlongLine = [&](const Way& way) {
+    return way.who == ballOwner && std::abs(way.place.x()) > touchline - along;
+  };
+  return std::ranges::any_of(people, isBesidePitch) || std::ranges::any_of(ways, isAlongLine);
+}
+
 bool Story::isFouling(const QString& who) const {
   return std::ranges::any_of(deeds, [&](const Deed& deed) { return deed.who == who && deed.verb == "slides"; });
 }

@@ -86,6 +86,9 @@ struct Story {
 
   /// Where somebody begins. He has to be there.
   QVector2D& startOf(const QString& who);
+  /// Whether it belongs to the touchline that the cameras look at: a linesman is there, or somebody runs along it with
+  /// the ball.
+  bool isAtOneLine() const;
   /// Whether he slides into an opponent, or in vain.
   bool isFouling(const QString& who) const;
   /// Metres from the goal on the left of the picture, and from the middle towards the camera.
