@@ -96,7 +96,8 @@ class ClipViewer : public Owner {
   const Zarvo::MatchPlayer* FindPlayer(qint64 id) const { return clubs_.FindPlayer(id); }
   /// Whether his team has the ball when the current clip begins.
   bool IsBegunByTeamOf(qint64 player) const;
-  /// Whoever has just been seen elsewhere leaves his part to somebody of his team, unless he is told of.
+  /// Whoever has just been seen elsewhere leaves his part to somebody of his team, unless he is told of. Whoever hasn't
+  /// been seen does so if a friend was there.
   void LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const;
   /// Whether another clip follows the one that is on.
   bool HasNext() const { return current_ && current_ != &clips_.back(); }
