@@ -388,6 +388,28 @@ TEST(MovingClipTest, HardlyEverIsAnybodyAloneOnTheGrassBetweenTheEvents) {
   EXPECT_LT(alone, pictures / 20) << "of " << pictures;
 }
 
+TEST(MovingClipTest, InQuietPlayOneSeesWhereThePassCouldGoAndStillWhoHasTheBall) {
+  constexpr QSize phone(2340, 1080);
+  constexpr float small = 0.25f;  // of the picture's height
+  int pictures = 0, crowded = 0, tiny = 0;
+  const auto watch = [&](const MovingClip& clip, const Story&) {
+    for (double seconds = 0.2; seconds < clip.length(); seconds += 0.4) {
+      const MovingClip::Moment now = clip.at(seconds);
+      const auto isSeen = [&](const MovingClip::Person& person) {
+        return !person.isInTheWay && isInPicture(now.camera, (feet(person) + person.crown) / 2, phone);
+      };
+      const float man = Lens(now.camera, phone).pixelsPerMetre(*now.ball) * 1.8f;
+      ++pictures;
+      crowded += std::ranges::count_if(now.people, isSeen) >= 4;
+      tiny += man < small * float(phone.height());
+    }
+  };
+  watchAll(watch, QRegularExpression("^(quiet|short)\\d"));
+  EXPECT_GT(pictures, 1000);
+  EXPECT_GT(crowded, pictures * 2 / 3) << "of " << pictures;
+  EXPECT_LT(tiny, pictures / 20) << "of " << pictures;
+}
+
 TEST(MovingClipTest, HardlyEverStandsAPlayerStillWhileTheBallGoesRound) {
   constexpr double pause = 1.5;           // seconds
   constexpr float step = 0.2f, pass = 4;  // metres

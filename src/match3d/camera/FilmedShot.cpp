@@ -183,7 +183,7 @@ int FilmedShot::unseenDive(QVector3D side) const {
 }
 
 std::vector<FilmedShot::Look> FilmedShot::looks() const {
-  constexpr int count = 9;
+  const int count = whom_ == "play" ? 17 : 9;  // the ball goes from one to the other
   std::vector<Look> looks;
   for (int i = 0; i < count; ++i) {
     const double seconds = from_ + (until_ - from_) * i / (count - 1);
@@ -232,6 +232,8 @@ QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
         if (isExtra(actor.who()) && !actor.acts(from_, until_ + 0.3)) continue;
         const QVector3D there = look.people[i];
         faults += (&actor != hero && Foreground(there, aim, eye).isLarge()) + covers(there, eye, look.subjects);
+        // Where nobody is followed one looks for the ball.
+        faults += !hero && play_.ball && covers(there, eye, {look.subjects.back()});
       }
     }
     if (faults < fewest) best = side;
