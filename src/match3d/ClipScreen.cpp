@@ -228,7 +228,7 @@ bool ClipScreen::isLostBefore(const ClipAction& next, qint64 holder) const {
 /// If the next clip begins too far away for a pass, one sees how the ball gets there. And when the others have it then,
 /// one of them wins it first, as soon as he can.
 void ClipScreen::playLongBall() {
-  constexpr double seen = 0.35, patience = 3.5, retry = 0.3;  // seconds
+  constexpr double seen = 0.7, patience = 3.5, retry = 0.3;  // seconds
   if (!film_ || isBallAtRest_ || longBall_ || StoryBook::Instance().isBallDead(scenes_.back())) return;
   const MovingClip& clip = film_->clip();
   const double now = gameClock().time() - startedAt_, free = std::max(now, clip.ballArrival(now));

@@ -5,6 +5,8 @@
 #include "match/clips/Attempt.h"
 #include "match3d/play/Pitch.h"
 
+constexpr float longBallSpeed = 20;  // metres a second
+
 MovingClip::MovingClip(const QString& name, const Staging& staging)
     : story_(StoryBook::Instance().story(name, staging)),
       length_(StoryBook::Instance().lengthOf(name, staging)),
@@ -23,7 +25,6 @@ MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt
       skipped_(before_->skipped_),
       shots_(before_->shots_),
       cuts_(before_->cuts_) {
-  constexpr float speed = 20;  // metres a second
   const double kick = story_.storyTime(skipped_ + kickedAt);
   const double loses = steal ? steal->at : kickedAt;
   const double decides = turnsAt(loses);
@@ -37,9 +38,24 @@ MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt
   });
   std::erase_if(story_.ballStops, [=](const Story::BallStop& stop) { return stop.at >= decides; });
   if (steal) loseBall(holder, *steal, to);
-  story_.deeds.push_back({.who = who, .at = kick, .verb = isOnGround ? "passes" : "clears", .isOnGround = isOnGround});
-  story_.ballStops.push_back({kick + double((to - from).length() / speed), {to.x(), 0, to.y()}, false});
+  const bool rolls = isOnGround && before_->isLaneFree(who, kick, from, to);  // else over their feet
+  story_.deeds.push_back({.who = who, .at = kick, .verb = isOnGround ? "passes" : "clears", .isOnGround = rolls});
+  story_.ballStops.push_back({kick + double((to - from).length() / longBallSpeed), {to.x(), 0, to.y()}, false});
   perform();
+}
+
+bool MovingClip::isLaneFree(const QString& who, double kick, QVector2D from, QVector2D to) const {
+  constexpr float leg = 1.2f, gone = 3, seen = 25, step = 1;  // metres
+  const QVector2D ahead = (to - from).normalized();
+  for (float way = gone; way < seen; way += step) {
+    const QVector2D ball = from + ahead * way;
+    const double there = kick + double(way / longBallSpeed);
+    for (const auto& [other, start] : story_.people) {
+      const bool isRival = other.left(3) != who.left(3) && (other.startsWith("att") || other.startsWith("def"));
+      if (isRival && (routes_.constFind(other)->place(there) - ball).length() < leg) return false;
+    }
+  }
+  return true;
 }
 
 double MovingClip::turnsAt(double kickedAt) const {

@@ -78,6 +78,8 @@ class MovingClip {
   FilmedShot filmed(const Story::CameraShot& told, double until, Performance play) const;
   void cut();
   std::optional<Flight> flightAt(double seconds) const;
+  /// Whether no opponent stands in its way when he plays a long ball then, in seconds of the story.
+  bool isLaneFree(const QString& who, double kick, QVector2D from, QVector2D to) const;
   /// When somebody who kicks the ball then turns to do so, in seconds of the story.
   double turnsAt(double kickedAt) const;
   /// The opponent who is near enough to win it by then; empty when nobody is.
