@@ -115,6 +115,14 @@ void Story::clearTheBox() {
   std::erase_if(shots, [&](const CameraShot& shot) { return isAway(shot.whom); });
 }
 
+void Story::awaitKick() {
+  constexpr double breath = 1.2, flies = 0.2;  // seconds
+  start = -breath;
+  shots.front() = {start, "penalty", "att1"};
+  slowMotions.front().from -= flies;  // and one sees the ball on its way to the keeper
+  shots[1].from = slowMotions.front().from;
+}
+
 void Story::clearTheWay() {
   constexpr float behind = 2, aside = 3, quick = 7;  // metres, and metres a second
   const QString hero = people.front().first;

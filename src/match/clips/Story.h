@@ -102,6 +102,8 @@ struct Story {
   void postpone(double seconds);
   /// Only the taker, the keeper and the referee are there; the others wait at the halfway line.
   void clearTheBox();
+  /// He stands there first, with the ball and the keeper before him.
+  void awaitKick();
   /// Whoever defends before the one who begins has been outrun.
   void clearTheWay();
   /// Only how the ball is kicked or thrown first, and on at once if it was a short one. The referee doesn't stand

@@ -145,7 +145,8 @@ Staging StoryBook::stagingAfter(const QString& before, const QString& clip) cons
   return {.isAlone = scenes_.value(sceneOf(before)).isAlone,
           .isFree = left == "free",
           .isChased = onTheRun.contains(left) && !isAnywhere(clip),
-          .isKicked = inTheAir.contains(left)};
+          .isKicked = inTheAir.contains(left),
+          .isAwaited = clips_.value(before).leaves.contains("spot")};
 }
 
 QVector2D StoryBook::ballBefore(const QString& clip, const Staging& staging) const {
@@ -179,6 +180,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   if (staging.isFar) receiveLongBall(story, ball, staging.isHigh);
   if (staging.isShootOut) story.clearTheBox();
   if (staging.isKicked) story.start = cutAfterKick(story);
+  if (staging.isAwaited) story.awaitKick();
   if (staging.isQuick) story.seeKick();
   if (staging.again > 0) story.seeAgain(staging.again);
   return story;

@@ -17,6 +17,7 @@ struct Staging {
   bool isFree = false;    // he had only the keeper before him: the defenders come from behind
   bool isChased = false;  // an opponent ran after who had the ball, and still does
   bool isKicked = false;  // that has shown the kick, and the ball flies on over the cut
+  bool isAwaited = false;  // a penalty was given: one holds his breath before it
   bool isShootOut = false;
   bool isAcross = false;               // left and right change: the ball was on that side of the pitch
   bool isWon = false;                  // the others had the ball: who begins with it takes it from one of them first
