@@ -1,5 +1,6 @@
 #include "match/MatchSequence.h"
 
+#include <QRegularExpression>
 #include <ranges>
 #include <set>
 
@@ -40,6 +41,34 @@ TEST(StoryBookTest, EveryClipCanBeToldAndHasItsCuesOnTheWay) {
     EXPECT_NEAR(story.storyTime(story.shownTime(story.cue)), story.cue, 1e-6) << clip.toStdString();
   }
   EXPECT_DOUBLE_EQ(book.cues("subin").sound2Volume, 0.5);
+}
+
+TEST(StoryBookTest, WhoRunsAtTheGoalShootsFromWhereHeHasGotTo) {
+  constexpr double readOn = 0.4;      // seconds: so long one still sees the run after its clip
+  constexpr float most = 5, few = 3;  // metres that the cut takes from him
+  static const QRegularExpression runs("^(finrun|finish|attack|through|longball|prothit)"),
+      shots("^([Gg]oal|save|miss|quiet_(again|blocked|denied|stopped))");
+  const StoryBook& book = StoryBook::Instance();
+  int cuts = 0, back = 0;
+  for (const QString& before : book.clips().filter(runs)) {
+    for (const QString& shot : book.clips().filter(shots)) {
+      Staging staging = book.stagingAfter(before, shot);
+      if (!staging.isChased || staging.isKicked || book.beginsOnWing(shot)) continue;
+      staging.isAlone = true;  // the extras don't change it
+      for (staging.view = 0; staging.view < StoryBook::views; ++staging.view) {
+        SCOPED_TRACE(QStringLiteral("%1, %2, view %3").arg(before, shot).arg(staging.view).toStdString());
+        const Story run = book.story(before, {.view = staging.view, .isAlone = true});
+        const double end = run.storyTime(book.lengthOf(before) + readOn);
+        const float reached = trackIn(run, book.heirOf(before))[moment(end)].y();
+        const float lost = book.story(shot, staging).firstBall().y() - reached;
+        EXPECT_LT(lost, most);
+        ++cuts;
+        back += lost > few;
+      }
+    }
+  }
+  EXPECT_GT(cuts, 1000);
+  EXPECT_LT(back, cuts / 10);
 }
 
 /// Who plays, and when its words come, is settled before one knows how it is told.
