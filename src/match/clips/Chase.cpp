@@ -54,13 +54,14 @@ void runAfter(Story& story, bool isFree) {
   QHash<QString, Track> others = tracksOf(story);
   others.remove(who);
   const QVector2D from = others[hero][moment(story.start)], to = others[hero][moment(kick)];
-  const QVector2D behind(0, isFree ? 2.5f : 0.3f);
+  const QVector2D behind(0, isFree ? 1.7f : 0.3f);
   const auto startOn = [&](QVector2D side) { return from + side + behind; };
   const auto waysOn = [&](QVector2D side) { return waysTo(to + side, who, startOn(side), story, kick); };
   const auto trackOn = [&](QVector2D side) { return trackOf(who, startOn(side), waysOn(side)); };
   // From the middle to a winger; else where he covers nobody.
   const bool isOnLeft = std::abs(from.x()) > wide ? from.x() > 0 : !story.isFilmedFromOtherSide;
-  const QVector2D left(-1.1f, 0.3f), right(1.1f, 0.3f);
+  const float late = isFree ? 1.1f : 0.3f;  // who was beaten doesn't get level again
+  const QVector2D left(-1.1f, late), right(1.1f, late);
   const QVector2D side = freest({isOnLeft ? left : right, isOnLeft ? right : left}, room, others, trackOn);
 
   const std::vector<Story::Way> ways = waysOn(side);
