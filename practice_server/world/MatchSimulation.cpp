@@ -510,7 +510,7 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   };
   wasStopped_ = false;
   Json told = Json::array();
-  const bool hasCorner = isLastAttack_ || (!isCornerUsed_ && end != Moment::Missed);
+  const bool hasCorner = isLastAttack_ || (!hasToldCorner_ && end != Moment::Missed);
   const bool hasFreeKick = !hasToldFreeKick_ && !(isHalfEnding() && hasJustStopped());
   if (isSetPiece && (isCorner ? hasCorner : hasFreeKick))
     told = isCorner ? corner(side, shooter, helper) : freeKick(side, shooter, helper);
@@ -532,7 +532,7 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   if (end == Moment::Goal) told.push_back(tellIt(afterGoalOf(side), {}));
   if (isLastAttack_ || end == Moment::Goal) return told;
   if (end == Moment::Saved && goOn(told, side, Moment::KeepersBall, &shooter, &helper)) return told;
-  if (!goOn(told, side, Moment::GoesOn)) hasToldCorner_ |= goOn(told, side, Moment::Corner, &shooter, &helper);
+  if (!goOn(told, side, Moment::GoesOn)) cornersTold_ += goOn(told, side, Moment::Corner, &shooter, &helper);
   return told;
 }
 
@@ -550,14 +550,15 @@ bool MatchSimulation::goOn(Json& told, Side& side, Moment moment, const Man* mai
   const bool isSafe = otherThan(side).goals > side.goals;  // else no keeper would let the clock run
   const Json next = tell(side, moment, main, other,
                          {.before = told.back(),
-                          .isCutShort = moment == Moment::Corner && hasToldCorner_,  // one still reads about the save
+                          .isCutShort = moment == Moment::Corner && cornersTold_ >= 2,  // else lines come again soon
                           .truths = isSafe ? truths() : std::set<std::string>()});
   if (!next.is_null()) told.push_back(next);
   return !next.is_null();
 }
 
 Json MatchSimulation::corner(Side& side, const Man& shooter, const Man& helper) {
-  hasToldCorner_ = isCornerUsed_ = true;
+  hasToldCorner_ = true;
+  ++cornersTold_;
   Json told = Json::array({tell(otherThan(side), Moment::CornerGiven, culpritIn(otherThan(side)))});
   if (isAllIn_) {
     told.push_back(tell(side, Moment::LastCorner, &shooter, &helper));

@@ -220,13 +220,13 @@ class MatchSimulation {
   Json report_ = Json::object();
   Json announced_ = Json::array();                        // what the next minute has to tell of changes
   std::set<qint64> coming_;                               // who isn't seen on the pitch before it has told of him
-  bool hasToldCorner_ = false, hasToldFreeKick_ = false;  // there is one line for each
-  bool isCornerUsed_ = false;                             // a chance has come from one
-  int stoppedAt_ = 0;                                     // by a whistle or a change that was told
-  std::vector<Stop> waiting_;                             // that have happened, but weren't told yet
-  int nextChangeAt_ = 0;                                  // who watches sees no other one before, but for a manager
-  int kicksOff_ = 0;       // the side that begins play in the next minute; -1 when it just goes on
-  bool hasStory_ = false;  // the minute begins with a kick-off or ends with a whistle: no chatter
+  bool hasToldCorner_ = false, hasToldFreeKick_ = false;  // before a chance, which is enough
+  int cornersTold_ = 0;
+  int stoppedAt_ = 0;          // by a whistle or a change that was told
+  std::vector<Stop> waiting_;  // that have happened, but weren't told yet
+  int nextChangeAt_ = 0;       // who watches sees no other one before, but for a manager
+  int kicksOff_ = 0;           // the side that begins play in the next minute; -1 when it just goes on
+  bool hasStory_ = false;      // the minute begins with a kick-off or ends with a whistle: no chatter
   bool isHomeOnBall_ = true;
   int homeDepth_ = 3;  // where the ball is, as the home club counts
   bool isSpread_ = false;
