@@ -764,6 +764,16 @@ TEST(MovingClipTest, SomebodyFightsForThePenaltyThatIsNoGoal) {
   }
 }
 
+TEST(MovingClipTest, WhatIsToldBetweenACallAndItsPenaltyIsSeenAsEver) {
+  const StoryBook& book = StoryBook::Instance();
+  for (const QString& name : book.clips()) {
+    SCOPED_TRACE(name.toStdString());
+    const bool isPenalty = name.contains(QRegularExpression("^(penaltygoal|save6|quiet_spot)"));
+    const Story told = book.story(name), awaited = book.story(name, {.isAwaited = true});
+    EXPECT_EQ(awaited.start != told.start, isPenalty);
+  }
+}
+
 TEST(MovingClipTest, BeforeAPenaltyThatWasGivenOneHoldsHisBreathAndThenSeesTheBallFly) {
   constexpr double breath = 1, step = 0.1, least = 0.35;  // seconds
   for (const QString name :

@@ -161,6 +161,16 @@ bool StoryBook::isToLeft(const QString& clip, const Staging& staging) const {
   return isFromOtherSide != (isAnywhere(clip) && Story::isBeforeOwnGoal(staging.depth));
 }
 
+/// Something else may be told between the call and the kick.
+static bool isPenalty(const Story& story) {
+  constexpr QVector2D spot(0, 11);
+  constexpr float near = 1;  // metre
+  const std::vector<Story::Deed> touches = touchesOf(story);
+  if (story.ballStart != Story::BallStart::Waits || touches.empty()) return false;
+  const Story::Deed& kick = touches.front();
+  return kick.who == "att1" && (trackIn(story, kick.who)[moment(kick.at)] - spot).length() < near;
+}
+
 Story StoryBook::story(const QString& name, const Staging& staging) const {
   const Clip clip = clips_.value(name);
   if (staging.shot) return decided(clip, staging);
@@ -180,7 +190,7 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   if (staging.isFar) receiveLongBall(story, ball, staging.isHigh);
   if (staging.isShootOut) story.clearTheBox();
   if (staging.isKicked) story.start = cutAfterKick(story);
-  if (staging.isAwaited) story.awaitKick();
+  if (staging.isAwaited && isPenalty(story)) story.awaitKick();
   if (staging.isQuick) story.seeKick();
   if (staging.again > 0) story.seeAgain(staging.again);
   return story;
