@@ -220,15 +220,13 @@ bool ClipScreen::playsBeforeStop() {
 bool ClipScreen::isLostBefore(const ClipAction& next, qint64 holder) const {
   const StoryBook& book = StoryBook::Instance();
   const bool isDuel = next.staging.isWon && !next.staging.isFar && !book.winsBall(next.clipName);
-  const Zarvo::MatchPlayer* player = viewer_->FindPlayer(holder);
-  const bool isFielder = player && !player->isGoalkeeper;
-  return isFielder && !isDuel && !next.follows && book.isBallMoving(next.clipName) && !viewer_->IsBegunByTeamOf(holder);
+  return !isDuel && !next.follows && book.isBallMoving(next.clipName) && viewer_->IsLostBy(holder);
 }
 
 /// If the next clip begins too far away for a pass, one sees how the ball gets there. And when the others have it then,
 /// one of them wins it first, as soon as he can.
 void ClipScreen::playLongBall() {
-  constexpr double seen = 0.7, patience = 3.5, retry = 0.3;  // seconds
+  constexpr double seen = 0.5, patience = 3.5, retry = 0.3;  // seconds
   if (!film_ || isBallAtRest_ || longBall_ || StoryBook::Instance().isBallDead(scenes_.back())) return;
   const MovingClip& clip = film_->clip();
   const double now = gameClock().time() - startedAt_, free = std::max(now, clip.ballArrival(now));

@@ -25,6 +25,18 @@ class ClipScreenTest : public Play {
     viewer.Play(false);
   }
 
+  /// Another camera films it than the last time that one has seen it.
+  void playThroughNextCamera(ClipScreen& seen, const char* clip, MatchEffect effect = MatchEffect::NONE) {
+    const auto shown = seen.scenes().size();
+    play(clip, effect);
+    const QString scene = StoryBook::Instance().sceneOf(clip);
+    ASSERT_TRUE(passUntil([&] { return seen.scenes().size() > shown && seen.scenes().back() == scene; }));
+    const int camera = seen.view() % (StoryBook::views / 2);
+    const auto [last, isFirst] = cameras_.try_emplace(clip, camera);
+    if (!isFirst) EXPECT_NE(std::exchange(last->second, camera), camera) << clip;
+    ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+  }
+
   /// Club 1 has players 100 to 110, club 2 has 200 to 210. The first ones keep goal.
   void numberPlayers() {
     for (Zarvo::MatchClub* club : {&clubs.home, &clubs.away}) {
@@ -40,6 +52,9 @@ class ClipScreenTest : public Play {
   Zarvo::MatchClubs clubs;
   ClipViewer viewer{clubs};
   ClipScreen screen;
+
+ private:
+  std::map<QString, int> cameras_;
 };
 
 TEST_F(ClipScreenTest, ShowsAClipAndStaysThereUntilItIsCleared) {
@@ -79,40 +94,20 @@ TEST_F(ClipScreenTest, QuietPlayIsSeenBeforeAClipTakesItsPlaceAndNoPassIsCut) {
 }
 
 TEST_F(ClipScreenTest, ASceneComesAgainThroughAnotherCameraAlsoInTheNextMatch) {
-  constexpr int cameras = StoryBook::views / 2;
-  std::map<QString, int> before;
   for (int match = 0; match < 4; ++match) {
+    SCOPED_TRACE(match);
     ClipScreen next;
     next.setParentItem(stage().canvas());
     next.show(viewer);
-    for (const char* clip : {"goal3", "yellow", "goal3"}) {
-      const auto shown = next.scenes().size();
-      play(clip);
-      const QString scene = StoryBook::Instance().sceneOf(clip);
-      ASSERT_TRUE(passUntil([&] { return next.scenes().size() > shown && next.scenes().back() == scene; }));
-      const int camera = next.view() % cameras;
-      const auto [last, isFirst] = before.try_emplace(clip, camera);
-      if (!isFirst) EXPECT_NE(std::exchange(last->second, camera), camera) << clip << ", match " << match;
-      ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
-    }
+    for (const char* clip : {"goal3", "yellow", "goal3"}) playThroughNextCamera(next, clip);
     next.showGreeting();
   }
 }
 
 TEST_F(ClipScreenTest, AMissNeverComesAgainAsItWasThoughNobodyIsSorryAsTheLastOneWas) {
-  constexpr int cameras = StoryBook::views / 2;
-  std::map<QString, int> before;
-  for (int i = 0; i < 4; ++i) {
-    for (const char* clip : {"miss8", "miss1", "miss7"}) {
-      const auto shown = screen.scenes().size();
-      play(clip, MatchEffect::SHOTOFF);
-      const QString scene = StoryBook::Instance().sceneOf(clip);
-      ASSERT_TRUE(passUntil([&] { return screen.scenes().size() > shown && screen.scenes().back() == scene; }));
-      const int camera = screen.view() % cameras;
-      const auto [last, isFirst] = before.try_emplace(clip, camera);
-      if (!isFirst) EXPECT_NE(std::exchange(last->second, camera), camera) << clip << ", time " << i;
-      ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
-    }
+  for (int time = 0; time < 4; ++time) {
+    SCOPED_TRACE(time);
+    for (const char* clip : {"miss8", "miss1", "miss7"}) playThroughNextCamera(screen, clip, MatchEffect::SHOTOFF);
   }
 }
 

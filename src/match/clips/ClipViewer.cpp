@@ -186,7 +186,7 @@ float ClipAction::playOnSideOf(QVector2D place) {
     return (book.story(clipName, begun).firstBall() - book.ballBefore(clipName, begun)).length();
   };
   const bool canTurn = !isAnywhere && !book.story(clipName, {.isAlone = true}).isAtOneLine();
-  const float across = canTurn ? wayOn(true) : 1e9f, usual = wayOn(false);
+  const float usual = wayOn(false), across = canTurn ? wayOn(true) : usual;
   staging.isAcross = across + enough < usual;
   return staging.isAcross ? across : usual;
 }
@@ -308,15 +308,15 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
   const bool isAnswer = isLate_ && isBehind && !shown.isEmpty() && shown.last() == "kickoff";
   if (isAnswer) choices.prepend("quiet_late4");  // straight from the middle to the other goal
   ClipAction clip = playOf(choices.takeFirst());
-  const float near = book.isBallDead(before) ? 1e9f : 12;  // metres
-  constexpr int tries = 5;                                 // else one would wait for it
+  clip.staging.isQuick = book.isBallDead(before);
+  constexpr float near = 12;  // metres
+  constexpr int tries = 5;    // else one would wait for it
   float least = leap;
-  for (int i = 0; i < tries && least > near && !choices.isEmpty(); ++i) {
+  for (int i = 0; !clip.staging.isQuick && i < tries && least > near && !choices.isEmpty(); ++i) {
     const ClipAction other = playOf(choices.takeFirst());  // rather where the ball is
     if (leap < least) clip = other, least = leap;
   }
   clip.staging.isLate = isLate_;
-  clip.staging.isQuick = book.isBallDead(before);
   if (clip.staging.isQuick) clip.clipLenght = book.lengthOf(clip.clipName, clip.staging);
   return clip;
 }
@@ -349,9 +349,11 @@ ClipAction ClipViewer::CurrentClipFrom(const BallSeen& ball) const {
   return clip;
 }
 
-bool ClipViewer::IsBegunByTeamOf(qint64 player) const {
-  const bool isDefence = StoryBook::Instance().winsBall(current_->clipName);
-  return (clubs_.home.FindPlayer(player) != nullptr) == (current_->isOfHome != isDefence);
+bool ClipViewer::IsLostBy(qint64 holder) const {
+  const Zarvo::MatchPlayer* player = clubs_.FindPlayer(holder);
+  if (!player || player->isGoalkeeper) return false;
+  const bool isBegunByHome = current_->isOfHome != StoryBook::Instance().winsBall(current_->clipName);
+  return (clubs_.home.FindPlayer(holder) != nullptr) != isBegunByHome;
 }
 
 bool ClipViewer::IsWhistleNext() const {

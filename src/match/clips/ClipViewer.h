@@ -92,10 +92,8 @@ class ClipViewer : public Owner {
   const ClipAction* CurrentClip() const { return current_; }
   /// The same, as it goes on from where the ball is, and from the player who had it until now.
   ClipAction CurrentClipFrom(const BallSeen& ball) const;
-  /// Null when he isn't in the match.
-  const Zarvo::MatchPlayer* FindPlayer(qint64 id) const { return clubs_.FindPlayer(id); }
-  /// Whether his team has the ball when the current clip begins.
-  bool IsBegunByTeamOf(qint64 player) const;
+  /// Whether a fielder has the ball, but the others begin the current clip with it.
+  bool IsLostBy(qint64 holder) const;
   /// Whoever has just been seen elsewhere leaves his part to somebody of his team, unless he is told of. Whoever hasn't
   /// been seen does so if a friend was there.
   void LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const;
