@@ -62,7 +62,8 @@ void MatchCommentary::OnMatchAction(const MatchAction& action) {
   const Zarvo::MatchPlayer* keeper = KeeperPraisedIn(action);
   line.about = keeper ? keeper : NamedIn(action);
   line.isSad = !keeper && isBadNews(action.effect);
-  Show(line);
+  const bool isOnlySeen = controller_.useMatchSequence && action.text.isEmpty();
+  isOnlySeen ? ClearOnceRead() : Show(line);
 
   if (action.text.isEmpty()) PlayAtmosphere();
   if (action.text.contains("[goal]") || action.effect == MatchEffect::PENALTYMISS) OnScore.raise();
@@ -101,7 +102,7 @@ void MatchCommentary::Show(Line line) {
   OnLine.raise(line_);
 }
 
-/// The next minute may begin before.
+/// The next minute, or a clip without a word, may begin before.
 void MatchCommentary::ClearOnceRead() {
   const auto clear = [this] { Show(LineOf(0)); };
   if (gameClock().hasReached(readAt_)) return clear();

@@ -85,6 +85,14 @@ TEST_F(MatchCommentaryTest, ALineStaysUntilItIsReadThoughTheNextMinuteBegins) {
   tell(minute(3, {event(homeId, "Three")}));
   pass(2.5);
   EXPECT_EQ(commentary.CurrentLine().text, "Three") << "this one was new";
+
+  tell(minute(4, {event(homeId, "Four")}));
+  controller.useMatchSequence = true;
+  pass(1);
+  controller.OnMatchAction.raise({});
+  EXPECT_EQ(commentary.CurrentLine().text, "Four") << "a clip without a word has begun";
+  pass(2.1);
+  EXPECT_EQ(commentary.CurrentLine().text, "");
 }
 
 TEST_F(MatchCommentaryTest, EveryLineCanBeRead) {
