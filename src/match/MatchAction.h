@@ -32,6 +32,7 @@ struct BallZone {
 
   /// "h1" to "h5" and "a1" to "a5"; 99 is nowhere. Other words tell nothing.
   static std::optional<BallZone> toldBy(const QString& highlight);
+  QString name() const { return (isHome ? 'h' : 'a') + QString::number(depth == 0 ? 99 : depth); }
   /// So many metres from the home club's goal line.
   static BallZone at(float metres);
   /// Who has it next: after a shot that's the other club.

@@ -152,6 +152,8 @@ void ClipScreen::showQuietPlay() {
   if (isThrownByHome_) viewer_->GiveBall(*isThrownByHome_);  // whatever was told meanwhile
   begin(viewer_->QuietPlay(scenes_, ballNow()), ballRuns);
   isQuiet_ = true;
+  const int depth = BallZone::at(filmed_->firstBall().x()).depthFor(filmed_->isOfHome);
+  OnQuietPlay.raise({filmed_->isOfHome, depth});
 }
 
 void ClipScreen::showGreeting(const Zarvo::MatchClub* winner) {

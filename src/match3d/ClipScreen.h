@@ -50,6 +50,8 @@ class ClipScreen : public SceneView {
 
   /// A goal is seen again, which takes so many seconds.
   Event<double> OnSecondLook;
+  /// The ball goes round there, whatever was told last.
+  Event<const BallZone&> OnQuietPlay;
   /// What comes next waits for so many seconds: one sees how a goal hurts the others, or the ball come back into play.
   Event<double> OnDelay;
 

@@ -17,6 +17,7 @@ class MovingClip {
     QVector3D crown;          // the top of his head
     float anger = 0;          // 1 when his eyes glow
     bool isInTheWay = false;  // of the camera, which leaves him out
+    bool isOnBall = false;    // it's his until another one touches it
   };
 
   /// Everything that a picture of it needs.

@@ -248,9 +248,9 @@ static QStringList numbered(const QString& name) {
 }
 
 void ClipViewer::GiveBall(bool toHome) {
-  constexpr int nowhere = 99, nearest = 4;  // one zone more would tell of a shot
+  constexpr int nearest = 4;  // one zone more would tell of a shot
   const int depth = BallZone::toldBy(ball_).value_or(BallZone()).depthFor(toHome);
-  ball_ = (toHome ? "h" : "a") + QString::number(depth == 0 ? nowhere : std::min(depth, nearest));
+  ball_ = BallZone{toHome, std::min(depth, nearest)}.name();
 }
 
 /// What may come when nothing is told. Nobody stops play again that has only just gone on, and who is in a hurry

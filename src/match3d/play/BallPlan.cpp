@@ -69,6 +69,11 @@ QString BallPlan::whoKeeps(double seconds) const {
   return isKept ? (next - 1)->who : QString();
 }
 
+QString BallPlan::whoTouched(double seconds) const {
+  const auto next = nextTouch(seconds);
+  return next == touches_.begin() ? QString() : (next - 1)->who;
+}
+
 double BallPlan::arrival(double seconds) const {
   auto next = nextTouch(seconds);
   for (; next != touches_.begin() && next != touches_.end(); ++next) {

@@ -11,6 +11,7 @@ class Performer {
   Performer(const ClipPart& part, bool hasName);
 
   const QString& name() const { return name_; }
+  QColor shirt() const { return outfit_.kit.shirt.front(); }
   /// What his joints do, in his own build.
   std::vector<JointMove> moves(const MovingClip::Person& person) const;
   /// So many pixels of the picture are a metre of him: small, he needs fewer details.

@@ -33,6 +33,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   rendertexture->notes = {homeNotes->rows, awayNotes->rows};
   rendertexture->buttons = buttons;
   rendertexture->OnDelay.add(*this, [&controller](double seconds) { controller.Prolong(seconds); });
+  rendertexture->OnQuietPlay.add(*this, [this](const BallZone& ball) { LightUp(ball.name()); });
   rendertexture->OnSecondLook.add(*this, [this, &controller, &commentary](double seconds) {
     controller.Prolong(seconds);
     commentary.effectsPresenter.EndEffect();
@@ -82,7 +83,7 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
 
 void Match_Slide::LightUp(const QString& zone) {
   const bool isShootOut = controller_->matchState == MatchState::PENALTIES;
-  commentary->DoEffects(isShootOut ? "h5" : zone);  // all kicks go to the same goal
+  commentary->DoEffects(isShootOut ? "h5" : zone, controller_->match.clubs);  // all kicks go to the same goal
 }
 
 void Match_Slide::ShowNotes() {

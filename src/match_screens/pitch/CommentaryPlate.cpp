@@ -2,6 +2,7 @@
 
 #include "platform/motion/Tween.h"
 #include "presentation3d/model/PlayerPoses.h"
+#include "records/clubColour.h"
 
 void CommentaryPlate::ShowLine(const MatchCommentary::Line& line) {
   tweens().cancel(*this);
@@ -21,9 +22,10 @@ void CommentaryPlate::ShowLine(const MatchCommentary::Line& line) {
   tween::value(*this, 0, 1, 0.6, blink).repeat();
 }
 
-void CommentaryPlate::DoEffects(const QString& zone) {
+void CommentaryPlate::DoEffects(const QString& zone, const Zarvo::MatchClubs& clubs) {
   const auto ball = BallZone::toldBy(zone);
   if (!ball) return;
   litZone_ = ball->depthFor(true) - 1;
+  attackers_ = colourOf(ball->isHome ? clubs.home : clubs.away);
   Q_EMIT changed();
 }

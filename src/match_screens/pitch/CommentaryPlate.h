@@ -14,11 +14,12 @@ class CommentaryPlate : public SceneItem {
   Q_PROPERTY(QColor ground MEMBER ground_ NOTIFY changed)
   Q_PROPERTY(QColor ink MEMBER ink_ NOTIFY changed)
   Q_PROPERTY(int litZone MEMBER litZone_ NOTIFY changed)
+  Q_PROPERTY(QColor attackers MEMBER attackers_ NOTIFY changed)
 
  public:
   void ShowLine(const MatchCommentary::Line& line);
   /// "h1" to "h5" and "a1" to "a5": how far the home or the away club has come. 99 is nowhere.
-  void DoEffects(const QString& zone);
+  void DoEffects(const QString& zone, const Zarvo::MatchClubs& clubs);
 
  Q_SIGNALS:
   void changed();
@@ -26,4 +27,5 @@ class CommentaryPlate : public SceneItem {
  private:
   QColor ground_ = Look::night(), ink_ = Look::white();
   int litZone_ = -1;  // 0 to 4 from the left; none with -1
+  QColor attackers_;  // who have the ball there
 };

@@ -46,5 +46,6 @@ CommentaryPlateBehaviour {
     MatchZones {
         id: zones; anchors { right: parent.right; rightMargin: 26; verticalCenter: parent.verticalCenter }
         lit: plate.litZone
+        attackers: plate.attackers
     }
 }

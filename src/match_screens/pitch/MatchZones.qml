@@ -1,11 +1,12 @@
 import QtQuick
 import Zyk.Platform
 
-// The pitch from above, in five parts from goal to goal; the lit one is where the ball is.
+// The pitch from above, in five parts from goal to goal; the lit one is where the ball is, in the colour of who has it.
 Rectangle {
     id: zones
 
     property int lit: -1
+    property color attackers
 
     width: 118
     height: 74
@@ -26,7 +27,8 @@ Rectangle {
             width: (zones.width - 6) / 5
             height: zones.height - 6
             radius: 4
-            color: Look.own
+            color: zones.attackers
+            border { width: 3; color: Look.white }
             opacity: zones.lit === index ? 1 : 0
 
             Behavior on opacity { NumberAnimation { duration: Look.quick } }
