@@ -54,15 +54,13 @@ Story withOutcome(Story shot, Story outcome) {
 }
 
 void seeShotAgain(Story& story, int time, bool isFreeKick) {
-  constexpr double before = 0.5, after = 0.25;  // seconds
+  constexpr double after = 0.25;  // seconds
   const double kick = lastAttempt(story)->at;
   story.seeAgain(time);
   if (isFreeKick) {
     story.shots = {{story.start, "again_free", "play"}};
     return;
   }
-  story.start = std::min(story.start, kick - before);
-  story.slowMotions.front().from = story.start;
   story.shots.front().from = kick + after;
   story.shots.insert(story.shots.begin(), {story.start, "ahead", "att1"});
 }

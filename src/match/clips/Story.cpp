@@ -169,23 +169,22 @@ void Story::seeKick() {
 }
 
 void Story::seeAgain(int time) {
-  constexpr double before = 1, beforeKick = 0.4, beforeDive = 0.4;  // seconds
-  constexpr double longestFlight = 2, inNetFor = 0.95;              // seconds as they are shown
-  constexpr double runUpPace = 0.8, slowest = 0.58;
+  constexpr double beforeKick = 0.25, beforeDive = 0.2, inNetFor = 0.85;  // seconds
+  constexpr double shortest = 0.7, longest = 1.55;                        // seconds that are seen slowly
+  constexpr double pace = 0.5;
   constexpr int cameras = 3;
   const double inNet = std::ranges::find_if(ballStops, &BallStop::isInGoal)->at;
   double kick = 0;
   for (const Deed& deed : deeds) {
     if (deed.who.startsWith("att") && deed.at < inNet) kick = std::max(kick, deed.at);
   }
-  start = std::min(inNet - before, kick - beforeKick);
+  start = std::clamp(kick - beforeKick, inNet - longest, inNet - shortest);
   for (const Deed& dive : deeds) {
     const bool isBeaten = dive.who == "gk" && (dive.verb.startsWith("misses") || dive.verb.startsWith("saves"));
     if (isBeaten && dive.at < kick) start = std::min(start, dive.at - beforeDive);
   }
-  const double pace = std::max(slowest, (inNet - kick) / longestFlight);
-  cue = inNet + inNetFor * pace;
-  slowMotions = {{start, kick, runUpPace}, {kick, cue, pace}};
+  cue = inNet + inNetFor;
+  slowMotions = {{start, inNet, pace}};
   shots = {{start, "again" + QString::number((time - 1) % cameras + 1), "play"}};
 }
 

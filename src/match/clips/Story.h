@@ -109,8 +109,8 @@ struct Story {
   /// Only how the ball is kicked or thrown first, and on at once if it was a short one. The referee doesn't stand
   /// before it.
   void seeKick();
-  /// Only the last kick and then, slowly, how the ball gets into the net and lies there; and how the keeper was beaten,
-  /// if he was before that. Each time, from 1 on, another camera films it.
+  /// Only the last kick, slowly until the ball is in the net, and how it lies there; and how the keeper was beaten, if
+  /// he was before that. Each time, from 1 on, another camera films it.
   void seeAgain(int time);
   /// Whether they have their own goal in their backs then.
   static bool isBeforeOwnGoal(int depth) { return depth == 1 || depth == 2; }
