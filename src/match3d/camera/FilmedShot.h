@@ -35,8 +35,9 @@ class FilmedShot {
   Camera at(double seconds, double rest, const QRectF& buttons) const;
   /// The same picture, which doesn't move any more from then on.
   FilmedShot stopped(double at) const;
-  /// Turned so far, from 0 to 1, to a ball that goes elsewhere than it was to. Portraits stay.
-  Camera turnedTo(Camera camera, QVector3D ball, float share) const;
+  /// Turned so far, from 0 to 1, to a ball that goes elsewhere than it was to, and wide enough for who has played it
+  /// there. Portraits stay.
+  Camera turnedTo(Camera camera, QVector3D ball, QVector3D passer, float share) const;
   /// Where it looks then, along the grass.
   QVector3D ahead(double seconds) const;
   /// How far that way leads to the right in its picture then, from -1 to 1.
