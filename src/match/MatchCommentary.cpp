@@ -18,7 +18,8 @@ static bool isBadNews(MatchEffect effect) {
   return std::ranges::find(bad, effect) != bad.end();
 }
 
-MatchCommentary::MatchCommentary(MatchController& controller) : controller_(controller), line_(LineOf(0)) {
+MatchCommentary::MatchCommentary(MatchController& controller)
+    : minuteHand(controller), controller_(controller), line_(LineOf(0)) {
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { OnMatchAction(action); });
   controller.OnMatchTextClearAction.add(*this, [this] { ClearOnceRead(); });
   controller.OnMatchTextShow.add(*this, [this](const QString& text) {

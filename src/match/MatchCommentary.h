@@ -4,6 +4,7 @@
 
 #include "match/MatchController.h"
 #include "match/MatchEffectsPresenter.h"
+#include "match/MinuteHand.h"
 
 /// The line under the score: what it says, in whose colours, and which effects and sounds come with it. A match bar
 /// shows it as it is.
@@ -27,6 +28,7 @@ class MatchCommentary : public Owner {
   Event<> OnScore;
 
   MatchEffectsPresenter effectsPresenter;
+  MinuteHand minuteHand;
 
  private:
   void OnMatchAction(const MatchAction& action);

@@ -179,7 +179,7 @@ void MatchController::JoinLate() {
   OnMatchTextShow.raise(text("Matches/Connecting to match_header"));
 }
 
-/// The clock doesn't leap either when it makes good for what was late.
+/// Minutes come one after another also when they make good for what was late.
 void MatchController::PlayLive(const MatchMinute& minute, bool isNew) {
   constexpr double ticks = 0.35;  // seconds
   if (!heard_.insert(minute).second) return;

@@ -123,6 +123,17 @@ bool ClipScreen::isBallRolling() const {
   return film_->clip().ballInPlay(now) && !holder.isEmpty() && holder != "gk";
 }
 
+bool ClipScreen::isRestartOn() const {
+  const StoryBook& book = StoryBook::Instance();
+  return scenes_.size() > 1 && book.isRestart(clip_, book.lastOnPitch(scenes_.first(scenes_.size() - 1)));
+}
+
+bool ClipScreen::isPlayOpen() const {
+  if (!isBallRolling() || isSecondLook()) return false;
+  const bool isSetPiece = isRestartOn() || StoryBook::Instance().isCrossed(clip_);
+  return !isSetPiece || (gameClock().hasReached(overAt_) && !isBallOnItsWay());
+}
+
 bool ClipScreen::isLeftOut(const ClipAction& clip) const {
   return StoryBook::Instance().isBesidePitch(clip.clipName) && isBallRolling();
 }
@@ -207,8 +218,7 @@ bool ClipScreen::bringsBallBack() {
 bool ClipScreen::playsBeforeStop() {
   const StoryBook& book = StoryBook::Instance();
   const QString next = viewer_->CurrentClip()->clipName;
-  const bool isBack = scenes_.size() > 1 && book.isRestart(clip_, book.lastOnPitch(scenes_.first(scenes_.size() - 1)));
-  if (isBallAtRest_ || !isBack || !book.isBallMoving(next) || !book.isBallDead(book.sceneOf(next))) return false;
+  if (isBallAtRest_ || !isRestartOn() || !book.isBallMoving(next) || !book.isBallDead(book.sceneOf(next))) return false;
   if (gameClock().hasReached(restsUntil_)) {
     showQuietPlay();
     OnDelay.raise(shortest);

@@ -37,6 +37,8 @@ class ClipScreen : public SceneView {
   const QStringList& scenes() const { return scenes_; }
   /// As one sees it, whatever is told of it.
   BallSeen ballNow() const;
+  /// Somebody has the ball at his feet, or gets it there, and no throw, corner or free kick is being taken.
+  bool isPlayOpen() const;
   /// From which of its cameras and sides one sees the last one.
   int view() const { return view_; }
   /// The clip whose picture one sees. One that has just begun isn't drawn yet.
@@ -71,6 +73,8 @@ class ClipScreen : public SceneView {
   double clearedAt(double seconds) const;
   /// Somebody has it at his feet, or gets it there. It rests while it's out, in the keeper's hands, or lies there.
   bool isBallRolling() const;
+  /// Whether the clip that is on only brings the ball back into play.
+  bool isRestartOn() const;
   /// True if one sees play go on instead.
   bool isLeftOut(const ClipAction& clip) const;
   double restAfter(const ClipAction& clip) const;

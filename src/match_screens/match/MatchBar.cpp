@@ -49,6 +49,7 @@ void MatchBar::ShowClubs(const Zarvo::MatchClubs& clubs) {
 
 void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& commentary) {
   controller_ = &controller;
+  minuteHand_ = &commentary.minuteHand;
   ShowClubs(controller.match.clubs);
   const Zarvo::MatchReport::Forfeit* forfeit = controller.ForfeitResult();
   clock->setActive(!forfeit);
@@ -58,6 +59,7 @@ void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& comment
   ShowMinute();
   ShowGoals();
   commentary.OnScore.add(*this, [this] { ShowGoals(); });
+  commentary.minuteHand.OnMoved.add(*this, [this] { ShowMinute(); });
   controller.OnNewMinute.add(*this, [this] { ShowMinute(); });
   controller.OnEndMatchAction.add(*this, [this] { ShowMinute(); });
   controller.OnCheckPlayersOnline.add(*this, [this](bool home, bool away) {
@@ -76,7 +78,7 @@ void MatchBar::ShowMinute() {
   matchTypeDescription->setText(controller_->useMatchSequence ? QString() : controller_->matchTypeAndDescription);
   const bool isShootOut = controller_->matchState == MatchState::PENALTIES;
   const bool isOver = controller_->matchState == MatchState::ENDGAME;
-  clock->SetClock(controller_->matchState, controller_->currentMinute);
+  clock->SetClock(controller_->matchState, minuteHand_->Minute());
   clock->setActive(!isShootOut && !isOver);
   image_Penalties->setActive(isShootOut);
   image_Whistle->setActive(isOver);

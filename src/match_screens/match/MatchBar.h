@@ -51,5 +51,6 @@ class MatchBar : public SceneItem {
   void ShowMinute();
 
   const MatchController* controller_ = nullptr;
+  const MinuteHand* minuteHand_ = nullptr;
   QColor homeColour_ = Look::raised(), awayColour_ = Look::raised();
 };

@@ -32,6 +32,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   };
   rendertexture->notes = {homeNotes->rows, awayNotes->rows};
   rendertexture->buttons = buttons;
+  commentary.minuteHand.isPlayOpen = [this] { return rendertexture->isPlayOpen(); };
   rendertexture->OnDelay.add(*this, [&controller](double seconds) { controller.Prolong(seconds); });
   rendertexture->OnQuietPlay.add(*this, [this](const BallZone& ball) { LightUp(ball.name()); });
   rendertexture->OnSecondLook.add(*this, [this, &controller, &commentary](double seconds) {

@@ -1,0 +1,27 @@
+#include "match/MinuteHand.h"
+
+#include "platform/motion/FrameLoop.h"
+
+MinuteHand::MinuteHand(MatchController& match) : match_(match) {
+  const auto catchUp = [this] { MoveTo(match_.currentMinute); };
+  match.OnNewMinute.add(*this, [this] { Follow(); });
+  match.OnMatchSlideCatchup.add(*this, catchUp);
+  match.OnMatchAction.add(*this, [=](const MatchAction& action) {
+    if (action.effect != MatchEffect::NONE) catchUp();
+  });
+  frameLoop().eachFrame(*this, [this] { Follow(); });
+}
+
+void MinuteHand::Follow() {
+  constexpr double shortest = 0.7;  // seconds
+  const int now = match_.currentMinute;
+  const bool isLesson = match_.matchRunningType == MatchRunningType::TUTORIALMATCH;  // it waits for its minute
+  if (!match_.useMatchSequence || !isPlayOpen || isLesson || now < minute_) return MoveTo(now);
+  if (now > minute_ && gameClock().hasReached(movedAt_ + shortest) && isPlayOpen()) MoveTo(minute_ + 1);
+}
+
+void MinuteHand::MoveTo(int minute) {
+  if (std::exchange(minute_, minute) == minute) return;
+  movedAt_ = gameClock().time();
+  OnMoved.raise();
+}
