@@ -32,6 +32,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::Shot, {"Shot", "a"}},
                                              {Moment::SecondTry, {"SecondTry", "a"}},
                                              {Moment::Goal, {"Goal", "a", "goal"}},
+                                             {Moment::LateGoal, {"LateGoal", "a", "goal"}},
                                              {Moment::LastGoal, {"LastGoal", "a", "goal"}},
                                              {Moment::Saved, {"Saved", "a", "save"}},
                                              {Moment::LastSave, {"LastSave", "a", "save"}},

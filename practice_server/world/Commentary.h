@@ -30,6 +30,7 @@ enum class Moment {
   Shot,        // one only sees it
   SecondTry,   // the first one was blocked; the same
   Goal,
+  LateGoal,  // equalises or leads, and there is hardly any time left
   LastGoal,
   Saved,
   LastSave,

@@ -511,7 +511,8 @@ TEST_F(CommentaryTest, AfterAGoalAManagerSeesHisOwnMen) {
   EXPECT_GT(std::min(seen["own"], seen["other"]), 5);
 }
 
-TEST_F(CommentaryTest, EverybodyFallsOnWhoeverScoresLateToEqualiseOrLead) {
+TEST_F(CommentaryTest, EverybodyFallsOnWhoeverScoresLateToEqualiseOrLeadAndTheCommentatorHasLinesForIt) {
+  const Json table = tableOf("en-GB");
   int late = 0;
   for (unsigned seed = 0; seed < 75; ++seed) {
     const Json report = play(seed);
@@ -523,6 +524,11 @@ TEST_F(CommentaryTest, EverybodyFallsOnWhoeverScoresLateToEqualiseOrLead) {
         const bool isHeap = event["content"].back()["video"][0]["v"] == "player_celebrate7";
         const bool isLate = std::stoi(minute) >= 85 && (ahead == 0 || ahead == 1);
         if (isLate) EXPECT_TRUE(isHeap) << score << " in minute " << minute;
+        const Json& told = event["content"];
+        const std::string line = told[told.size() - 2]["texts"][0]["line"]["words"];
+        const bool isOfLateGoals =
+            std::ranges::any_of(table["LateGoal"], [&](const Json& one) { return one["text"] == line; });
+        EXPECT_EQ(isOfLateGoals, isLate) << line;
         late += isLate;
       }
     }

@@ -506,7 +506,9 @@ Json MatchSimulation::attack(Side& side) {
 Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const Man& helper, bool isSetPiece,
                              bool isCorner) {
   const auto tellIt = [&](Moment moment, const Commentary::Neighbours& neighbours) {
-    return tell(side, isLastAttack_ ? lastOf(moment) : moment, &shooter, &helper, neighbours);
+    const bool isLateGoal = moment == Moment::Goal && isLateNews(side);
+    const Moment now = isLastAttack_ ? lastOf(moment) : isLateGoal ? Moment::LateGoal : moment;
+    return tell(side, now, &shooter, &helper, neighbours);
   };
   wasStopped_ = false;
   Json told = Json::array();
@@ -532,15 +534,21 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
   if (end == Moment::Goal) told.push_back(tellIt(afterGoalOf(side), {}));
   if (isLastAttack_ || end == Moment::Goal) return told;
   if (end == Moment::Saved && goOn(told, side, Moment::KeepersBall, &shooter, &helper)) return told;
-  if (!goOn(told, side, Moment::GoesOn)) cornersTold_ += goOn(told, side, Moment::Corner, &shooter, &helper);
+  if (!goOn(told, side, Moment::GoesOn)) goOn(told, side, Moment::Corner, &shooter, &helper);
   return told;
 }
 
-Moment MatchSimulation::afterGoalOf(Side& side) {
-  const int ahead = &side == &sides_[0] ? lead() : -lead();
-  const bool isAgainstManager = otherThan(side).isManaged && !side.isManaged;
+int MatchSimulation::leadOf(const Side& side) const { return &side == &sides_[0] ? lead() : -lead(); }
+
+bool MatchSimulation::isLateNews(const Side& side) const {
   const bool isNearlyOver = half_ % 2 == Second && minute_ + 5 >= sections[half_].last;
-  if (!isAgainstManager && isNearlyOver && (ahead == 0 || ahead == 1)) return Moment::LateJoy;
+  return isNearlyOver && (leadOf(side) == 0 || leadOf(side) == 1);
+}
+
+Moment MatchSimulation::afterGoalOf(Side& side) {
+  const int ahead = leadOf(side);
+  const bool isAgainstManager = otherThan(side).isManaged && !side.isManaged;
+  if (!isAgainstManager && isLateNews(side)) return Moment::LateJoy;
   if (!isAgainstManager) return isLate() && !isLastAttack_ && ahead < 0 ? Moment::NotEnough : Moment::Joy;
   if (!truths().contains("late") || ahead < 0) return Moment::Sorrow;
   return ahead <= 1 && !isLastAttack_ ? Moment::StillInTime : Moment::LateSorrow;
@@ -548,17 +556,14 @@ Moment MatchSimulation::afterGoalOf(Side& side) {
 
 bool MatchSimulation::goOn(Json& told, Side& side, Moment moment, const Man* main, const Man* other) {
   const bool isSafe = otherThan(side).goals > side.goals;  // else no keeper would let the clock run
-  const Json next = tell(side, moment, main, other,
-                         {.before = told.back(),
-                          .isCutShort = moment == Moment::Corner && cornersTold_ >= 2,  // else lines come again soon
-                          .truths = isSafe ? truths() : std::set<std::string>()});
+  const Json next =
+      tell(side, moment, main, other, {.before = told.back(), .truths = isSafe ? truths() : std::set<std::string>()});
   if (!next.is_null()) told.push_back(next);
   return !next.is_null();
 }
 
 Json MatchSimulation::corner(Side& side, const Man& shooter, const Man& helper) {
   hasToldCorner_ = true;
-  ++cornersTold_;
   Json told = Json::array({tell(otherThan(side), Moment::CornerGiven, culpritIn(otherThan(side)))});
   if (isAllIn_) {
     told.push_back(tell(side, Moment::LastCorner, &shooter, &helper));

@@ -161,6 +161,8 @@ class MatchSimulation {
   /// What is told of it, from how it comes about to what comes of it.
   Json chance(Side& side, Commentary::Moment end, const Man& shooter, const Man& helper, bool isSetPiece,
               bool isCorner);
+  /// Whether its goal has just equalised or brought the lead when the match is nearly over.
+  bool isLateNews(const Side& side) const;
   /// Nobody likes to watch his rivals dance: where only one side has a manager, he sees his own men.
   Commentary::Moment afterGoalOf(Side& side);
   /// Adds what may follow from the last clip, if anything does. The side is the one that attacked in it.
@@ -197,6 +199,7 @@ class MatchSimulation {
   void endHalf(Json& events);
   /// How many goals the home club is ahead, in a second leg in both together.
   int lead() const;
+  int leadOf(const Side& side) const;
   bool isTieLevel() const;
   bool isLate() const;
   bool isHalfEnding() const;
@@ -221,12 +224,11 @@ class MatchSimulation {
   Json announced_ = Json::array();                        // what the next minute has to tell of changes
   std::set<qint64> coming_;                               // who isn't seen on the pitch before it has told of him
   bool hasToldCorner_ = false, hasToldFreeKick_ = false;  // before a chance, which is enough
-  int cornersTold_ = 0;
-  int stoppedAt_ = 0;          // by a whistle or a change that was told
-  std::vector<Stop> waiting_;  // that have happened, but weren't told yet
-  int nextChangeAt_ = 0;       // who watches sees no other one before, but for a manager
-  int kicksOff_ = 0;           // the side that begins play in the next minute; -1 when it just goes on
-  bool hasStory_ = false;      // the minute begins with a kick-off or ends with a whistle: no chatter
+  int stoppedAt_ = 0;                                     // by a whistle or a change that was told
+  std::vector<Stop> waiting_;                             // that have happened, but weren't told yet
+  int nextChangeAt_ = 0;                                  // who watches sees no other one before, but for a manager
+  int kicksOff_ = 0;       // the side that begins play in the next minute; -1 when it just goes on
+  bool hasStory_ = false;  // the minute begins with a kick-off or ends with a whistle: no chatter
   bool isHomeOnBall_ = true;
   int homeDepth_ = 3;  // where the ball is, as the home club counts
   bool isSpread_ = false;
