@@ -489,6 +489,42 @@ TEST_F(CommentaryTest, NobodyTalksOfSomethingElseWhileACornerOrAFreeKickComesDow
   EXPECT_GT(setPieces, 100);
 }
 
+TEST_F(CommentaryTest, MoreThanEverySecondCornerEndsWithABallAtTheGoal) {
+  const StoryBook& book = StoryBook::Instance();
+  const auto isAttempt = [](const Story::Deed& deed) {
+    return deed.who.startsWith("att") && (deed.verb == "heads" || deed.verb == "volleys");
+  };
+  const auto shareOfAttempts = [&](const QString& clip) {
+    int attempts = 0;
+    for (int view = 0; view < StoryBook::views; ++view) {
+      attempts += std::ranges::any_of(book.story(clip, {.view = view}).deeds, isAttempt);
+    }
+    return double(attempts) / StoryBook::views;
+  };
+  std::map<QString, int> seen;
+  double corners = 0, atGoal = 0;
+  for (unsigned seed = 0; seed < 50; ++seed) {
+    for (const Json& half : play(seed)) {
+      for (const Json& events : half) {
+        for (const Json& event : events) {
+          for (const Json& content : event["content"]) {
+            const Json& video = content["video"][0];
+            const QString clip = video.is_null() ? QString() : QString::fromStdString(video["v"]);
+            if (!book.isCrossed(clip) || !book.follows(clip, "defwin4")) continue;
+            ++corners;
+            ++seen[clip];
+            const bool isChance = &content != &event["content"].back();
+            atGoal += isChance ? 1 : shareOfAttempts(clip);
+          }
+        }
+      }
+    }
+  }
+  EXPECT_GT(corners, 100);
+  EXPECT_GT(atGoal, 0.6 * corners);
+  EXPECT_EQ(seen.size(), 4u);
+}
+
 TEST_F(CommentaryTest, AfterAGoalAManagerSeesHisOwnMen) {
   std::map<std::string, int> seen;
   for (unsigned seed = 0; seed < 20; ++seed) {

@@ -108,10 +108,11 @@ bool ClipScreen::isBallOnItsWay() const {
 }
 
 double ClipScreen::clearedAt(double seconds) const {
-  constexpr double inHands = 0.1, longest = 3;  // seconds
+  constexpr double inHands = 0.1, longest = 3, sorrow = 0.6;  // seconds
   const MovingClip& clip = film_->clip();
   const double latest = seconds + longest;
   seconds = clip.ballArrival(seconds);
+  if (StoryBook::Instance().isBallDead(scenes_.back())) return seconds + sorrow;  // out, or the keeper's
   while (seconds < latest && clip.whoHasBall(seconds).isEmpty()) seconds = clip.ballArrival(seconds + inHands);
   return seconds;
 }
@@ -207,6 +208,7 @@ bool ClipScreen::bringsBallBack() {
   const StoryBook& book = StoryBook::Instance();
   const QString before = book.lastOnPitch(scenes_), next = viewer_->CurrentClip()->clipName;
   const bool needsBall = book.isBallMoving(next) || (book.isBesidePitch(next) && book.isFreeKickNext(before));
+  if (viewer_->CurrentClip()->staging.isKicked) return false;  // it's still in the air
   if (isBallAtRest_ || !book.isBallDead(before) || !needsBall || book.isRestart(next, before)) return false;
   const bool isOver = gameClock().hasReached(overAt_);
   isOver ? showQuietPlay() : viewer_->HoldUntil(overAt_ + ClipViewer::soon);

@@ -69,7 +69,8 @@ class ClipScreen : public SceneView {
   /// So many seconds after the clip has begun.
   BallSeen ballAt(double seconds) const;
   bool isBallOnItsWay() const;
-  /// When somebody has a cross at his feet that has come down after that moment of the clip.
+  /// When a cross that comes down after that moment of the clip is at somebody's feet, or play stops and one has seen
+  /// why.
   double clearedAt(double seconds) const;
   /// Somebody has it at his feet, or gets it there. It rests while it's out, in the keeper's hands, or lies there.
   bool isBallRolling() const;

@@ -655,20 +655,22 @@ TEST_F(ClipScreenTest, NoWhistleEndsAHalfWhileACrossIsInTheAir) {
   }
 }
 
-TEST_F(ClipScreenTest, ACornerIsSeenUntilADefenderHasTheBall) {
+TEST_F(ClipScreenTest, ACornerIsSeenUntilTheOthersHaveTheBallOrPlayStops) {
+  const StoryBook& book = StoryBook::Instance();
   numberPlayers();
   screen.setProperty("playsOn", true);
   for (int i = 0; i < StoryBook::views / 2; ++i) {
-    for (const char* corner : {"cornerkick1", "quiet_corner"}) {
+    for (const char* corner : {"cornerkick1", "quiet_corner", "quiet_corner_over", "quiet_corner_held"}) {
       SCOPED_TRACE(QStringLiteral("%1, time %2").arg(corner).arg(i).toStdString());
-      const QString scene = StoryBook::Instance().sceneOf(corner);
+      const QString scene = book.sceneOf(corner);
       play(corner);
       ASSERT_TRUE(passUntil([&] { return screen.scenes().endsWith(scene); }));
       const double start = gameClock().time();
       const MovingClip seen(corner, {.view = screen.view()});
       ASSERT_TRUE(passUntil([&] { return !screen.scenes().endsWith(scene); }));
       const double seconds = gameClock().time() - start;
-      EXPECT_TRUE(seen.whoHasBall(seconds).startsWith("def")) << "after " << seconds;
+      EXPECT_EQ(seen.ballArrival(seconds), seconds);
+      EXPECT_TRUE(book.isBallDead(scene) || seen.whoHasBall(seconds).startsWith("def")) << "after " << seconds;
       EXPECT_LT(seconds, 6);
     }
   }

@@ -741,8 +741,8 @@ TEST(MovingClipTest, WhenACornerIsMetOneSeesTheGoal) {
     EXPECT_TRUE(isInPicture(camera, {-goalWidth / 2, 1, 0}) || isInPicture(camera, {goalWidth / 2, 1, 0}));
     ++corners;
   };
-  watchAll(watch, QRegularExpression("^(cornerkick1|quiet_corner)$"));
-  EXPECT_GT(corners, 10);
+  watchAll(watch, QRegularExpression("^(cornerkick1|quiet_corner.*)$"));
+  EXPECT_GT(corners, 20);
 }
 
 TEST(MovingClipTest, SomebodyFightsForThePenaltyThatIsNoGoal) {

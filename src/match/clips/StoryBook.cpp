@@ -141,7 +141,8 @@ bool StoryBook::isBallDead(const QString& scene) const {
 
 Staging StoryBook::stagingAfter(const QString& before, const QString& clip) const {
   static const QStringList inTheAir{"cross", "shot"}, onTheRun{"near", "far", "free", "wing"};
-  const QString left = follows(clip, before) ? clips_.value(before).leaves.value(0) : QString();
+  const bool goesOn = follows(clip, before) && !isRestart(clip, sceneOf(before));  // else it has come down meanwhile
+  const QString left = goesOn ? clips_.value(before).leaves.value(0) : QString();
   return {.isAlone = scenes_.value(sceneOf(before)).isAlone,
           .isFree = left == "free",
           .isChased = onTheRun.contains(left) && !isAnywhere(clip),
