@@ -63,24 +63,47 @@ double MovingClip::turnsAt(double kickedAt) const {
   return story_.storyTime(skipped_ + kickedAt - turn) + justGot;
 }
 
+double MovingClip::lastTouch(const QString& who, double from, double until) const {
+  constexpr double settled = 0.1;
+  for (const Story::Deed& deed : story_.deeds) {
+    const bool isTouch = deed.who == who && verb(deed.verb).after != AfterTouch::Untouched;
+    if (isTouch && deed.at < until) from = std::max(from, deed.at + settled);
+  }
+  return std::min(from, until);
+}
+
+/// Where he gets to on his own way; but nobody waits for who comes at him: he takes the ball aside, at a jog at least.
+static QVector2D takenAside(QVector2D from, QVector2D to, QVector2D rival, double lasts) {
+  constexpr float jog = 2.8f;  // metres a second
+  const float least = jog * float(lasts);
+  if ((to - from).length() > least) return to;
+  const QVector2D away = (from - rival).normalized(), right(-away.y(), away.x());
+  return from + (QVector2D::dotProduct(to - from, right) < 0 ? -right : right) * least;
+}
+
 void MovingClip::loseBall(const QString& loser, const Steal& steal, QVector2D next) {
   constexpr double after = 0.8, trips = 0.1;  // seconds
   constexpr float apart = 1, onward = 2.5f;   // metres
   const QString& winner = steal.who;
   const double at = story_.storyTime(skipped_ + steal.at), sets = story_.storyTime(skipped_ + steal.from);
   const Route& his = *before_->routes_.constFind(loser);
-  const QVector2D here = his.place(at), pass = (next - here).normalized(), right(-pass.y(), pass.x());
-  const QVector2D start = before_->routes_.constFind(winner)->place(sets);
+  const double gets = lastTouch(loser, sets, at - turn);
+  const QVector2D start = before_->routes_.constFind(winner)->place(sets), had = his.place(gets);
+  const QVector2D here = takenAside(had, his.place(at), start, at - gets);
+  const QVector2D pass = (next - here).normalized(), right(-pass.y(), pass.x());
+  const auto placeOfHim = [&](double seconds) {
+    return seconds < gets ? his.place(seconds) : had + (here - had) * float((seconds - gets) / (at - gets));
+  };
   const auto nearestOn = [&](QVector2D side) {
     float nearest = apart;
     for (float share = 0; share < 1; share += 0.1f) {
       const QVector2D rival = start + (here + side * apart - start) * share;
-      nearest = std::min(nearest, (rival - his.place(sets + (at - sets) * double(share))).length());
+      nearest = std::min(nearest, (rival - placeOfHim(sets + (at - sets) * double(share))).length());
     }
     return nearest;
   };
   const QVector2D side = nearestOn(-right) > nearestOn(right) ? -right : right;  // they don't run through each other
-  for (const auto& [who, from] : {std::pair(loser, at - turn), std::pair(winner, sets)}) {
+  for (const auto& [who, from] : {std::pair(loser, gets), std::pair(winner, sets)}) {
     std::erase_if(story_.ways, [&](const Story::Way& way) { return way.who == who && way.from >= from; });
     std::erase_if(story_.deeds, [&](const Story::Deed& deed) { return deed.who == who && deed.at >= from; });
     for (Story::Way& way : story_.ways) {
@@ -89,7 +112,7 @@ void MovingClip::loseBall(const QString& loser, const Steal& steal, QVector2D ne
       way.to = from;
     }
   }
-  story_.ways.push_back({loser, at - turn, at, here, false});
+  story_.ways.push_back({loser, gets, at, here, false});
   story_.ways.push_back({winner, sets, at, here + side * apart, false});
   story_.ways.push_back({winner, at, at + after, here + side * apart + pass * onward, false});
   story_.ways.push_back({loser, at, at + after, here - side * apart, false});

@@ -85,6 +85,8 @@ class MovingClip {
   double turnsAt(double kickedAt) const;
   /// The opponent who is near enough to win it by then; empty when nobody is.
   QString whoCanWin(double from, double at) const;
+  /// When he has the ball under control after his last touch between the two, in seconds of the story.
+  double lastTouch(const QString& who, double from, double until) const;
   /// The winner will play it there next, past who has lost it.
   void loseBall(const QString& loser, const Steal& steal, QVector2D next);
 

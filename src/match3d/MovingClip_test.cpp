@@ -1720,7 +1720,7 @@ TEST(MovingClipTest, NoBallRollsAlongWithoutWhoHasIt) {
 TEST(MovingClipTest, WhoComesNearWinsTheBallAndPlaysItOnAtOnce) {
   constexpr double turns = MovingClip::turn, seen = 0.3;  // seconds
   constexpr float atFeet = 1.3f, gone = 3, apart = 0.6f;  // metres
-  constexpr float quickest = 9.5;                         // metres a second
+  constexpr float quickest = 9.5, strolls = 1.5;          // metres a second
   int wins = 0;
   for (const QString& name : StoryBook::Instance().clips().filter(QRegularExpression("^quiet[0-9]"))) {
     const Staging staging{.depth = 3};
@@ -1739,6 +1739,8 @@ TEST(MovingClipTest, WhoComesNearWinsTheBallAndPlaysItOnAtOnce) {
       EXPECT_LT(cast.fromBall(winner, kick), atFeet);
       EXPECT_GT((*clip.at(kick + seen).ball - *clip.at(kick).ball).length(), gone);
       const auto placeOf = [&](double seconds) { return feet(cast.personAt(winner, seconds)); };
+      const QVector3D run = feet(cast.personAt(loser, won)) - feet(cast.personAt(loser, won - turns));
+      EXPECT_GT(run.length(), strolls * turns) << "he waits for it";
       const double earlier = steal->from - turns;
       EXPECT_LT((placeOf(earlier) - feet(was.personAt(winner, earlier))).length(), 0.1f);
       for (double at = earlier; at < kick; at += step) {
