@@ -213,6 +213,11 @@ bool Commentator::isSceneBack(const QString& clip) {
   return seenAt > 0 && clipsSeen_ - seenAt < soon;
 }
 
+bool Commentator::isStale(const std::string& line) const {
+  const auto heard = heard_.find(line);
+  return heard != heard_.end() && heard->second >= match_ - 1;
+}
+
 void Commentator::remember(const QString& clip, const Neighbours& neighbours) {
   const StoryBook& book = StoryBook::Instance();
   scenesSeenAt_[book.sceneOf(clip)] = ++clipsSeen_;
@@ -235,7 +240,7 @@ Json Commentator::tell(Moment moment, Cast cast, bool isHome, const Neighbours& 
     sequel_ = StoryBook::Instance().nextOf(scene);
   }
   Json line = *choice.line;
-  if (neighbours.isCutShort) line["text"] = "";
+  if (neighbours.isCutShort || (moment == Moment::Corner && isStale(line["text"]))) line["text"] = "";
   timesTold_[jokeOf(line)] += line.contains("joke") ? 2 : 1;  // rather a line again than the same joke
   if (line["text"] != "") heard_[line["text"]] = match_;
   const StoryBook& book = StoryBook::Instance();

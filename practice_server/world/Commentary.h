@@ -133,6 +133,8 @@ class Commentator {
   Choice next(const Json& lines, const Neighbours& neighbours, qint64 main);
   /// Whether it was shown a moment ago.
   bool isSceneBack(const QString& clip);
+  /// Whether it was heard in this match or the last one.
+  bool isStale(const std::string& line) const;
   void remember(const QString& clip, const Neighbours& neighbours);
 
   Dice dice_;  // the words have their own, so that they never change what happens

@@ -39,6 +39,7 @@ struct BallZone {
   bool isHomeNext() const { return isHome != (depth == 5); }
   /// The same place as one of the clubs counts.
   int depthFor(bool home) const { return depth == 0 || home == isHome ? depth : 6 - depth; }
+  bool operator==(const BallZone&) const = default;
 };
 
 /// One line of commentary with all that is shown to it.

@@ -3,11 +3,10 @@
 #include "platform/motion/FrameLoop.h"
 
 MinuteHand::MinuteHand(MatchController& match) : match_(match) {
-  const auto catchUp = [this] { MoveTo(match_.currentMinute); };
   match.OnNewMinute.add(*this, [this] { Follow(); });
-  match.OnMatchSlideCatchup.add(*this, catchUp);
-  match.OnMatchAction.add(*this, [=](const MatchAction& action) {
-    if (action.effect != MatchEffect::NONE) catchUp();
+  match.OnMatchSlideCatchup.add(*this, [this] { CatchUp(); });
+  match.OnMatchAction.add(*this, [this](const MatchAction& action) {
+    if (action.effect != MatchEffect::NONE) CatchUp();
   });
   frameLoop().eachFrame(*this, [this] { Follow(); });
 }
@@ -19,6 +18,8 @@ void MinuteHand::Follow() {
   if (!match_.useMatchSequence || !isPlayOpen || isLesson || now < minute_) return MoveTo(now);
   if (now > minute_ && gameClock().hasReached(movedAt_ + shortest) && isPlayOpen()) MoveTo(minute_ + 1);
 }
+
+void MinuteHand::CatchUp() { MoveTo(match_.currentMinute); }
 
 void MinuteHand::MoveTo(int minute) {
   if (std::exchange(minute_, minute) == minute) return;

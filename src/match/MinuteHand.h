@@ -10,6 +10,8 @@ class MinuteHand : public Owner {
   explicit MinuteHand(MatchController& match);
 
   int Minute() const { return minute_; }
+  /// What is seen now wants the minute that it's told in.
+  void CatchUp();
 
   /// Where clips are shown: whether the clock may move on.
   std::function<bool()> isPlayOpen;

@@ -67,6 +67,7 @@ ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent), secondLook_(anyV
     if (!film_) return;
     cut();
     watchBall();
+    tellOfBall();
     const bool isOver = gameClock().hasReached(std::max(restsUntil_, shotSeenAt_)) && !isBallOnItsWay();
     if (playsOn_ && !viewer_->CurrentClip() && isOver) playOn();
     redrawScene();
@@ -164,8 +165,6 @@ void ClipScreen::showQuietPlay() {
   if (isThrownByHome_) viewer_->GiveBall(*isThrownByHome_);  // whatever was told meanwhile
   begin(viewer_->QuietPlay(scenes_, ballNow()), ballRuns);
   isQuiet_ = true;
-  const int depth = BallZone::at(filmed_->firstBall().x()).depthFor(filmed_->isOfHome);
-  OnQuietPlay.raise({filmed_->isOfHome, depth});
 }
 
 void ClipScreen::showGreeting(const Zarvo::MatchClub* winner) {
@@ -269,6 +268,16 @@ void ClipScreen::watchBall() {
   const bool isReceived = !film_->clip().whoHasBall(now).isEmpty() && !StoryBook::Instance().isCrossed(clip_);
   const bool matters = isQuiet_ || (isReceived && viewer_->HasNext()) || viewer_->IsWhistleNext();
   if (matters && arrival > now) viewer_->HoldUntil(startedAt_ + arrival + controlled);
+}
+
+void ClipScreen::tellOfBall() {
+  const double now = gameClock().time() - startedAt_;
+  const auto place = film_->clip().ballInPlay(now);
+  const QString player = film_->clip().whoTouchedBall(now);
+  if (!place || player.isEmpty() || isSecondLook()) return;
+  const bool isHome = player.startsWith("att") == filmed_->isOfHome;
+  const BallZone zone{isHome, BallZone::at(place->x()).depthFor(isHome)};
+  if (std::exchange(ballZone_, zone) != zone) OnBallMoved.raise(zone);
 }
 
 /// The next clip waits until one has taken in what is seen. When it's about to begin, the camera stays where it is.

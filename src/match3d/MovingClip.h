@@ -55,6 +55,8 @@ class MovingClip {
   double ballArrival(double seconds) const;
   /// The one who has the ball at his feet then, or gets it there when it arrives.
   QString whoHasBall(double seconds) const { return plan_->whoKeeps(story_.storyTime(skipped_ + seconds)); }
+  /// The last one who has touched it by then.
+  QString whoTouchedBall(double seconds) const { return plan_->whoTouched(story_.storyTime(skipped_ + seconds)); }
   /// Who can hit it somewhere else then: he needs a moment for it. Nobody when it goes out meanwhile, or only comes.
   QString whoCanKick(double seconds) const;
   /// The first chance for an opponent who sets off then; nothing when nobody gets there soon.

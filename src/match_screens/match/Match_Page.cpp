@@ -53,7 +53,8 @@ void Match_Page::Listen() {
   sequence_.clipViewer.OnClipStarted.add(*this, [this](const QString&) {
     const MatchAction& action = sequence_.clipViewer.CurrentClip()->ClipMatchAction;
     commentary_.effectsPresenter.MakeWayFor(action.vid);
-    matchSlide->LightUp(action.fieldhl);
+    const bool isWhistle = action.effect == MatchEffect::HALFTIME || action.effect == MatchEffect::REFBLOW;
+    if (isWhistle) commentary_.minuteHand.CatchUp();  // nobody ends a half before its time
   });
   controller_.OnEndMatch.add(*this, [this] { OnEndMatch(); });
 

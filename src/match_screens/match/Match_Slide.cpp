@@ -34,7 +34,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   rendertexture->buttons = buttons;
   commentary.minuteHand.isPlayOpen = [this] { return rendertexture->isPlayOpen(); };
   rendertexture->OnDelay.add(*this, [&controller](double seconds) { controller.Prolong(seconds); });
-  rendertexture->OnQuietPlay.add(*this, [this](const BallZone& ball) { LightUp(ball.name()); });
+  rendertexture->OnBallMoved.add(*this, [this](const BallZone& ball) { LightUp(ball.name()); });
   rendertexture->OnSecondLook.add(*this, [this, &controller, &commentary](double seconds) {
     controller.Prolong(seconds);
     commentary.effectsPresenter.EndEffect();
@@ -79,7 +79,7 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
                        [this](const auto& player, qint64 club) { return boosters->ShineOf(player, club); });
   // Nobody sees them behind a clip.
   for (SceneItem* part : {static_cast<SceneItem*>(figures), flashes}) part->setActive(!controller_->useMatchSequence);
-  LightUp(action.fieldhl);
+  if (!controller_->useMatchSequence) LightUp(action.fieldhl);  // else one sees where the ball is
 }
 
 void Match_Slide::LightUp(const QString& zone) {

@@ -32,10 +32,10 @@ class Match_Slide : public Slide {
   QString GetSlideName() const override { return {}; }
   /// Follows the match from now on.
   void OnData(MatchController& controller, MatchCommentary& commentary, MatchBoosters& boosters);
-  /// On the little pitch: where one is looking now.
-  void LightUp(const QString& zone);
 
  private:
+  /// On the little pitch: where one is looking now.
+  void LightUp(const QString& zone);
   void OnMatchAction(const MatchAction& action);
   void OnMatchEnd();
   void ShowNotes();
