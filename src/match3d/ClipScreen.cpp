@@ -237,9 +237,10 @@ bool ClipScreen::isLostBefore(const ClipAction& next, qint64 holder) const {
 }
 
 /// If the next clip begins too far away for a pass, one sees how the ball gets there. And when the others have it then,
-/// one of them wins it first, as soon as he can.
+/// one of them wins it first, as soon as he can. The camera turns after a ball that rolls: one sees where it's going,
+/// but not how it leaves everybody behind.
 void ClipScreen::playLongBall() {
-  constexpr double seen = 0.5, patience = 3.5, retry = 0.3;  // seconds
+  constexpr double rolls = 0.28, flies = 0.5, patience = 3.5, retry = 0.3;  // seconds
   if (!film_ || isBallAtRest_ || longBall_ || StoryBook::Instance().isBallDead(scenes_.back())) return;
   const MovingClip& clip = film_->clip();
   const double now = gameClock().time() - startedAt_, free = std::max(now, clip.ballArrival(now));
@@ -257,7 +258,7 @@ void ClipScreen::playLongBall() {
   }
   film_ = std::make_shared<ClipFilm>(film_->withLongBall(kick, next.firstBall(), !next.staging.isHigh, steal));
   longBall_ = ball;
-  viewer_->HoldUntil(startedAt_ + kick + seen);
+  viewer_->HoldUntil(startedAt_ + kick + (next.staging.isHigh ? flies : rolls));
 }
 
 /// The next clip waits until a pass has arrived, unless it shows where a cross comes down. Between the scenes of one
