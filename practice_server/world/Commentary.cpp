@@ -215,7 +215,7 @@ bool Commentator::isSceneBack(const QString& clip) {
 
 bool Commentator::isStale(const std::string& line) const {
   const auto heard = heard_.find(line);
-  return heard != heard_.end() && heard->second >= match_ - 1;
+  return heard != heard_.end() && heard->second >= match_ - 2;
 }
 
 void Commentator::remember(const QString& clip, const Neighbours& neighbours) {

@@ -133,7 +133,7 @@ class Commentator {
   Choice next(const Json& lines, const Neighbours& neighbours, qint64 main);
   /// Whether it was shown a moment ago.
   bool isSceneBack(const QString& clip);
-  /// Whether it was heard in this match or the last one.
+  /// Whether it was heard in this match or the last two.
   bool isStale(const std::string& line) const;
   void remember(const QString& clip, const Neighbours& neighbours);
 
