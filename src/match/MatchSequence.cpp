@@ -61,6 +61,7 @@ void MatchSequence::OnMatchSequenceMin(const std::vector<MatchActions>& minute) 
 
 void MatchSequence::OnForceEndLiveMin() {
   frameLoop().stopRoutines(*this);
+  lineDueAt_ = clipViewer.LineDueAt();
   clipViewer.ClearData();
   controller_.EndSequence();
 }
@@ -83,6 +84,8 @@ Routine MatchSequence::RunMatchActionsFromHere() {
     if (isLate || !ClipViewer::CanShow(*next)) {
       const MatchPace pace = controller_.Pace();
       const double wait = isLate ? pace.secondsAfterClip() : pace.secondsInSequence(*next);
+      // One may still see what it tells of.
+      if (isLate) co_await until([this] { return gameClock().hasReached(lineDueAt_); });
       Tell(*next);
       co_await seconds(wait);
       controller_.OnMatchTextClearAction.raise();

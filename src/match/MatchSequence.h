@@ -24,4 +24,5 @@ class MatchSequence : public Owner {
   MatchActions actions_;
   std::size_t told_ = 0;  // of the actions
   std::size_t late_ = 0;  // the first ones belong to an earlier minute
+  double lineDueAt_ = 0;  // when one sees what the first of them tells
 };

@@ -283,6 +283,9 @@ TEST_F(MatchSequenceTest, ALineThatCameLateDoesNotStayThroughTheNextClip) {
   controller.LiveConnectionOnMessage(minute(1, {withClip(event(homeId, "Late"), "save3")}));
   pass(0.5);
   controller.LiveConnectionOnMessage(minute(2, {withClip(event(homeId, "Next"), "save4")}));
+  const StoryBook& book = StoryBook::Instance();
+  pass(book.lengthOf("save3") + book.cues("save3").textStart - 0.7);
+  EXPECT_FALSE(heard.contains("Late")) << "he hasn't saved it yet";
   ASSERT_TRUE(passUntil([this] { return heard.contains("<save4>"); }));
   EXPECT_THAT(heard.sliced(heard.indexOf("Late")), ElementsAre("Late", "clear", "<save4>"));
 }

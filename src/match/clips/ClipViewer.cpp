@@ -231,6 +231,11 @@ void ClipViewer::LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const
   }
 }
 
+double ClipViewer::LineDueAt() const {
+  const bool isOn = current_ && readUntil_ == never;  // else it still waits
+  return isOn ? startedAt_ + current_->clipLenght + current_->textStart : -never;
+}
+
 double ClipViewer::Position() const { return gameClock().time() - startedAt_; }
 
 Routine ClipViewer::PlayAll() {

@@ -58,6 +58,8 @@ class ClipViewer : public Owner {
   bool HasNext() const { return current_ && current_ != &clips_.back(); }
   /// Whether a half ends with that one.
   bool IsWhistleNext() const;
+  /// When the clip that is on shows what its line tells; long ago when there is none.
+  double LineDueAt() const;
   /// How long the clip has been on, in seconds.
   double Position() const;
   /// Those of the players: they would cover what a manager does.
