@@ -84,7 +84,8 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
 
 void Match_Slide::LightUp(const QString& zone) {
   const bool isShootOut = controller_->matchState == MatchState::PENALTIES;
-  commentary->DoEffects(isShootOut ? "h5" : zone, controller_->match.clubs);  // all kicks go to the same goal
+  const QString sameGoal = zone.startsWith('a') ? "a1" : "h5";  // whoever kicks
+  commentary->DoEffects(isShootOut ? sameGoal : zone, controller_->match.clubs);
 }
 
 void Match_Slide::ShowNotes() {
