@@ -627,6 +627,14 @@ TEST(MovingClipTest, TheCameraHoldsStillWhileTheBallFliesToTheKeeperOrDropsInThe
   EXPECT_GT(pictures, 1000);
 }
 
+TEST(MovingClipTest, ABallThatLiesThereIsWithWhoeverWillKickIt) {
+  const std::pair<const char*, const char*> kicks[] = {
+      {"cornerkick1", "att1"}, {"penaltygoal1", "att1"}, {"freekick1", "att1"}, {"gkkick1", "gk"}};
+  for (const auto& [name, kicker] : kicks) {
+    EXPECT_EQ(MovingClip(name).whoTouchedBall(0), kicker) << name;
+  }
+}
+
 TEST(MovingClipTest, NoShotTurnsRoundInThePictureNorIsItCutOffBeforeItIsDecided) {
   constexpr double thrill = 0.3, moment = 0.01;  // seconds
   constexpr float clear = 0.2f;

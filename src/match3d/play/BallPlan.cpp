@@ -71,7 +71,9 @@ QString BallPlan::whoKeeps(double seconds) const {
 
 QString BallPlan::whoTouched(double seconds) const {
   const auto next = nextTouch(seconds);
-  return next == touches_.begin() ? QString() : (next - 1)->who;
+  if (next == touches_.begin()) return {};
+  const bool isLying = next != touches_.end() && (next - 1)->verb.after == AfterTouch::Untouched;
+  return isLying ? next->who : (next - 1)->who;
 }
 
 double BallPlan::arrival(double seconds) const {
