@@ -7,18 +7,15 @@
 using namespace told;
 using testing::ElementsAre;
 
-class MatchCommentaryTest : public Play {
+class MatchCommentaryTest : public ToldMatch {
  protected:
   void SetUp() override {
-    preferences().removeAll();
-    DataManager::Instance().Club.id = homeId;
-    controller.OnMatchStart.add(owner, [this] { controller.Play(); });
+    ToldMatch::SetUp();
     MatchEffectsPresenter& effects = commentary.effectsPresenter;
     effects.OnEffectComes.add(owner, [this](const ShownEffect& effect) { seen << "comes " + name(effect); });
     effects.OnEffectGoes.add(owner, [this] { seen << "goes"; });
     effects.OnEffectGone.add(owner, [this] { seen << "gone"; });
   }
-  void TearDown() override { DataManager::ResetDataManagerInstance(); }
 
   static QString name(const ShownEffect& effect) {
     return QString(effect.icon) + (effect.right ? " " + effect.right->player->name.lastName : QString());
@@ -33,13 +30,7 @@ class MatchCommentaryTest : public Play {
     clubs["settings"]["effects"] = {{"goal", 3000}};
     controller.SetMatch({{"data", {{"match", clubs}, {"is_live", true}}}}, 7);
   }
-  void tell(const Json& message) {
-    controller.LiveConnectionOnMessage(message);
-    frame();
-  }
 
-  Owner owner;
-  MatchController controller;
   MatchCommentary commentary{controller};
   QStringList seen;
 };

@@ -10,13 +10,11 @@ using testing::IsEmpty;
 using namespace told;
 
 /// A small match, told by hand, and what the screens hear of it.
-class MatchControllerTest : public Play {
+class MatchControllerTest : public ToldMatch {
  protected:
   void SetUp() override {
-    preferences().removeAll();
-    DataManager::Instance().Club.id = homeId;
+    ToldMatch::SetUp();
     using Skip = MatchController::MatchSkip;
-    controller.OnMatchStart.add(owner, [this] { controller.Play(); });
     controller.OnMatchAction.add(
         owner, [this](const MatchAction& action) { heard << controller.FormatMatchText(action.text, action.score); });
     controller.OnNewMinute.add(owner, [this] { heard << QString::number(controller.currentMinute) + "'"; });
@@ -26,18 +24,11 @@ class MatchControllerTest : public Play {
     controller.OnForfeit.add(owner, [this] { heard << "forfeit"; });
     controller.OnEndMatch.add(owner, [this] { heard << "end"; });
   }
-  void TearDown() override { DataManager::ResetDataManagerInstance(); }
 
   void open(const Json& match, bool isLive) {
     controller.SetMatch({{"data", {{"match", match}, {"is_live", isLive}, {"can_skip", true}}}}, 7);
   }
-  void tell(const Json& message) {
-    controller.LiveConnectionOnMessage(message);
-    frame();
-  }
 
-  Owner owner;
-  MatchController controller;
   QStringList heard;
 };
 

@@ -5,18 +5,15 @@
 
 using namespace told;
 
-class MinuteHandTest : public Play {
+class MinuteHandTest : public ToldMatch {
  protected:
   void SetUp() override {
-    preferences().removeAll();
-    DataManager::Instance().Club.id = homeId;
-    controller.OnMatchStart.add(owner, [this] { controller.Play(); });
+    ToldMatch::SetUp();
     hand.isPlayOpen = [this] { return isPlayOpen; };
     Json live = match();
     live["settings"]["live_clips_on"] = true;
     controller.SetMatch({{"data", {{"match", live}, {"is_live", true}}}}, 7);
   }
-  void TearDown() override { DataManager::ResetDataManagerInstance(); }
 
   /// All at once.
   void tellQuietMinutesUntil(int last) {
@@ -28,8 +25,6 @@ class MinuteHandTest : public Play {
     EXPECT_TRUE(passUntil([&] { return controller.currentMinute == last; }));
   }
 
-  Owner owner;
-  MatchController controller;
   MatchSequence sequence{controller};
   MinuteHand hand{controller};
   bool isPlayOpen = true;

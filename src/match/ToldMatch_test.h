@@ -44,4 +44,23 @@ inline Json match(Json report = nullptr) {
           {"report", std::move(report)}};
 }
 
+/// The user has the home club, and the match begins as soon as it's there.
+class ToldMatch : public Play {
+ protected:
+  void SetUp() override {
+    preferences().removeAll();
+    DataManager::Instance().Club.id = homeId;
+    controller.OnMatchStart.add(owner, [this] { controller.Play(); });
+  }
+  void TearDown() override { DataManager::ResetDataManagerInstance(); }
+
+  void tell(const Json& message) {
+    controller.LiveConnectionOnMessage(message);
+    frame();
+  }
+
+  Owner owner;
+  MatchController controller;
+};
+
 }  // namespace told
