@@ -116,11 +116,9 @@ void Story::clearTheBox() {
 }
 
 void Story::awaitKick() {
-  constexpr double breath = 1.2, flies = 0.2;  // seconds
+  constexpr double breath = 1.2;  // seconds
   start = -breath;
   shots.front() = {start, "penalty", "att1"};
-  slowMotions.front().from -= flies;  // and one sees the ball on its way to the keeper
-  shots[1].from = slowMotions.front().from;
 }
 
 void Story::clearTheWay() {
@@ -169,10 +167,10 @@ void Story::seeKick() {
 }
 
 void Story::seeAgain(int time) {
-  constexpr double beforeKick = 0.25, beforeDive = 0.2, inNetFor = 0.85;  // seconds
+  constexpr double beforeKick = 0.25, beforeDive = 0.5, inNetFor = 0.85;  // seconds
   constexpr double shortest = 0.7, longest = 1.55;                        // seconds that are seen slowly
   constexpr double pace = 0.5;
-  constexpr int cameras = 3;
+  constexpr int cameras = 3;  // the last one stands on the pitch
   const double inNet = std::ranges::find_if(ballStops, &BallStop::isInGoal)->at;
   double kick = 0;
   for (const Deed& deed : deeds) {
@@ -185,7 +183,9 @@ void Story::seeAgain(int time) {
   }
   cue = inNet + inNetFor;
   slowMotions = {{start, inNet, pace}};
-  shots = {{start, "again" + QString::number((time - 1) % cameras + 1), "play"}};
+  const bool wasBehindGoal = std::ranges::count(shots, "through_net", &CameraShot::camera) > 0;
+  const int camera = wasBehindGoal ? cameras : (time - 1) % cameras + 1;
+  shots = {{start, "again" + QString::number(camera), "play"}};
 }
 
 double Story::shownTime(double storySeconds) const {
