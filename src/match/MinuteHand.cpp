@@ -13,10 +13,12 @@ MinuteHand::MinuteHand(MatchController& match) : match_(match) {
 
 void MinuteHand::Follow() {
   constexpr double shortest = 0.7;  // seconds
+  constexpr int latest = 2;         // minutes; then it moves on whatever is in the air
   const int now = match_.currentMinute;
   const bool isLesson = match_.matchRunningType == MatchRunningType::TUTORIALMATCH;  // it waits for its minute
   if (!match_.useMatchSequence || !isPlayOpen || isLesson || now < minute_) return MoveTo(now);
-  if (now > minute_ && gameClock().hasReached(movedAt_ + shortest) && isPlayOpen()) MoveTo(minute_ + 1);
+  const bool isDue = now > minute_ && gameClock().hasReached(movedAt_ + shortest);
+  if (isDue && (isPlayOpen() || now - minute_ > latest)) MoveTo(minute_ + 1);
 }
 
 void MinuteHand::CatchUp() { MoveTo(match_.currentMinute); }

@@ -41,18 +41,21 @@ TEST_F(MinuteHandTest, MinutesThatComeInAHeapPassOneAfterAnother) {
   for (std::size_t i = 1; i < moves.size(); ++i) EXPECT_GT(moves[i] - moves[i - 1], 0.69);
 }
 
-TEST_F(MinuteHandTest, TheClockStandsDuringACornerButAGoalIsToldInItsMinute) {
+TEST_F(MinuteHandTest, TheClockStandsDuringACornerUnlessItIsFarBehindAndAGoalIsToldInItsMinute) {
   isPlayOpen = false;
-  tellQuietMinutesUntil(5);
+  tellQuietMinutesUntil(3);
   pass(3);
   EXPECT_EQ(hand.Minute(), 1);
+  tellQuietMinutesUntil(6);
+  pass(3);
+  EXPECT_EQ(hand.Minute(), 4);
   Json goal = event(homeId, "Goal", goalOf(striker, homeId));
   goal["content"][0]["texts"][0]["effect"] = "goal";
   int toldIn = 0;
   controller.OnMatchAction.add(owner, [&](const MatchAction&) { toldIn = hand.Minute(); });
-  controller.LiveConnectionOnMessage(minute(6, {goal}));
+  controller.LiveConnectionOnMessage(minute(7, {goal}));
   ASSERT_TRUE(passUntil([&] { return toldIn > 0; }));
-  EXPECT_EQ(toldIn, 6);
+  EXPECT_EQ(toldIn, 7);
 }
 
 TEST_F(MinuteHandTest, WhoComesLateReadsTheMinuteAtOnce) {
