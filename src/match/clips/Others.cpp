@@ -5,6 +5,7 @@
 #include <optional>
 #include <ranges>
 
+#include "match/clips/Attempt.h"
 #include "match/clips/Lanes.h"
 
 namespace {
@@ -304,6 +305,63 @@ void passOn(Story& story, double end) {
     const QString mate = openMate(story, who, passes);
     story.deeds.push_back({.who = who, .at = passes, .verb = "passes", .isOnGround = true});
     story.deeds.push_back({.who = mate, .at = passes + passed, .verb = "takes"});
+  }
+}
+
+/// One of that team whom nobody tells of, or one more. He has nothing to do yet.
+static QString idleOne(Story& story, const QString& team) {
+  const auto isIdle = [&](const auto& person) {
+    const QString& who = person.first;
+    return who.startsWith(team) && isExtra(who) && std::ranges::count(story.deeds, who, &Story::Deed::who) == 0;
+  };
+  const auto idle = std::ranges::find_if(story.people, isIdle);
+  const QString who = idle != story.people.end() ? idle->first : team + QString::number(countOf(story, team) + 6);
+  if (idle == story.people.end()) story.people.emplace_back(who, QVector2D());
+  std::erase_if(story.ways, [&](const Story::Way& way) { return way.who == who; });
+  return who;
+}
+
+/// An opponent comes at who gets it, on the side where he hides nobody, and stays with him.
+static void awaitBall(Story& story, const QString& mate, double lands) {
+  constexpr double runs = 1.6, stays = 3.2;  // seconds
+  const QVector2D aside(story.isFilmedFromOtherSide ? 1 : -1, 1.6f), from = aside * QVector2D(4, 3);
+  const QString rival = idleOne(story, "att");
+  const Track his = trackIn(story, mate);
+  story.startOf(rival) = his[moment(lands)] + from;
+  story.ways.push_back({rival, lands - runs, lands, his[moment(lands)] + aside, false});
+  story.ways.push_back({rival, lands + 0.2, lands + stays, his.back() + aside, true});
+}
+
+void clearBall(Story& story) {
+  static const std::vector<QVector2D> upfield{{0, 22}, {-7, 21}, {7, 21}, {-12, 19}, {12, 19}};
+  constexpr double touch = 0.5, flies = 1.25;                   // seconds
+  constexpr float danger = 30, room = 4, meets = 4, side = 28;  // metres
+  const std::optional<Attempt> attempt = lastAttempt(story);
+  const Story::Deed* last = lastTaking(story);
+  if (!attempt || !last || !last->who.startsWith("def") || last->at < attempt->decided) return;
+  const QString who = last->who;
+  const double clears = last->at + touch, lands = clears + flies;
+  const QVector2D here = trackIn(story, who)[moment(clears)];
+  if (here.y() > danger || lands > watched) return;
+
+  const QString mate = idleOne(story, "def");
+  QHash<QString, Track> others = tracksOf(story);
+  others.remove(mate);
+  const auto placeOf = [&](QVector2D away) {
+    return QVector2D(std::clamp(here.x() + away.x(), -side, side), here.y() + away.y());
+  };
+  const auto startOf = [&](QVector2D away) { return placeOf(away) + QVector2D(0, meets); };
+  const auto wayTo = [&](QVector2D away) { return Story::Way{mate, clears, lands, placeOf(away), true}; };
+  const auto trackTo = [&](QVector2D away) { return trackOf(mate, startOf(away), {wayTo(away)}); };
+  const QVector2D away = freest(upfield, room, others, trackTo);
+  story.startOf(mate) = startOf(away);
+  story.ways.push_back(wayTo(away));
+  story.deeds.push_back({who, clears, "clears"});
+  story.deeds.push_back({mate, lands, "takes"});
+  playOn(story);
+  awaitBall(story, mate, lands);
+  for (Story::CameraShot& shot : story.shots) {
+    if (shot.whom == who && shot.from > attempt->decided) shot = {shot.from, "follow", "play"};
   }
 }
 

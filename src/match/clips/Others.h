@@ -14,6 +14,8 @@ void playAlong(Story& story, bool isCalm);
 void addOthers(Story& story);
 /// Nobody dwells on the ball while one looks on after the clip: it goes from friend to friend.
 void passOn(Story& story, double end);
+/// Nobody dawdles before his own goal with a ball that was only just stopped: one touch, and far away with it.
+void clearBall(Story& story);
 /// Whoever has the ball when the clip has ended isn't left alone with it: somebody comes, and doesn't get it.
 void challenge(Story& story, double end);
 /// Late in a match those far from the ball stop sooner, one after the other, and rest their hands on their knees.

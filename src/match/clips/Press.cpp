@@ -271,8 +271,8 @@ void dropBack(Story& story, const Spell& spell, const QString& rival, double fro
 
 /// Somebody is hurt or fouled, or the referee whistles. Before the first kick that means go.
 bool isStopped(const Story& story) {
-  static const QStringList pauses{"falls", "rolls",  "is_swept", "is_shoved", "is_pulled", "collapses",
-                                  "sits",  "treats", "trips",    "elbows",    "pulls"};
+  static const QStringList pauses{"falls",   "rolls", "is_swept", "is_shoved", "is_pulled", "collapses",
+                                  "crashes", "sits",  "treats",   "trips",     "elbows",    "pulls"};
   const std::vector<Story::Deed> touches = touchesOf(story);
   return std::ranges::any_of(story.deeds, [&](const Story::Deed& deed) {
     const bool isWhistle = deed.verb == "whistles" && (touches.empty() || deed.at > touches.front().at);

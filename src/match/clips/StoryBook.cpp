@@ -265,6 +265,7 @@ void StoryBook::bringOthers(Story& story, const QString& name, const Staging& st
   const bool isFoughtFor = (isMidfield || goesRound) && !scene.isAtLine && !scene.isCalm && !staging.isAlone;
   if (isFoughtFor) press(story, isSeenFromLeft);
   const bool isSetPiece = scene.isComplete && !scene.isAlone;
+  if (!scene.isAnywhere && !isSetPiece) clearBall(story);
   if (!scene.isAnywhere && !isSetPiece) defendGoal(story, qHash(name, 0) + std::size_t(staging.view));
   // Nobody was near, but one of his friends has run after him.
   const bool isFollowed = staging.isAlone && staging.isFree;

@@ -51,6 +51,11 @@ bool endsDown(const Verb& verb) {
   return verb.isLasting && verb.prop.isEmpty() && Actor::crown({}, end).y() < standing;
 }
 
+/// Whether he goes down for the ball, not because of somebody else or of his mood.
+bool isForBall(const Verb& verb) {
+  return !verb.isSudden && (verb.after == AfterTouch::Flies || (verb.isFacingBack && !isTaken(verb)));
+}
+
 /// The legs of one, and all else of the other.
 Stance withLegsOf(const Stance& legs, Stance stance) {
   for (std::size_t joint = PosedJoint::LeftUpLeg; joint <= PosedJoint::RightToe; ++joint) {
@@ -107,20 +112,22 @@ void Actor::swingThrough() {
   }
 }
 
-/// Who is down gets up before he does something else or goes on. He stands where he has landed, and makes up for it on
-/// his way.
+/// Who is down gets up before he does something else or goes on, and soon if he has thrown himself at a ball that is
+/// still in play. He stands where he has landed, and makes up for it on his way.
 void Actor::getUp() {
-  constexpr double landing = 0.5, early = 0.4;  // seconds
+  constexpr double landing = 0.5, early = 0.4, longest = 1.1;  // seconds
   for (std::size_t i = 0; i < acts_.size(); ++i) {
     Act& act = acts_[i];
     Act* next = i + 1 < acts_.size() ? &acts_[i + 1] : nullptr;
-    const double goesOn = std::min(act.setsOff, next ? next->start : never);
+    const bool isInPlay = isForBall(act.verb) && ball_.staysInPlay(act.deed.at);
+    const double goesOn = std::min({act.setsOff, next ? next->start : never, isInPlay ? act.deed.at + longest : never});
     if (!act.isDown || goesOn >= never) continue;
     if (next && next->isDown && next->start < act.setsOff) {
       next->coming = moving;
       act.settles = next->start;
     } else {
       act.settles = act.rises = std::max(act.deed.at + landing, goesOn - early);
+      if (isInPlay) act.end = std::min(act.end, act.rises + gettingUp);
       if (next) next->shows = std::max(next->start, act.rises + gettingUp - blending);
     }
     const Stance lies = Poses::all().at(act.verb.move, Poses::all().seconds(act.verb.move));

@@ -29,6 +29,8 @@ class BallPlan {
   QString whoKeeps(double seconds) const;
   /// The last one who has touched it. A ball that lies there belongs to the one who will kick it.
   QString whoTouched(double seconds) const;
+  /// Whether it gets neither into a net nor over a line after that.
+  bool staysInPlay(double from) const;
   /// When a ball that is on its way comes to somebody, or to rest; else the moment itself.
   double arrival(double seconds) const;
 
