@@ -267,7 +267,8 @@ void ClipScreen::watchBall() {
   if (longBall_) return;
   const double now = gameClock().time() - startedAt_, arrival = film_->clip().ballArrival(now);
   const bool isReceived = !film_->clip().whoHasBall(now).isEmpty() && !StoryBook::Instance().isCrossed(clip_);
-  const bool matters = isQuiet_ || (isReceived && viewer_->HasNext()) || viewer_->IsWhistleNext();
+  const bool isAwaited = viewer_->HasNext() || film_->clip().isBallCleared(now);
+  const bool matters = isQuiet_ || (isReceived && isAwaited) || viewer_->IsWhistleNext();
   if (matters && arrival > now) viewer_->HoldUntil(startedAt_ + arrival + controlled);
 }
 

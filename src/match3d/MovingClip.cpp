@@ -1,6 +1,7 @@
 #include "match3d/MovingClip.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "match/clips/Attempt.h"
 #include "match3d/play/Pitch.h"
@@ -266,6 +267,13 @@ QHash<QString, QVector2D> MovingClip::whereabouts(double seconds) const {
 double MovingClip::ballArrival(double seconds) const {
   const double now = story_.storyTime(skipped_ + seconds);
   return seconds + (story_.shownTime(plan_->arrival(now)) - story_.shownTime(now));
+}
+
+bool MovingClip::isBallCleared(double seconds) const {
+  const double now = story_.storyTime(skipped_ + seconds);
+  const auto isOver = [=](const BallPlan::Touch& touch) { return touch.at <= now; };
+  const auto last = std::ranges::find_if(plan_->touches() | std::views::reverse, isOver);
+  return last != plan_->touches().rend() && last->deed.verb == "clears" && plan_->arrival(now) > now;
 }
 
 MovingClip::Moment MovingClip::at(double seconds, std::size_t shotOn, const QRectF& buttons) const {

@@ -53,6 +53,8 @@ class MovingClip {
 
   /// When a ball that is on its way comes to somebody, or to rest; else the moment itself.
   double ballArrival(double seconds) const;
+  /// Whether somebody has kicked it far away, and it hasn't come down yet.
+  bool isBallCleared(double seconds) const;
   /// The one who has the ball at his feet then, or gets it there when it arrives.
   QString whoHasBall(double seconds) const { return plan_->whoKeeps(story_.storyTime(skipped_ + seconds)); }
   /// The last one who has touched it by then.

@@ -579,8 +579,7 @@ TEST(MovingClipTest, TheCameraKeepsFeetAndBallFromBehindTheButtons) {
   };
   const auto countBehind = [&](const QRectF& place, const QRectF& buttons) {
     Behind behind;
-    watchAll([&](const MovingClip& clip, const Story& story) {
-      const double seconds = clip.length() * 0.75;
+    const auto look = [&](const MovingClip& clip, const Story& story, double seconds) {
       const MovingClip::Moment now = clip.at(seconds, buttons);
       const auto isBehind = [&](QVector3D there) {
         const auto seen = Lens(now.camera, pixels).point(there);
@@ -593,6 +592,9 @@ TEST(MovingClipTest, TheCameraKeepsFeetAndBallFromBehindTheButtons) {
       behind.anybody += std::ranges::any_of(now.people, isBehind, feet);
       behind.shown += hasFeet && isBehind(feet(now.people[std::size_t(hero - story.people.begin())]));
       behind.shown += now.ball && isBehind(*now.ball);
+    };
+    watchAll([&](const MovingClip& clip, const Story& story) {
+      for (const double share : {0.5, 0.75}) look(clip, story, clip.length() * share);
     });
     return behind;
   };

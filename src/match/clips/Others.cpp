@@ -334,7 +334,7 @@ static void awaitBall(Story& story, const QString& mate, double lands) {
 
 void clearBall(Story& story) {
   static const std::vector<QVector2D> upfield{{0, 22}, {-7, 21}, {7, 21}, {-12, 19}, {12, 19}};
-  constexpr double touch = 0.5, flies = 1.25;                   // seconds
+  constexpr double touch = 0.4, flies = 1.2;                    // seconds
   constexpr float danger = 30, room = 4, meets = 4, side = 28;  // metres
   const std::optional<Attempt> attempt = lastAttempt(story);
   const Story::Deed* last = lastTaking(story);

@@ -265,10 +265,10 @@ void StoryBook::bringOthers(Story& story, const QString& name, const Staging& st
   const bool isFoughtFor = (isMidfield || goesRound) && !scene.isAtLine && !scene.isCalm && !staging.isAlone;
   if (isFoughtFor) press(story, isSeenFromLeft);
   const bool isSetPiece = scene.isComplete && !scene.isAlone;
-  if (!scene.isAnywhere && !isSetPiece) clearBall(story);
-  if (!scene.isAnywhere && !isSetPiece) defendGoal(story, qHash(name, 0) + std::size_t(staging.view));
   // Nobody was near, but one of his friends has run after him.
   const bool isFollowed = staging.isAlone && staging.isFree;
+  if (!scene.isAnywhere && !isSetPiece && (!staging.isAlone || isFollowed)) clearBall(story);
+  if (!scene.isAnywhere && !isSetPiece) defendGoal(story, qHash(name, 0) + std::size_t(staging.view));
   if (isFollowed) story.people.emplace_back("att6", farAway);
   const bool isFree = clip.leaves.value(0) == "free";
   if (!isFree && !scene.isCalm && (!staging.isAlone || isFollowed)) challenge(story, end);
