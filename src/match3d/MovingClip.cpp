@@ -128,21 +128,25 @@ void MovingClip::perform() {
   if (story_.hasBall) ball_.emplace(*plan_, actors_);
 }
 
-/// One sees the foot meet the ball. And nobody looks away from a shot just before it's decided, nor before one has seen
-/// it in the net.
+/// One sees the foot meet the ball, and then the keeper; but from behind the shooter one sees it fly until it's near.
+/// And nobody looks away from a shot just before it's decided, nor before one has seen it in the net.
 void MovingClip::awaitShots() {
-  constexpr double found = 0.45, kicked = 0.3, thrill = 0.3, seen = 0.2;  // seconds
+  constexpr double found = 0.45, kicked = 0.3, near = 0.55, thrill = 0.3, seen = 0.2;  // seconds
   if (!ball_) return;
+  bool isGoalSeen = false;
   for (Story::CameraShot& shot : story_.shots) {
     const auto waitBetween = [&](double from, double until) {
       const double cut = story_.shownTime(shot.from);
       if (cut > from && cut < until) shot.from = story_.storyTime(until);
     };
+    const bool isOfSave = isGoalSeen && (shot.whom == "gk" || shot.whom == "ball");
     for (const Ball::Shot& flight : ball_->shots()) {
       const double kick = story_.shownTime(flight.from), arrives = story_.shownTime(flight.arrives);
-      if (shot.from > story_.start) waitBetween(kick - found, kick + kicked);
+      const double flown = isOfSave ? std::max(kick + kicked, arrives - near) : kick + kicked;
+      if (shot.from > story_.start) waitBetween(kick - found, flown);
       waitBetween(std::max(kick, arrives - thrill), story_.shownTime(flight.until) + seen);
     }
+    isGoalSeen = CameraSetup::called(shot.camera).looksAt == "goal";
   }
 }
 

@@ -637,8 +637,8 @@ TEST(MovingClipTest, ABallThatLiesThereIsWithWhoeverWillKickIt) {
   }
 }
 
-TEST(MovingClipTest, NoShotTurnsRoundInThePictureNorIsItCutOffBeforeItIsDecided) {
-  constexpr double thrill = 0.3, moment = 0.01;  // seconds
+TEST(MovingClipTest, NoShotIsLostAtACutNorTurnsRoundNorIsCutOffBeforeItIsDecided) {
+  constexpr double thrill = 0.3, found = 0.1, moment = 0.01;  // seconds
   constexpr float clear = 0.2f;
   int goals = 0, others = 0;
   const auto watch = [&](const MovingClip& clip, const Story& story) {
@@ -665,6 +665,11 @@ TEST(MovingClipTest, NoShotTurnsRoundInThePictureNorIsItCutOffBeforeItIsDecided)
         const float before = across(seconds - moment), after = across(seconds);
         EXPECT_FALSE(before * after < 0 && std::min(std::abs(before), std::abs(after)) > clear)
             << "it turns round at " << seconds << ": " << before << ", " << after;
+        const QString& camera = story.shots[clip.shotAt(seconds)].camera;
+        const bool isPlayOver = camera == "group" || camera == "bust";  // the whistle has gone
+        if (seconds > arrives || isPlayOver) continue;
+        const MovingClip::Moment next = clip.at(seconds + found);
+        EXPECT_TRUE(isInPicture(next.camera, *next.ball)) << "one looks for it at " << seconds + found;
       }
       if (end.isInGoal) {
         const MovingClip::Moment inNet = clip.at(until);
@@ -966,6 +971,7 @@ TEST(MovingClipTest, WhatBecomesOfAShotIsSeenWhereItWasKickedAndSoIsTheGoalSeenA
     MovingClip::Moment before = clip.at(0);
     const MovingClip::Moment left = kick.at(told.shownTime(before.seconds) - told.shownTime(told.start));
     ASSERT_EQ(left.people.size(), before.people.size());
+    const double decided = lastAttempt(book.story(outcome, {.view = view, .isKicked = true, .shot = seen}))->decided;
     for (std::size_t i = 0; i < left.people.size(); ++i) {
       if (told.people[i].first == "gk") continue;
       EXPECT_LT((feet(left.people[i]) - feet(before.people[i])).length(), moved) << told.people[i].first.toStdString();
@@ -977,6 +983,8 @@ TEST(MovingClipTest, WhatBecomesOfAShotIsSeenWhereItWasKickedAndSoIsTheGoalSeenA
         EXPECT_LT(way, fastest * (now.seconds - before.seconds) + 0.01)
             << told.people[i].first.toStdString() << " at " << seconds;
       }
+      const bool isAfterCut = clip.shotAt(seconds) != clip.shotAt(seconds - step);
+      if (isAfterCut && now.seconds < decided) EXPECT_TRUE(isInPicture(now.camera, *now.ball)) << "at " << seconds;
       before = now;
     }
     ++outcomes;

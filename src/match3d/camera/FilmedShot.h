@@ -60,7 +60,7 @@ class FilmedShot {
   };
 
   std::vector<Look> looks() const;
-  static Sight atGoal(std::vector<Look> looks);
+  Sight atGoal(std::vector<Look> looks) const;
   std::optional<QVector3D> goal() const;
   bool isFromOtherSide() const;
   QVector3D toldSide() const;
@@ -82,6 +82,7 @@ class FilmedShot {
   const CameraSetup& camera_;
   QString whom_;
   double from_, until_;
+  double arrives_;  // a shot that was on its way at the cut; else 0
   double stopsAt_ = std::numeric_limits<double>::infinity();
   Performance play_;
   QVector3D away_;                    // from the player to the camera
