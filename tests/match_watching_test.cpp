@@ -2,6 +2,7 @@
 #include "account/OwnClub.h"
 #include "app/UntoldMatch.h"
 #include "core/config/PageState.h"
+#include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "testing/Tunnel.h"
 
 TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
@@ -28,6 +29,51 @@ TEST_F(WatchingTest, TheCameraKnowsOfAllButtonsOverThePicture) {
     const QPointF middle = button->mapToItem(&buttons, button->boundingRect().center());
     EXPECT_TRUE(buttons.contains(middle)) << button->metaObject()->className() << " at " << middle.x();
   }
+}
+
+TEST_F(WatchingTest, WhoComesBackReadsNothingOfTheMatchUntilItIsKnown) {
+  ASSERT_TRUE(passUntil([&] { return page()->Controller().currentMinute >= 10; }));
+  PageManager::Instance().GoBackHistory();
+  ASSERT_TRUE(passUntil([&] { return !page(); }));
+  ASSERT_TRUE(open());
+  const MatchBar& bar = *page()->bar;
+  const auto read = [&] { return bar.textHomeScore->text() + bar.clock->property("minute").toString(); };
+  EXPECT_EQ(read(), "");
+  ASSERT_TRUE(passUntil([&] { return read() != ""; }));
+  EXPECT_GE(bar.clock->property("minute").toString().remove("'").toInt(), 10);
+  EXPECT_NE(bar.textHomeScore->text(), "");
+}
+
+/// A match slow enough to see how a goal comes about.
+class BuildUpTest : public WatchingTest {
+ protected:
+  BuildUpTest() : WatchingTest(2) {}
+};
+
+TEST_F(BuildUpTest, NobodyReadsOfAGoalBeforeItIsSeen) {
+  const MatchController& match = page()->Controller();
+  Match_Slide& pitch = *page()->matchSlide;
+  const auto& [home, away] = match.match.clubs;
+  const auto hasGoal = [](const auto& club) { return club.second.goals > 0; };
+  ASSERT_TRUE(passUntil([&] { return std::ranges::any_of(match.matchStats, hasGoal); }, 1500));
+  tap(*pitch.buttons->tacticsButton);
+  pass(0.3);
+  const auto tactics = onTop<LiveTactics_ModalContent>();
+  ASSERT_TRUE(tactics);
+  for (const MatchBar* bar : {page()->bar, tactics->bar}) {
+    EXPECT_EQ(bar->textHomeScore->text() + bar->textAwayScore->text(), "00");
+  }
+  pitch.homeNotes->show(match, home.id, {});  // as when a booster begins
+  pitch.awayNotes->show(match, away.id, {});
+  EXPECT_TRUE(pitch.homeNotes->notes().empty() && pitch.awayNotes->notes().empty());
+  for (const Zarvo::MatchClub* club : {&home, &away}) {
+    for (const MatchPlayerRow& row : playerRowsOf(match, *club)) {
+      EXPECT_EQ(std::ranges::count(row.icons, Zarvo::MatchIcon::GOAL), 0) << row.player->name.lastName.toStdString();
+    }
+  }
+  ASSERT_TRUE(
+      passUntil([&] { return page()->bar->textHomeScore->text() + page()->bar->textAwayScore->text() != "00"; }));
+  EXPECT_EQ(tactics->bar->textHomeScore->text(), page()->bar->textHomeScore->text());
 }
 
 /// The live server is reached through a tunnel.

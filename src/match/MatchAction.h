@@ -1,6 +1,6 @@
 #pragma once
 
-#include "records/Match.h"
+#include "match/MatchStanding.h"
 
 enum class MatchRunningType { LIVEMATCH, RELIVE, POSTMATCH, TUTORIALMATCH };
 
@@ -44,9 +44,10 @@ struct BallZone {
 
 /// One line of commentary with all that is shown to it.
 struct MatchAction {
-  QString text;     // with placeholders, see MatchController::FormatMatchText
-  QString score;    // after its event
-  QString fieldhl;  // part of the pitch to light up
+  QString text;                               // with placeholders, see MatchController::FormatMatchText
+  QString score;                              // after its event
+  std::shared_ptr<const MatchStanding> news;  // how the match stands for whoever has heard this line; null: as before
+  QString fieldhl;                            // part of the pitch to light up
   MatchEffect effect = MatchEffect::NONE;
   const Zarvo::MatchPlayer *p1 = nullptr, *p2 = nullptr;  // shown with the effect; they belong to the match
   qint64 team = 0;                                        // the club that the line is about

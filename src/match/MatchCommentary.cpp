@@ -28,16 +28,11 @@ MatchCommentary::MatchCommentary(MatchController& controller)
     Show(line);
   });
   controller.OnPauseMatch.add(*this, [this](qint64 club) { OnPauseMatch(club); });
-  controller.OnEndMatchAction.add(*this, [this] { OnScore.raise(); });
   controller.OnNewMinute.add(*this, [this] {
     // In a shoot-out the last taker's card would cover the next kick.
     if (controller_.matchState == MatchState::PENALTIES) effectsPresenter.EndEffect();
   });
-  controller.OnMatchSlideCatchup.add(*this, [this] { OnScore.raise(); });
-  controller.OnEndMatch.add(*this, [this] {
-    Show(LineOf(0));
-    OnScore.raise();
-  });
+  controller.OnEndMatch.add(*this, [this] { Show(LineOf(0)); });
 }
 
 MatchCommentary::Line MatchCommentary::LineOf(qint64 club) const {
@@ -67,7 +62,6 @@ void MatchCommentary::OnMatchAction(const MatchAction& action) {
   isOnlySeen ? ClearOnceRead() : Show(line);
 
   if (action.text.isEmpty()) PlayAtmosphere();
-  if (action.text.contains("[goal]") || action.effect == MatchEffect::PENALTYMISS) OnScore.raise();
   ShowEffect(action.effect, action);
 }
 

@@ -24,8 +24,6 @@ class MatchCommentary : public Owner {
 
   const Line& CurrentLine() const { return line_; }
   Event<const Line&> OnLine;
-  /// The goals may be others than before.
-  Event<> OnScore;
 
   MatchEffectsPresenter effectsPresenter;
   MinuteHand minuteHand;

@@ -105,6 +105,7 @@ void MatchController::Load(Zarvo::Match loaded, bool skipIntro) {
   if (!isLive_ && !isTold) return Refuse();  // it would end at once, without a goal
   if (!Take(std::move(loaded))) return;
   ChooseRunningType();
+  isKnown = !isLive_ || !skipIntro;
   if (!ForfeitResult()) {
     ShowCustomLoadingSpinner(true);
     Start(skipIntro);

@@ -128,5 +128,6 @@ class MatchController : public MatchPlayback {
   double readAt_ = 0;            // the line on show, by the game's clock
   double minuteEndsAt_ = 0;      // as long as the server says that it lasts
   bool isWhistled_ = false;      // at the end of this minute
+  bool isPlayedOut_ = false;     // for good: only the result is still to come
   std::set<MatchMinute> heard_;  // live
 };

@@ -32,6 +32,7 @@ void MatchController::ConnectToFeed() {
       constexpr double cheered = 4.5;  // seconds: after the whistle one sees those who have won
       const bool isEnd = useMatchSequence && action.effect == MatchEffect::REFBLOW;
       isWhistled_ |= action.effect == MatchEffect::REFBLOW || action.effect == MatchEffect::HALFTIME;
+      if (action.effect == MatchEffect::REFBLOW) isPlayedOut_ = tacticsLocked = true;
       if (!action.text.isEmpty()) keep(isEnd ? cheered : Pace().secondsAfterClip());
     });
     OnPauseMatch.add(*this, [=, this](qint64) { keep(Pace().secondsAfterClip()); });
@@ -147,7 +148,7 @@ void MatchController::Apply(const Json& message) {
     qint64 club = 0;
     member.ifReadable("club_id", club);
     PauseFor(club);
-  } else if (!isCut_) {
+  } else if (!isCut_ && !isPlayedOut_) {
     tacticsLocked = false;
   }
 
@@ -183,7 +184,7 @@ void MatchController::JoinLate() {
 void MatchController::PlayLive(const MatchMinute& minute, bool isNew) {
   constexpr double ticks = 0.35;  // seconds
   if (!heard_.insert(minute).second) return;
-  isWhistled_ = false;
+  isWhistled_ = isPlayedOut_ = false;
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(false);
   if (isNew && !IsMinuteOver()) EndMainActions();

@@ -305,6 +305,17 @@ TEST_F(MatchControllerTest, ACutLineLocksTheTacticsForGood) {
   EXPECT_TRUE(controller.tacticsLocked);
 }
 
+TEST_F(MatchControllerTest, AfterTheLastWhistleNothingCanBeChanged) {
+  Json peep = event(homeId, "Peep!");
+  peep["content"][0]["texts"][0]["effect"] = "whistle";
+  open(match(), true);
+  tell(minute(89, {event(homeId, "Pass")}, "half2"));
+  EXPECT_FALSE(controller.tacticsLocked);
+  tell(minute(90, {peep}, "half2"));
+  tell({{"online", {{"away", true}}}});
+  EXPECT_TRUE(controller.tacticsLocked);
+}
+
 TEST_F(MatchControllerTest, ALiveMatchThatDoesNotComeIsReported) {
   controller.OnStall.add(owner, [this](const QString& what, const QString&) { heard << what; });
   open(match(), true);

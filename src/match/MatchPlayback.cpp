@@ -40,6 +40,7 @@ void MatchPlayback::Advance() {
 }
 
 void MatchPlayback::PlayMinute(const MatchMinute& minute) {
+  if (!isKnown) TellAll();
   waiting_.clear();
   shownFor_ = -1;
   SetClock(minute);
@@ -67,6 +68,7 @@ void MatchPlayback::CatchUp(std::optional<MatchMinute> end) {
   }
   // Set first: the clock decides whether a booster is still running.
   if (!past.empty()) SetClock(past.back());
+  TellAll();
   for (const MatchMinute& minute : past) TellBoosts(minute, true);
   SetUpBoosterCards();
 }
@@ -86,6 +88,15 @@ void MatchPlayback::TellBoosts(const MatchMinute& minute, bool isPast) {
   }
 }
 
+/// The line of an event from which one knows what came of it.
+static MatchAction& outcomeIn(MatchActions& event) {
+  const auto isOutcome = [](const MatchAction& action) {
+    return action.text.contains("[goal]") || action.effect == MatchEffect::PENALTYMISS;
+  };
+  const auto found = std::ranges::find_if(event, isOutcome);
+  return found == event.end() ? event.back() : *found;
+}
+
 void MatchPlayback::QueueActions(const MatchMinute& minute) {
   isMinuteOver_ = false;
   std::size_t number = 0;
@@ -98,6 +109,7 @@ void MatchPlayback::QueueActions(const MatchMinute& minute) {
       if (action.effect == MatchEffect::REFBLOW && goesOn) action.effect = MatchEffect::HALFTIME;
       if (action.vid.id == "refblow") CastWhistle(action, minute);
     }
+    if (!actions.empty()) outcomeIn(actions).news = NewsOf(minute, number);
     ++number;
     waiting_.insert(waiting_.end(), actions.begin(), actions.end());
     // An event without words still takes as long as a line.
@@ -136,11 +148,25 @@ void MatchPlayback::ShowNextAction() {
   waiting_.pop_front();
   shownFor_ = 0;
   showFor_ = Pace().secondsOf(action.effect, !action.text.isEmpty());
+  Tell(action);
+}
+
+void MatchPlayback::Tell(const MatchAction& action) {
   OnMatchAction.raise(action);
+  if (!action.news) return;
+  SetTold(action.news);
+  OnTold.raise();
+}
+
+void MatchPlayback::TellAll() {
+  isKnown = true;
+  SetAllTold();
+  OnTold.raise();
 }
 
 void MatchPlayback::EndMainActions() {
   isMinuteOver_ = true;
+  if (!IsTelling()) TellAll();  // else its last lines are still to come
   OnEndMatchAction.raise();
   if (!useMatchSequence && clubToPause_ != 0) OnPauseMatch.raise(std::exchange(clubToPause_, 0));
 }
@@ -206,6 +232,7 @@ void MatchPlayback::RunMatchEnd() {
   frameLoop().stopRoutines(*this);
   waiting_.clear();
   forClips_.clear();
+  TellAll();
   OnEndMatch.raise();
 }
 

@@ -28,6 +28,9 @@ class MatchPlayback : public Owner, public MatchProgress {
   /// To be called when the clips of a minute are over or have been taken away. A replay waits for it.
   void EndSequence() { sequenceActive_ = false; }
 
+  /// The screens hear a line of the minute, and what it tells is known from now on.
+  void Tell(const MatchAction& action);
+
   bool IsMinuteOver() const { return isMinuteOver_; }
   MatchPace Pace() const;
   /// A line of commentary as it is displayed, with the score as it was then; without one as it is now.
@@ -40,6 +43,7 @@ class MatchPlayback : public Owner, public MatchProgress {
 
   bool matchActive = false;  // from the first Play to the end
   bool _matchEnded = false;
+  bool isKnown = true;  // how it stands: not at once to whoever comes to a running match
 
   int actionSpeedSetting = 2;
   bool settingMatchSpeed = false;  // until the new speed counts
@@ -50,6 +54,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   Event<const MatchAction&> OnMatchAction;
   Event<const std::vector<MatchActions>&> OnMatchSequenceMin;  // a list for each event of the minute
   Event<> OnEndMatchAction;                                    // all lines of a minute have been shown
+  Event<> OnTold;                                              // Told() may be different from before
   Event<> OnMatchTextClearAction;
   Event<> OnForceEndLiveMin;
   Event<int, const Zarvo::MatchReport::Boost&, bool> OnBoostUsed;  // true when it was used before one came
@@ -68,6 +73,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   /// Counts the report up to that minute as something that has been; the whole of it without one.
   void CatchUp(std::optional<MatchMinute> end = {});
   void EndMainActions();
+  void TellAll();
   /// This minute has more lines or clips to come.
   bool IsTelling() const { return useMatchSequence ? sequenceActive_ : !isMinuteOver_; }
   /// Once the lines or clips of this minute are over.

@@ -7,6 +7,7 @@ void MatchProgress::Begin(Zarvo::Match played, qint64 ownClub) {
   ownClub_ = ownClub;
   clubsAtKickOff_ = match.clubs;
   Restart();
+  SetAllTold();
 }
 
 void MatchProgress::Restart() {
@@ -16,6 +17,7 @@ void MatchProgress::Restart() {
   }
   matchStats = {{match.clubs.home.id, {}}, {match.clubs.away.id, {}}};
   matchEvents.clear();
+  kicks_.clear();
   scores_.clear();
   subs = 3;
 }
@@ -32,8 +34,29 @@ bool MatchProgress::Count(const MatchMinute& minute) {
   for (const Report::MinuteEvent& event : *events) {
     Count(event, minute);
     scores.push_back(Score());
+    untold_[minute].push_back(event.parameters.empty() ? nullptr : Now());
   }
   return true;
+}
+
+std::shared_ptr<const MatchStanding> MatchProgress::Now() const {
+  MatchStanding now{matchStats, {}, kicks_};
+  for (const Zarvo::MatchClub* club : {&match.clubs.home, &match.clubs.away}) {
+    for (const MatchPlayer& player : club->players) {
+      now.players[player.id] = {player.matchPositionEnum, *player.matchEvents};
+    }
+  }
+  return std::make_shared<const MatchStanding>(std::move(now));
+}
+
+std::shared_ptr<const MatchStanding> MatchProgress::NewsOf(const MatchMinute& minute, std::size_t event) const {
+  const auto found = untold_.find(minute);
+  return found == untold_.end() ? nullptr : found->second.at(event);
+}
+
+void MatchProgress::SetAllTold() {
+  untold_.clear();
+  told_ = Now();
 }
 
 QString MatchProgress::Score() const {
@@ -100,6 +123,7 @@ void MatchProgress::Count(const Report::Shot& shot, const MatchMinute& minute, M
   const bool isOnTarget = shot.goal || shot.target == "on";
   if (minute.isInShootOut()) {
     stats->kicksScored += shot.goal;
+    kicks_.push_back({shot.team == match.clubs.home.id, shot.goal});
     row.eventIcon1 = shot.goal ? MatchIcon::PENALTY : MatchIcon::PENALTYMISS;
     row.playerName1 = shooter ? shooter->name.fullName : QString();
     row.player1 = shooter;

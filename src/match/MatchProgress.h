@@ -1,8 +1,7 @@
 #pragma once
 
 #include "account/OwnClub.h"
-#include "match/MatchMinute.h"
-#include "records/Match.h"
+#include "match/MatchStanding.h"
 
 /// What a match has come to so far: the score, the rows of its report, who stands where. It is the same however one
 /// follows the match, because each minute counts once and nothing else does.
@@ -10,19 +9,7 @@ class MatchProgress {
  public:
   using MatchIcon = Zarvo::MatchIcon;
 
-  struct MatchStats {
-    int goals = 0;
-    int kicksScored = 0;  // in a penalty shoot-out, which is no part of the score
-    int shots = 0;
-    int shotsOnTarget = 0;  // goals included
-    int setPieces = 0;
-    int penalty = 0;      // taken
-    int yellowCards = 0;  // second ones included
-    int redCards = 0;     // the same
-    // A club may have several in one minute.
-    std::multimap<MatchMinute, Zarvo::MatchReport::Shot> scoredPlayers;
-    std::multimap<MatchMinute, QString> redCardPlayers;
-  };
+  using MatchStats = ::MatchStats;
 
   /// A row of the report slide.
   struct MatchEvent {
@@ -43,6 +30,10 @@ class MatchProgress {
   MatchType matchType;
   /// In a second leg: the goals of the first one, by which club is at home today.
   std::optional<Zarvo::Sides<int>> firstLeg;
+
+  /// What has been told of it so far: all that one may read while it is played. A minute counts as soon as it begins,
+  /// long before its goal is seen.
+  const MatchStanding& Told() const { return *told_; }
 
   // What the user's club may still do.
   int subs = 3;
@@ -68,6 +59,11 @@ class MatchProgress {
   void Settle(const QString& result);
   /// As it stood after that event of a minute that has counted.
   QString ScoreAfter(const MatchMinute& minute, std::size_t event) const { return scores_.at(minute).at(event); }
+  /// What is known once that event has been told; null when it brings no news.
+  std::shared_ptr<const MatchStanding> NewsOf(const MatchMinute& minute, std::size_t event) const;
+  void SetTold(std::shared_ptr<const MatchStanding> told) { told_ = std::move(told); }
+  /// Whatever has counted is known.
+  void SetAllTold();
 
  private:
   using Report = Zarvo::MatchReport;
@@ -75,6 +71,7 @@ class MatchProgress {
   bool IsOwn(qint64 club) const { return club == ownClub_; }
   bool IsOwn(const Zarvo::MatchPlayer& player) const { return IsOwn(match.clubs.FindPlayerClubId(player.id)); }
   MatchStats* StatsOf(qint64 club);
+  std::shared_ptr<const MatchStanding> Now() const;
 
   void Count(const Report::MinuteEvent& event, const MatchMinute& minute);
   void Count(const Report::Shot& shot, const MatchMinute& minute, MatchEvent& row);
@@ -85,5 +82,8 @@ class MatchProgress {
 
   qint64 ownClub_ = 0;
   Zarvo::MatchClubs clubsAtKickOff_;
+  std::vector<MatchStanding::Kick> kicks_;              // that have counted
   std::map<MatchMinute, std::vector<QString>> scores_;  // of the minutes that have counted, after each event
+  std::shared_ptr<const MatchStanding> told_ = std::make_shared<MatchStanding>();
+  std::map<MatchMinute, std::vector<std::shared_ptr<const MatchStanding>>> untold_;  // after each event
 };

@@ -74,7 +74,7 @@ void MatchSequence::Forget() {
 
 void MatchSequence::Tell(const MatchAction& action) {
   ++told_;
-  controller_.OnMatchAction.raise(action);
+  controller_.Tell(action);
 }
 
 Routine MatchSequence::RunMatchActionsFromHere() {

@@ -299,6 +299,24 @@ TEST_F(MatchSequenceTest, AGoalThatCameLateIsSeenBeforeTheNextMinute) {
   EXPECT_THAT(heard, ElementsAre("<goal3>", "Goal", "Kick-off"));
 }
 
+TEST_F(MatchSequenceTest, EachGoalIsKnownAsSoonAsItIsToldAndNoSooner) {
+  constexpr int minutes = 6;  // far more than one has seen: they begin before the last one has been told
+  open(match(), true);
+  const Json goal = withClip(event(homeId, "[goal]", goalOf(striker, homeId)), "goal3");
+  for (int number = 1; number <= minutes; ++number) {
+    Json message = minute(number, {goal, goal});
+    message["min_length_ms"] = 20'000;
+    controller.LiveConnectionOnMessage(message);
+  }
+  const auto isAsTold = [this] {
+    const MatchStanding& known = controller.Told();
+    const auto told = heard.count("[goal]");
+    return known.clubs.at(homeId).goals == told && qsizetype(known.players.at(striker).icons.size()) == told;
+  };
+  ASSERT_TRUE(passUntil([&] { return !isAsTold() || heard.count("[goal]") == 2 * minutes; }));
+  EXPECT_TRUE(isAsTold()) << "after " << heard.count("[goal]");
+}
+
 TEST_F(MatchSequenceTest, NoChanceIsCutOffUnlessTheMatchIsFarAhead) {
   open(match(), true);
   int number = 0;

@@ -58,7 +58,7 @@ void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& comment
 
   ShowMinute();
   ShowGoals();
-  commentary.OnScore.add(*this, [this] { ShowGoals(); });
+  controller.OnTold.add(*this, [this] { ShowGoals(); });
   commentary.minuteHand.OnMoved.add(*this, [this] { ShowMinute(); });
   controller.OnNewMinute.add(*this, [this] { ShowMinute(); });
   controller.OnEndMatchAction.add(*this, [this] { ShowMinute(); });
@@ -78,20 +78,18 @@ void MatchBar::ShowMinute() {
   matchTypeDescription->setText(controller_->useMatchSequence ? QString() : controller_->matchTypeAndDescription);
   const bool isShootOut = controller_->matchState == MatchState::PENALTIES;
   const bool isOver = controller_->matchState == MatchState::ENDGAME;
-  clock->SetClock(controller_->matchState, minuteHand_->Minute());
+  if (controller_->isKnown) clock->SetClock(controller_->matchState, minuteHand_->Minute());
   clock->setActive(!isShootOut && !isOver);
   image_Penalties->setActive(isShootOut);
   image_Whistle->setActive(isOver);
-  // The first kick counts already, though its taker is still running.
-  if (isShootOut && !shootOut->isActive())
-    controller_->IsMinuteOver() ? shootOut->show(*controller_) : shootOut->begin();
   shootOut->setActive(isShootOut);
 }
 
 void MatchBar::ShowGoals() {
+  if (!controller_->isKnown) return;
   const auto& clubs = controller_->match.clubs;
-  const auto &home = controller_->matchStats.at(clubs.home.id), &away = controller_->matchStats.at(clubs.away.id);
-  shootOut->show(*controller_);
+  const auto &home = controller_->Told().clubs.at(clubs.home.id), &away = controller_->Told().clubs.at(clubs.away.id);
+  shootOut->show(controller_->Told().kicks);
   if (home.kicksScored + away.kicksScored == 0) return ShowScore(home.goals, away.goals);
   const QString kicks = "<size=34>(%1)</size>";  // of the shoot-out, towards the middle
   const auto jumpOf = [](const auto& side) { return side.kicksScored > 0 ? 1.25 : 1; };  // it is wide, and 0 is no news

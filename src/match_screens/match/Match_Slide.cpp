@@ -42,7 +42,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   });
   effects->OnData(commentary.effectsPresenter);
   commentary.OnLine.add(*this, [this](const MatchCommentary::Line& line) { this->commentary->ShowLine(line); });
-  commentary.OnScore.add(*this, [this] { ShowNotes(); });
+  controller.OnTold.add(*this, [this] { ShowNotes(); });
   boosters.OnBegin.add(*this, [this](const auto&) { ShowNotes(); });
   boosters.OnOver.add(*this, [this](const auto&) { ShowNotes(); });
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { OnMatchAction(action); });

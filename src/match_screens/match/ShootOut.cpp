@@ -1,9 +1,10 @@
 #include "match_screens/match/ShootOut.h"
 
-ShootOut::Series ShootOut::seriesOf(const std::vector<Taken>& kicks) {
+ShootOut::Series ShootOut::seriesOf(const std::vector<MatchStanding::Kick>& kicks) {
   constexpr qsizetype regular = 5;
   Series series;
-  for (const Taken& kick : kicks) (kick.isHome ? series.home : series.away) << (kick.isScored ? Scored : Missed);
+  for (const MatchStanding::Kick& kick : kicks)
+    (kick.isHome ? series.home : series.away) << (kick.isScored ? Scored : Missed);
 
   const qsizetype home = series.home.size(), away = series.away.size();
   qsizetype places = std::max({regular, home, away});
@@ -21,21 +22,7 @@ ShootOut::Series ShootOut::seriesOf(const std::vector<Taken>& kicks) {
   return series;
 }
 
-void ShootOut::begin() { set(seriesOf({})); }
-
-void ShootOut::show(const MatchProgress& match) {
-  std::vector<Taken> kicks;
-  for (const auto& [minute, rows] : match.matchEvents) {
-    for (const MatchProgress::MatchEvent& row : rows) {
-      const bool isScored = row.eventIcon1 == Zarvo::MatchIcon::PENALTY;
-      const bool isKick = isScored || row.eventIcon1 == Zarvo::MatchIcon::PENALTYMISS;
-      if (row.isInShootOut && isKick) kicks.push_back({row.club == match.match.clubs.home.id, isScored});
-    }
-  }
-  set(seriesOf(kicks));
-}
-
-void ShootOut::set(Series series) {
-  series_ = std::move(series);
+void ShootOut::show(const std::vector<MatchStanding::Kick>& kicks) {
+  series_ = seriesOf(kicks);
   Q_EMIT changed();
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "match/MatchProgress.h"
+#include "match/MatchStanding.h"
 #include "platform/scene/SceneItem.h"
 
 /// A penalty shoot-out at a glance: which kicks of either club were scored and missed, and whose turn it is.
@@ -14,20 +14,15 @@ class ShootOut : public SceneItem {
   enum Kick { Open, Next, Scored, Missed };
   Q_ENUM(Kick)
 
-  struct Taken {
-    bool isHome = false, isScored = false;
-  };
   struct Series {
     QList<int> home, away;
 
     bool operator==(const Series&) const = default;
   };
   /// Five places each, and more when that decides nothing.
-  static Series seriesOf(const std::vector<Taken>& kicks);
+  static Series seriesOf(const std::vector<MatchStanding::Kick>& kicks);
 
-  /// Before the first kick.
-  void begin();
-  void show(const MatchProgress& match);
+  void show(const std::vector<MatchStanding::Kick>& kicks);
   const QList<int>& home() const { return series_.home; }
   const QList<int>& away() const { return series_.away; }
 
@@ -35,7 +30,5 @@ class ShootOut : public SceneItem {
   void changed();
 
  private:
-  void set(Series series);
-
   Series series_;
 };

@@ -21,7 +21,7 @@ TEST(ShootOut, TellsWhoHasScoredAndWhoseTurnItIs) {
     return all;
   };
   for (const auto& [kicks, home, away] : cases) {
-    std::vector<ShootOut::Taken> taken;
+    std::vector<MatchStanding::Kick> taken;
     for (const char* kick = kicks; *kick; ++kick) taken.push_back({taken.size() % 2 == 0, *kick == 'o'});
     const ShootOut::Series series = ShootOut::seriesOf(taken);
     EXPECT_EQ(written(series.home), home) << kicks;

@@ -28,7 +28,7 @@ std::vector<ClubNotes::Note> scorersOf(const MatchProgress::MatchStats& stats, c
 
 void ClubNotes::show(const MatchController& controller, qint64 club,
                      const std::vector<MatchBoosters::Running>& boosters) {
-  const MatchProgress::MatchStats& stats = controller.matchStats.at(club);
+  const MatchProgress::MatchStats& stats = controller.Told().clubs.at(club);
   std::vector<Note> notes = scorersOf(stats, controller.match.clubs);
   for (const auto& [minute, name] : stats.redCardPlayers) notes.push_back({"icons/matchRed", name, minute.shown()});
   for (const MatchBoosters::Running& booster : boosters) {

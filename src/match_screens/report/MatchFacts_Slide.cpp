@@ -2,7 +2,7 @@
 
 void MatchFacts_Slide::OnData(MatchController& controller) {
   controller_ = &controller;
-  controller.OnEndMatchAction.add(*this, [this] {
+  controller.OnTold.add(*this, [this] {
     if (IsCurrentSlide()) ShowData();
   });
   controller.OnEndMatch.add(*this, [this] { ShowData(); });

@@ -3,8 +3,8 @@
 #include "match/MatchController.h"
 #include "ui/navigation/Slide.h"
 
-/// What one reads about a match beside the pitch. A slide is filled anew when it comes into view, after each minute
-/// that it is in view, and at the end.
+/// What one reads about a match beside the pitch. A slide is filled anew when it comes into view, with all news
+/// while it is in view, and at the end.
 class MatchFacts_Slide : public Slide {
   Q_OBJECT
   QML_ELEMENT

@@ -69,6 +69,8 @@ TEST_F(MatchReportTest, PlayersStandAsTheyDoNowAndInTheEndAsTheyBegan) {
   controller.Play();
   controller.LiveConnectionOnMessage(minute(1, {change, event(awayId, "Off", {{"red", rival}})}));
   frame();
+  EXPECT_THAT(shown(controller.match.clubs.away), ElementsAre("Rival 0")) << "nobody has heard of it yet";
+  ASSERT_TRUE(passUntil([&] { return controller.IsMinuteOver(); }));
   EXPECT_THAT(shown(controller.match.clubs.home), ElementsAre("Sub 1", "Ace 1 off"));
   EXPECT_THAT(shown(controller.match.clubs.away), ElementsAre("Rival 1 off"));
 

@@ -11,11 +11,12 @@ std::vector<MatchPlayerRow> playerRowsOf(const MatchController& match, const Zar
   const Zarvo::PostMatch* verdict = isOver ? match.Verdict() : nullptr;
   std::vector<MatchPlayerRow> rows;
   for (const MatchPlayer& player : club.players) {
+    const MatchStanding::Player& now = match.Told().players.at(player.id);
     MatchPlayerRow& row = rows.emplace_back();
     row.player = &player;
-    row.position = isOver ? player.fieldPositionEnum : player.matchPositionEnum;
+    row.position = isOver ? player.fieldPositionEnum : now.place;
     row.isOnPitch = row.position < MatchPlayer::SUB1;
-    row.icons = *player.matchEvents;
+    row.icons = now.icons;
     if (!verdict) continue;
     row.rating = verdict->ratingOf(player.id);
     if (verdict->mom == player.id) row.icons.push_back(MatchIcon::MOM);

@@ -10,8 +10,8 @@ void Match_Stats_Slide::ShowData() {
     bar.SetBar(ofHome, ofAway, isPerCent);
     bar.Wear(home, away);
   };
-  const MatchProgress::MatchStats &ofHome = Controller().matchStats.at(home.id),
-                                  &ofAway = Controller().matchStats.at(away.id);
+  const MatchProgress::MatchStats &ofHome = Controller().Told().clubs.at(home.id),
+                                  &ofAway = Controller().Told().clubs.at(away.id);
   show(*shotsBar, ofHome.shots, ofAway.shots);
   show(*targetBar, ofHome.shotsOnTarget, ofAway.shotsOnTarget);
   show(*setBar, ofHome.setPieces, ofAway.setPieces);
