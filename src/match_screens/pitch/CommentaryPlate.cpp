@@ -1,6 +1,7 @@
 #include "match_screens/pitch/CommentaryPlate.h"
 
 #include "platform/motion/Tween.h"
+#include "platform/scene/Mirror.h"
 #include "presentation3d/model/PlayerPoses.h"
 #include "records/clubColour.h"
 
@@ -25,7 +26,7 @@ void CommentaryPlate::ShowLine(const MatchCommentary::Line& line) {
 void CommentaryPlate::DoEffects(const QString& zone, const Zarvo::MatchClubs& clubs) {
   const auto ball = BallZone::toldBy(zone);
   if (!ball) return;
-  litZone_ = ball->depthFor(true) - 1;
+  litZone_ = ball->depthFor(!Mirror::isOn()) - 1;  // as in the film, which isn't mirrored
   attackers_ = colourOf(ball->isHome ? clubs.home : clubs.away);
   Q_EMIT changed();
 }

@@ -26,6 +26,6 @@ class CommentaryPlate : public SceneItem {
 
  private:
   QColor ground_ = Look::night(), ink_ = Look::white();
-  int litZone_ = -1;  // 0 to 4 from the left; none with -1
+  int litZone_ = -1;  // 0 to 4 from where one begins to read; none with -1
   QColor attackers_;  // who have the ball there
 };

@@ -14,7 +14,7 @@ CommentaryPlateBehaviour {
 
     Behavior on folded { NumberAnimation { duration: Look.quick; easing.type: Easing.OutQuad } }
 
-    height: matchText.text.length > 90 ? 122 : 92  // for another line
+    height: Math.max(92, Math.min(matchText.implicitHeight + 20, 150))  // for all rows
 
     Slant { anchors { fill: parent; leftMargin: plate.folded } lean: 18; colour: Look.ink; low: Look.ink }
     Slant {
@@ -37,7 +37,8 @@ CommentaryPlateBehaviour {
 
         x: speaker.visible ? 140 : 34
         width: zones.x - x - 12
-        height: parent.height
+        y: 8
+        height: parent.height - 16
         wraps: true
         font: Look.label
         color: plate.ink
