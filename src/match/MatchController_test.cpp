@@ -171,6 +171,31 @@ TEST_F(MatchControllerTest, WhoeverComesLateHearsOnlyWhatIsNew) {
   EXPECT_THAT(heard.mid(2), ElementsAre("47'", "New"));
 }
 
+TEST_F(MatchControllerTest, WhoeverComesAfterAWhistleAGoalOrAKickOfAShootOutFindsTheBallAtRest) {
+  const auto told = [](const char* effect) {
+    Json told = event(homeId, "It is so", goalOf(striker, homeId));
+    told["content"][0]["texts"][0]["effect"] = effect;
+    return told;
+  };
+  struct {
+    const char *half, *minute, *effect;
+    bool isAtRest, restsOn;
+  } cases[]{{"half1", "46", "halftime", true, false},
+            {"half1", "30", "goal", true, false},
+            {"half2", "60", "save", false, false},
+            {"extra_half2", "120", "whistle", true, false},  // before a shoot-out
+            {"penalties", "121", "goal", true, true}};
+  open(match(), true);
+  for (const auto& [half, minute, effect, isAtRest, restsOn] : cases) {
+    SCOPED_TRACE(minute);
+    tell({{"catchup", {{half, {{minute, {told(effect), event(homeId, "They talk of it")}}}}}}});
+    EXPECT_EQ(controller.IsBallAtRest(), isAtRest);
+    tell(told::minute(QString(minute).toInt() + 1, {event(homeId, "New")}, half));
+    EXPECT_EQ(controller.IsBallAtRest(), restsOn);
+    pass(5);
+  }
+}
+
 TEST_F(MatchControllerTest, NewsWithoutAMinuteLeaveTheClockAlone) {
   open(match(), true);
   tell(minute(12, {event(homeId, "Twelve")}));

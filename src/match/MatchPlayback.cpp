@@ -1,6 +1,8 @@
 #include "match/MatchPlayback.h"
 
 #include <QRegularExpression>
+#include <algorithm>
+#include <array>
 
 #include "core/sound/SoundManager.h"
 #include "core/util/SpriteHelper.h"
@@ -41,6 +43,7 @@ void MatchPlayback::Advance() {
 
 void MatchPlayback::PlayMinute(const MatchMinute& minute) {
   if (!isKnown) TellAll();
+  missed_ = {};
   waiting_.clear();
   shownFor_ = -1;
   SetClock(minute);
@@ -69,8 +72,24 @@ void MatchPlayback::CatchUp(std::optional<MatchMinute> end) {
   // Set first: the clock decides whether a booster is still running.
   if (!past.empty()) SetClock(past.back());
   TellAll();
+  missed_ = past.empty() ? MatchAction() : LastOf(past.back());
   for (const MatchMinute& minute : past) TellBoosts(minute, true);
   SetUpBoosterCards();
+}
+
+MatchAction MatchPlayback::LastOf(const MatchMinute& minute) {
+  MatchAction last;
+  for (const auto& event : *minute.eventsIn(match.report)) {
+    for (const MatchAction& action : actionsOf(event, minute.number, match)) {
+      if (action.effect != MatchEffect::NONE) last = action;
+    }
+  }
+  return last;
+}
+
+bool MatchPlayback::IsBallAtRest() const {
+  constexpr std::array ends{MatchEffect::GOAL, MatchEffect::HALFTIME, MatchEffect::REFBLOW};
+  return matchState == MatchState::PENALTIES || std::ranges::count(ends, missed_.effect) > 0;
 }
 
 void MatchPlayback::SetClock(const MatchMinute& minute) {

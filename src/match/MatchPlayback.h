@@ -32,6 +32,10 @@ class MatchPlayback : public Owner, public MatchProgress {
   void Tell(const MatchAction& action);
 
   bool IsMinuteOver() const { return isMinuteOver_; }
+  /// What has happened last to whoever comes late. It has no effect once he has seen a minute himself.
+  const MatchAction& Missed() const { return missed_; }
+  /// Between two kicks of a shoot-out, and for whoever comes in a break or before the kick-off after a goal.
+  bool IsBallAtRest() const;
   MatchPace Pace() const;
   /// A line of commentary as it is displayed, with the score as it was then; without one as it is now.
   QString FormatMatchText(const QString& text, const QString& scoreThen = {}) const;
@@ -91,6 +95,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   void SetClock(const MatchMinute& minute);
   void TellBoosts(const MatchMinute& minute, bool isPast);
   void QueueActions(const MatchMinute& minute);
+  MatchAction LastOf(const MatchMinute& minute);
   void CastWhistle(MatchAction& action, const MatchMinute& minute) const;
   void StartClips();
   Routine ReplaceClips();
@@ -102,6 +107,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   bool isMinuteOver_ = true;  // all of it has been told
   bool sequenceActive_ = false;
 
+  MatchAction missed_;
   std::deque<MatchAction> waiting_;     // lines yet to be shown
   std::vector<MatchActions> forClips_;  // a list for each event that was not handed over yet
   double shownFor_ = -1;                // seconds that the line on show has had; -1 without one

@@ -173,6 +173,13 @@ void ClipScreen::showGreeting(const Zarvo::MatchClub* winner) {
   if (isNews && !viewer_->CurrentClip() && !isSecondLook()) playOn();
 }
 
+void ClipScreen::showRest(const MatchAction& before, const Zarvo::MatchClub* scorers) {
+  isBallAtRest_ = true;
+  winner_ = scorers;
+  last_ = before;
+  playOn();
+}
+
 /// What is over changes soon, for the next minute may bring a clip. The kick-off after a goal may have to wait for a
 /// late line, and until that was seen again.
 void ClipScreen::rollBall() {
@@ -194,12 +201,11 @@ void ClipScreen::playOn() {
   if (isBallInNet_ && !isBallAtRest_) return;
   const bool isWiped = wipe_.coversAt > overAt_;
   if (isSecondLook() && !isWiped) return wipeToNext();
-  if (isKickOfShootOut(last_))
-    begin(viewer_->AfterKick(last_, scenes_), 0.7);
-  else if (isBallAtRest_)
-    begin(viewer_->Greeting(winner_, scenes_, last_), 0.7);
-  else
-    showQuietPlay();
+  if (!isBallAtRest_) return showQuietPlay();
+  if (winner_ || !isKickOfShootOut(last_)) return begin(viewer_->Greeting(winner_, scenes_, last_), 0.7);
+  const MatchAction kick = last_;
+  begin(viewer_->AfterKick(kick, scenes_), 0.7);
+  last_ = kick;  // however late the next one comes
 }
 
 /// After a foul or when it was out, the ball doesn't just roll in the next clip.

@@ -28,6 +28,8 @@ class ClipScreen : public SceneView {
   void showQuietPlay();
   /// From the end of this clip on, until the ball rolls again. Winners celebrate.
   void showGreeting(const Zarvo::MatchClub* winner = nullptr);
+  /// For somebody who comes while the ball rests, after that. Those who have scored celebrate.
+  void showRest(const MatchAction& before, const Zarvo::MatchClub* scorers = nullptr);
   /// Another minute has begun.
   void rollBall();
   void clear();

@@ -708,6 +708,39 @@ TEST_F(ClipScreenTest, BetweenTwoKicksOfAShootOutOneSeesEachTimeSomethingElse) {
   EXPECT_FALSE(scenes.contains("thanks")) << "nobody greets the stands yet";
 }
 
+TEST_F(ClipScreenTest, WhoeverComesWhileTheBallRestsSeesThoseWhoWaitOrCelebrate) {
+  numberPlayers();
+  screen.setProperty("playsOn", true);
+  const StoryBook& book = StoryBook::Instance();
+  MatchAction before;
+  before.vid = {.goalkeeper = 200, .def = {201, 202, 203, 204, 205}, .att = {101, 102, 103, 104, 105}, .empty = false};
+  struct {
+    MatchEffect effect;
+    const Zarvo::MatchClub* scorers;
+  } cases[]{{MatchEffect::GOAL, nullptr},  // in a shoot-out
+            {MatchEffect::PENALTYMISS, nullptr},
+            {MatchEffect::HALFTIME, nullptr},
+            {MatchEffect::GOAL, &clubs.home}};
+  for (const auto& [effect, scorers] : cases) {
+    SCOPED_TRACE(int(effect));
+    screen.showQuietPlay();
+    pass(1);
+    before.effect = effect;
+    const auto seen = screen.scenes().size();
+    screen.showRest(before, scorers);
+    EXPECT_EQ(screen.scenes().size(), seen + 1) << "at once";
+    if (scorers) EXPECT_EQ(screen.inTheMiddle(), 101) << "who has scored";
+    pass(40);  // the line is slow
+    EXPECT_GT(screen.scenes().size(), seen + 4);
+    for (const QString& scene : screen.scenes().mid(seen)) {
+      const QStringList clips = book.clips();
+      const auto clip = std::ranges::find(clips, scene, [&](const QString& one) { return book.sceneOf(one); });
+      EXPECT_FALSE(book.hasBall(*clip)) << scene.toStdString();
+    }
+    screen.rollBall();
+  }
+}
+
 TEST_F(ClipScreenTest, NobodyIsAloneInThePictureOnBothSidesOfACut) {
   const StoryBook& book = StoryBook::Instance();
   for (Zarvo::MatchClub* club : {&clubs.home, &clubs.away}) {

@@ -167,7 +167,9 @@ ClipAction ClipViewer::AfterKick(const MatchAction& kick, const QStringList& sho
   constexpr int kicks = 3;  // after which one saw something else
   MatchAction wait;
   wait.vid = kick.vid;
-  wait.vid.id = oneOf(newOf(kick.effect == MatchEffect::GOAL ? scored : saved, shown, 2 * kicks));
+  const QStringList& all = kick.effect == MatchEffect::GOAL ? scored : saved;
+  const QStringList unseen = newOf(all, shown, 2 * kicks);
+  wait.vid.id = oneOf(unseen.isEmpty() ? newOf(all, shown, all.size() - 1) : unseen);  // the next kick may be late
   return {wait, clubs_};
 }
 

@@ -49,10 +49,11 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   controller.OnNewMinute.add(*this, [this, &controller] {
     if (!controller.useMatchSequence) return;
     // Between two kicks of a shoot-out the ball rests.
-    controller.matchState == MatchState::PENALTIES ? rendertexture->showGreeting() : rendertexture->rollBall();
+    if (controller.matchState == MatchState::PENALTIES) return rendertexture->showGreeting();
+    if (!controller.IsBallAtRest()) rendertexture->rollBall();
   });
   controller.OnMatchSlideCatchup.add(*this, [this, &controller] {
-    if (controller.useMatchSequence) rendertexture->showQuietPlay();
+    if (controller.useMatchSequence) ComeIn();
   });
   controller.OnEndMatch.add(*this, [this] { OnMatchEnd(); });
   eachFrame([this, &commentary] {
@@ -60,6 +61,15 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
     rendertexture->isCovered = Modal::Instance().IsVisible() || !IsCurrentSlide();
     if (PageManager::Instance().IsCovered()) commentary.effectsPresenter.EndEffectInstant();
   });
+}
+
+void Match_Slide::ComeIn() {
+  if (!controller_->IsBallAtRest()) return rendertexture->showQuietPlay();
+  const MatchAction& missed = controller_->Missed();
+  const Zarvo::MatchClubs& clubs = controller_->match.clubs;
+  const bool isGoal = missed.effect == MatchEffect::GOAL && controller_->matchState != MatchState::PENALTIES;
+  const Zarvo::MatchClub& scorers = missed.actionClub == clubs.home.id ? clubs.home : clubs.away;
+  rendertexture->showRest(missed, isGoal ? &scorers : nullptr);
 }
 
 void Match_Slide::OnMatchAction(const MatchAction& action) {
