@@ -565,11 +565,10 @@ bool MatchSimulation::goOn(Json& told, Side& side, Moment moment, const Man* mai
 Json MatchSimulation::corner(Side& side, const Man& shooter, const Man& helper) {
   hasToldCorner_ = true;
   Json told = Json::array({tell(otherThan(side), Moment::CornerGiven, culpritIn(otherThan(side)))});
-  if (isAllIn_) {
-    told.push_back(tell(side, Moment::LastCorner, &shooter, &helper));
-    told.back()["video"][0]["a3"] = keeperOf(side)->id;
-  }
+  if (isAllIn_) told.push_back(tell(side, Moment::LastCorner, &shooter, &helper));
   told.push_back(tell(side, Moment::Corner, &shooter, &helper, {.isCutShort = isAllIn_}));
+  if (!isAllIn_) return told;
+  for (std::size_t i = 1; i < told.size(); ++i) told[i]["video"][0]["a3"] = keeperOf(side)->id;  // he runs, and waits
   return told;
 }
 
