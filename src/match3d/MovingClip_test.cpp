@@ -415,6 +415,32 @@ TEST(MovingClipTest, InQuietPlayOneSeesWhereThePassCouldGoAndStillWhoHasTheBall)
   EXPECT_LT(tiny, pictures / 20) << "of " << pictures;
 }
 
+TEST(MovingClipTest, InQuietPlayFewSinkBehindTheDisplayAndHardlyAnyBallFliesOverEmptyGrass) {
+  constexpr QSize phone(2340, 1080);
+  constexpr double display = 0.8;  // of the picture's height, from above
+  int pictures = 0, sunk = 0, empty = 0;
+  const auto watch = [&](const MovingClip& clip, const Story&) {
+    for (double seconds = 0.2; seconds < clip.length() + 1; seconds += 0.4) {
+      const MovingClip::Moment now = clip.at(seconds);
+      const auto isFree = [&](QVector3D place) {
+        const auto seen = Lens(now.camera, phone).point(place);
+        return seen && QRectF(0, 0, phone.width(), display * phone.height()).contains(*seen);
+      };
+      const auto isSunk = [&](const MovingClip::Person& person) {
+        return !person.isInTheWay && isFree(person.crown) && !isFree(feet(person));
+      };
+      const auto isSeen = [&](const MovingClip::Person& person) { return !person.isInTheWay && isFree(person.crown); };
+      ++pictures;
+      sunk += std::ranges::any_of(now.people, isSunk);
+      empty += std::ranges::none_of(now.people, isSeen);
+    }
+  };
+  watchAll(watch, QRegularExpression("^(quiet\\d|quiet_(long|keeper|denied)|defwin|save[57])"));
+  EXPECT_GT(pictures, 1000);
+  EXPECT_LT(sunk, pictures / 6) << "of " << pictures;
+  EXPECT_LT(empty, pictures / 1000) << "of " << pictures;
+}
+
 TEST(MovingClipTest, HardlyEverStandsAPlayerStillWhileTheBallGoesRound) {
   constexpr double pause = 1.5;           // seconds
   constexpr float step = 0.2f, pass = 4;  // metres

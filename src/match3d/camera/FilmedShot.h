@@ -72,6 +72,7 @@ class FilmedShot {
   std::vector<Seen> seenAtFirst() const;
   const Actor* neighbourIn(const std::vector<Look>& looks) const;
   std::vector<const Actor*> playersAt(double seconds, QVector3D ball) const;
+  std::vector<QVector3D> peopleAt(double seconds) const;
 
   const Actor* heroAt(double seconds) const;
   QVector3D groundAt(double seconds) const;
