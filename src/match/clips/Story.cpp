@@ -183,8 +183,9 @@ void Story::seeAgain(int time) {
   }
   cue = inNet + inNetFor;
   slowMotions = {{start, inNet, pace}};
-  const bool wasBehindGoal = std::ranges::count(shots, "through_net", &CameraShot::camera) > 0;
-  const int camera = wasBehindGoal ? cameras : (time - 1) % cameras + 1;
+  // Behind the goal one has been already, or would lose a lob before the stands.
+  const auto isForPitch = [](const CameraShot& shot) { return shot.camera == "through_net" || shot.camera == "lob"; };
+  const int camera = std::ranges::any_of(shots, isForPitch) ? cameras : (time - 1) % cameras + 1;
   shots = {{start, "again" + QString::number(camera), "play"}};
 }
 
