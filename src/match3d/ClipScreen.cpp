@@ -280,7 +280,7 @@ void ClipScreen::watchBall() {
 
 void ClipScreen::tellOfBall() {
   const double now = gameClock().time() - startedAt_;
-  const auto place = film_->clip().ballInPlay(now);
+  const auto place = film_->clip().lastOfBall(now);  // a corner is kicked from the line
   const QString player = film_->clip().whoTouchedBall(now);
   if (!place || player.isEmpty() || isSecondLook()) return;
   const bool isHome = player.startsWith("att") == filmed_->isOfHome;

@@ -676,6 +676,19 @@ TEST_F(ClipScreenTest, ACornerIsSeenUntilTheOthersHaveTheBallOrPlayStops) {
   }
 }
 
+TEST_F(ClipScreenTest, TheLittlePitchKnowsWhoTakesACornerBeforeItIsKicked) {
+  BallZone ball;
+  screen.OnBallMoved.add(screen, [&](const BallZone& moved) { ball = moved; });
+  for (int time = 0; time < StoryBook::views / 2; ++time) {
+    const auto shown = screen.scenes().size();
+    play("cornerkick1");
+    ASSERT_TRUE(passUntil([&] { return screen.scenes().size() > shown && screen.scenes().back() == "corner_kick"; }));
+    pass(0.2);
+    EXPECT_EQ(ball.depth, 5) << "time " << time;
+    ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+  }
+}
+
 TEST_F(ClipScreenTest, OnlyAManagerCoversTheNames) {
   play("manager2");
   pass(0.1);
