@@ -46,3 +46,10 @@ TEST(ArenaTest, NobodyMovesWhereStandsMeetWhileTheCameraTurns) {
     }
   }
 }
+
+TEST(ArenaTest, BoardsArePlainFromBehind) {
+  constexpr QSize pixels(40, 21);
+  const QImage picture = seen({0, 2, -12}, {0, -1.5f, 3}, 30, pixels);
+  const int board = qGray(picture.pixel(0, pixels.height() / 2));
+  for (int x = 1; x < pixels.width(); ++x) EXPECT_NEAR(qGray(picture.pixel(x, pixels.height() / 2)), board, 3) << x;
+}
