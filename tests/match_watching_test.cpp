@@ -7,9 +7,13 @@
 
 TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
   ASSERT_TRUE(passUntil([&] { return page()->Controller().currentMinute >= 10; }));
+  BoosterCard& card = *page()->matchSlide->boosters->attack;
+  tap(card);
+  ASSERT_TRUE(passUntil([&] { return card.isRaised() && card.activateButton->IsInteractable(); }));
   server.cutLive();
   ASSERT_TRUE(passUntil([&] { return page()->notice->again->isActiveInScene(); })) << "it says what to do";
   EXPECT_FALSE(page()->matchSlide->buttons->tacticsButton->IsInteractable());
+  EXPECT_FALSE(card.activateButton->IsInteractable());
 
   server.fail("match/get-match-info", {.status = 500});
   tap(*page()->notice->again);

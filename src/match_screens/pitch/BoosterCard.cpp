@@ -27,5 +27,4 @@ void BoosterCard::Raise(bool isRaised) {
 
 void BoosterCard::SetPending(bool isPending) {
   activateButton->labelText->setTerm(isPending ? "Matches/Pending" : "Misc/Activate");
-  activateButton->SetInteractable(!isPending);
 }

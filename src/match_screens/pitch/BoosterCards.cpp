@@ -29,8 +29,13 @@ void BoosterCards::OnData(MatchController& controller, MatchBoosters& boosters) 
   boosters.OnBegin.add(*this, [this, &controller](const MatchBoosters::Running& booster) {
     if (!booster.isOld) Fly(booster.type, booster.club == controller.match.clubs.home.id);
   });
-  eachFrame([this] { hand->setOpacity(boosters_->CanPlay() || boosters_->IsPending() ? 1 : 0.5); });
+  eachFrame([this] { ShowWhatCanBePlayed(); });
   if (boosters.AreDealt()) Deal();
+}
+
+void BoosterCards::ShowWhatCanBePlayed() {
+  hand->setOpacity(boosters_->CanPlay() || boosters_->IsPending() ? 1 : 0.5);
+  for (BoosterCard* card : Cards()) card->activateButton->SetInteractable(boosters_->CanPlay());
 }
 
 void BoosterCards::Deal() {

@@ -28,6 +28,7 @@ class BoosterCards : public SceneItem {
 
  private:
   std::array<BoosterCard*, 3> Cards() const { return {defence, midfield, attack}; }
+  void ShowWhatCanBePlayed();
   void Deal();
   void Lower();
   void Tap(BoosterCard& card);
