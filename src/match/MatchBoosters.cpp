@@ -15,6 +15,7 @@ MatchBoosters::MatchBoosters(MatchController& controller) : controller_(controll
       EndRunning(true);
     });
   }
+  controller.OnOrdersOver.add(*this, [this] { Clear(); });
   frameLoop().eachFrame(*this, [this] { EndRunning(false); });
 }
 

@@ -28,6 +28,8 @@ class MatchController : public MatchPlayback {
   /// Either all orders take effect with the next minute, or none does and the user is told why. Until then further
   /// orders are locked.
   virtual void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer);
+  /// Not before he knows how it stands: the order would be for another team.
+  bool CanChangeTeam() const { return !tacticsLocked && IsTeamTold(); }
   void SkipdMatch();
   /// After a booster or a substitution of his own the user has to watch the match to its end.
   bool IsSkipForfeited() const { return blockSkipOnAction && (boostUsed || subs < 2); }
@@ -63,6 +65,7 @@ class MatchController : public MatchPlayback {
   Event<MatchSkip> OnLiveActionError;
   Event<bool, bool> OnCheckPlayersOnline;  // home, away
   Event<const QString&> OnMatchTextShow;   // in place of a line of commentary
+  Event<> OnOrdersOver;                    // whatever is planned comes too late from now on
   Event<> OnMatchSlideCatchup;             // the minutes so far were counted without showing their commentary
   /// A live match doesn't begin. Carries what it waits for and the state of the connection, for the log.
   Event<const QString&, const QString&> OnStall;
@@ -101,6 +104,7 @@ class MatchController : public MatchPlayback {
   void ShowCustomLoadingSpinner(bool show);
 
   void ConnectToFeed();
+  void EndOrdersAfter(MatchEffect whistle);
   Routine WatchForStall();
   QString DescribeConnection() const;
   void ComeBack(double secondsAway);
@@ -128,6 +132,6 @@ class MatchController : public MatchPlayback {
   double readAt_ = 0;            // the line on show, by the game's clock
   double minuteEndsAt_ = 0;      // as long as the server says that it lasts
   bool isWhistled_ = false;      // at the end of this minute
-  bool isPlayedOut_ = false;     // for good: only the result is still to come
+  bool isPlayedOut_ = false;     // nobody can give orders any more
   std::set<MatchMinute> heard_;  // live
 };

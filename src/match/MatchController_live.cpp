@@ -32,7 +32,7 @@ void MatchController::ConnectToFeed() {
       constexpr double cheered = 4.5;  // seconds: after the whistle one sees those who have won
       const bool isEnd = useMatchSequence && action.effect == MatchEffect::REFBLOW;
       isWhistled_ |= action.effect == MatchEffect::REFBLOW || action.effect == MatchEffect::HALFTIME;
-      if (action.effect == MatchEffect::REFBLOW) isPlayedOut_ = tacticsLocked = true;
+      EndOrdersAfter(action.effect);
       if (!action.text.isEmpty()) keep(isEnd ? cheered : Pace().secondsAfterClip());
     });
     OnPauseMatch.add(*this, [=, this](qint64) { keep(Pace().secondsAfterClip()); });
@@ -41,6 +41,16 @@ void MatchController::ConnectToFeed() {
   _con->Connect();
   frameLoop().stopRoutine(*this, stall);
   frameLoop().start(*this, WatchForStall(), stall);
+}
+
+/// Only the result is still to come, or penalties.
+void MatchController::EndOrdersAfter(MatchEffect whistle) {
+  const bool isEnd = whistle == MatchEffect::REFBLOW;
+  const bool arePenaltiesNext = whistle == MatchEffect::HALFTIME && matchState == MatchState::SECONDEXTRATIME;
+  if (!isEnd && !arePenaltiesNext) return;
+  isPlayedOut_ = true;
+  tacticsLocked |= isEnd;
+  OnOrdersOver.raise();
 }
 
 Routine MatchController::WatchForStall() {

@@ -341,6 +341,17 @@ TEST_F(MatchControllerTest, AfterTheLastWhistleNothingCanBeChanged) {
   EXPECT_TRUE(controller.tacticsLocked);
 }
 
+TEST_F(MatchControllerTest, ACardIsKnownAsSoonAsItIsRead) {
+  Json card = event(awayId, "[red] Off he goes!", {{"red", striker}});
+  card["content"].push_back(line("").front());  // one only sees the free kick
+  const auto place = [this] { return controller.ToldTeamOf(controller.MyTeam()).front().matchPositionEnum; };
+  open(match(), true);
+  tell(minute(1, {event(awayId, "A late tackle"), card}));
+  EXPECT_EQ(place(), Zarvo::MatchPlayer::FC);
+  ASSERT_TRUE(passUntil([&] { return heard.back().contains("Off he goes!"); }));
+  EXPECT_EQ(place(), Zarvo::MatchPlayer::NONE);
+}
+
 TEST_F(MatchControllerTest, ALiveMatchThatDoesNotComeIsReported) {
   controller.OnStall.add(owner, [this](const QString& what, const QString&) { heard << what; });
   open(match(), true);

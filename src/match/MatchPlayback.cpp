@@ -107,13 +107,17 @@ void MatchPlayback::TellBoosts(const MatchMinute& minute, bool isPast) {
   }
 }
 
-/// The line of an event from which one knows what came of it.
+/// The line of an event from which one knows what came of it: else the last one, whatever is only seen after it.
 static MatchAction& outcomeIn(MatchActions& event) {
+  static constexpr std::array signs{"[goal]", "[yellow]", "[red]"};
   const auto isOutcome = [](const MatchAction& action) {
-    return action.text.contains("[goal]") || action.effect == MatchEffect::PENALTYMISS;
+    const auto isIn = [&](const char* sign) { return action.text.contains(sign); };
+    return std::ranges::any_of(signs, isIn) || action.effect == MatchEffect::PENALTYMISS;
   };
-  const auto found = std::ranges::find_if(event, isOutcome);
-  return found == event.end() ? event.back() : *found;
+  const auto outcome = std::ranges::find_if(event, isOutcome);
+  if (outcome != event.end()) return *outcome;
+  const auto last = std::find_if_not(event.rbegin(), event.rend(), [](const auto& one) { return one.text.isEmpty(); });
+  return last == event.rend() ? event.back() : *last;
 }
 
 void MatchPlayback::QueueActions(const MatchMinute& minute) {

@@ -40,13 +40,29 @@ bool MatchProgress::Count(const MatchMinute& minute) {
 }
 
 std::shared_ptr<const MatchStanding> MatchProgress::Now() const {
-  MatchStanding now{matchStats, {}, kicks_};
+  MatchStanding now{.clubs = matchStats, .players = {}, .kicks = kicks_, .subs = subs};
   for (const Zarvo::MatchClub* club : {&match.clubs.home, &match.clubs.away}) {
     for (const MatchPlayer& player : club->players) {
-      now.players[player.id] = {player.matchPositionEnum, *player.matchEvents};
+      now.players[player.id] = {player.matchPositionEnum, *player.matchEvents, player.subbedOut};
     }
   }
   return std::make_shared<const MatchStanding>(std::move(now));
+}
+
+std::vector<MatchPlayer> MatchProgress::ToldTeamOf(const Zarvo::MatchClub& club) const {
+  std::vector<MatchPlayer> team = club.players;
+  for (MatchPlayer& player : team) {
+    const MatchStanding::Player& told = told_->players.at(player.id);
+    player.matchPositionEnum = told.place;
+    player.subbedOut = told.hasLeft;
+  }
+  return team;
+}
+
+bool MatchProgress::IsTeamTold() const {
+  return std::ranges::all_of(MyTeam().players, [this](const MatchPlayer& player) {
+    return told_->players.at(player.id).place == player.matchPositionEnum;
+  });
 }
 
 std::shared_ptr<const MatchStanding> MatchProgress::NewsOf(const MatchMinute& minute, std::size_t event) const {

@@ -34,6 +34,10 @@ class MatchProgress {
   /// What has been told of it so far: all that one may read while it is played. A minute counts as soon as it begins,
   /// long before its goal is seen.
   const MatchStanding& Told() const { return *told_; }
+  /// A club's players as they stand by then.
+  std::vector<Zarvo::MatchPlayer> ToldTeamOf(const Zarvo::MatchClub& club) const;
+  /// Whether the user's team stands as he knows it.
+  bool IsTeamTold() const;
 
   // What the user's club may still do.
   int subs = 3;

@@ -23,6 +23,7 @@ struct MatchStanding {
   struct Player {
     Zarvo::MatchPlayer::FieldPositions place{};
     std::vector<Zarvo::MatchIcon> icons;  // what has happened to him
+    bool hasLeft = false;                 // for a substitute
   };
   /// Of a shoot-out.
   struct Kick {
@@ -32,4 +33,5 @@ struct MatchStanding {
   std::map<qint64, MatchStats> clubs;
   std::map<qint64, Player> players;
   std::vector<Kick> kicks;
+  int subs = 3;  // that the user's club has left
 };

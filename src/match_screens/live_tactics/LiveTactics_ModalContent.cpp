@@ -10,9 +10,9 @@
 
 namespace {
 
-/// Every player where he stands now.
-std::vector<LineUp::Player> standing(const Zarvo::MatchClub& club) {
-  std::vector<LineUp::Player> players = club.players;
+/// Every player where one has seen him last.
+std::vector<LineUp::Player> standing(const MatchController& match) {
+  std::vector<LineUp::Player> players = match.ToldTeamOf(match.MyTeam());
   for (LineUp::Player& player : players) player.fieldPositionEnum = player.matchPositionEnum;
   return players;
 }
@@ -50,7 +50,7 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
     const auto* place = pointer().itemUnder<FieldPositionBox>(finger);
     return place && tacticsField->SetPlayerFieldBox(place->GetBoxPosition(), player);
   };
-  tacticsField->InitField(LineUp(standing(club), {.substitutions = match.subs}), true);
+  tacticsField->InitField(LineUp(standing(match), {.substitutions = match.Told().subs}), true);
   strength->SetStrength(tacticsField->GetLineUp().strength());
   tacticsField->OnFieldChange = [this, last = tacticsField->GetLineUp().strength()]() mutable {
     const int now = tacticsField->GetLineUp().strength();
@@ -88,17 +88,18 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
 /// or when the match can no longer be changed.
 void LiveTactics_ModalContent::Follow(MatchController& match) {
   const Zarvo::MatchClub& club = match.MyTeam();
-  match.OnNewMinute.add(*this, [this, &club, before = standing(club), tactics = club.matchData] {
+  match.OnTold.add(*this, [this, &match, &club, before = standing(match), tactics = club.matchData] {
     // A question is open: the change waits for the answer.
     const bool isAsked = Modal::Instance().CurrentContent() != this;
-    const bool isAsBefore = club.matchData == tactics && isSameTeam(before, standing(club));
+    const bool isAsBefore = club.matchData == tactics && isSameTeam(before, standing(match));
     if (IsOpen() && !isAsked && !isSent_ && !isAsBefore) Refresh(true);
   });
   match.OnConnectionLost.add(*this, [this](bool isLost) {
     if (isLost) Close();
   });
-  match.OnPenaltiesStarted.add(*this, [this] { Close(); });
-  match.OnEndMatch.add(*this, [this] { Close(); });
+  for (Event<>* end : {&match.OnOrdersOver, &match.OnPenaltiesStarted, &match.OnEndMatch}) {
+    end->add(*this, [this] { Close(); });
+  }
   PageManager::Instance().OnPageLeave.add(*this, [this] { Close(); });
 }
 

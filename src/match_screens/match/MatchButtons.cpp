@@ -27,7 +27,9 @@ void MatchButtons::OnData(MatchController& controller) {
   skipButton->ButtonClick = [this] { SkipButtonPress(); };
   endButton->ButtonClick = [this] { EndReplay(); };
   speedBtn->ButtonClick = [this] { ChangeSpeed(); };
-  controller.OnPenaltiesStarted.add(*this, [this] { tacticsButton->setActive(false); });
+  for (Event<>* end : {&controller.OnOrdersOver, &controller.OnPenaltiesStarted}) {
+    end->add(*this, [this] { tacticsButton->setActive(false); });
+  }
   controller.OnEndMatch.add(*this, [this] {
     question_.reset();
     setActive(false);
@@ -37,7 +39,7 @@ void MatchButtons::OnData(MatchController& controller) {
 
 void MatchButtons::ShowWhatCanBeDone() {
   factsButton->SetInteractable(!PageManager::IsSlidingBlocked());
-  tacticsButton->SetInteractable(!controller_->tacticsLocked);
+  tacticsButton->SetInteractable(controller_->CanChangeTeam());
   skipButton->SetInteractable(!controller_->tacticsLocked);
   skipButton->setOpacity(controller_->IsSkipForfeited() || controller_->tacticsLocked ? 0.5 : 1);
   speedBtn->SetInteractable(!controller_->settingMatchSpeed);

@@ -23,7 +23,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   if (Config::DEBUG()) minutes->follow(controller);
   this->commentary->setActive(true);
   buttons->tacticsButton->ButtonClick = [&controller, &commentary] {
-    if (!controller.tacticsLocked) openModal(LiveTacticsModal{.match = &controller, .commentary = &commentary});
+    if (controller.CanChangeTeam()) openModal(LiveTacticsModal{.match = &controller, .commentary = &commentary});
   };
   this->boosters->OnData(controller, boosters);
   rendertexture->shineOf = [this](const ClipPart& part) {

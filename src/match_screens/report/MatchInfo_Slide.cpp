@@ -30,8 +30,8 @@ void MatchInfo_Slide::ShowData() {
   homeManager->SetPicture(home.userId);
   awayManager->SetPicture(away.userId);
 
-  const auto show = [](const Zarvo::MatchClub& club, Label& manager, Picture& badge, Label& reputation, Label& style,
-                       Label& mentality, Label& focus, Label& strength) {
+  const auto show = [this](const Zarvo::MatchClub& club, Label& manager, Picture& badge, Label& reputation,
+                           Label& style, Label& mentality, Label& focus, Label& strength) {
     constexpr int longestName = 17;
     manager.setPlainText(ZarvoHelper::GetShortenedManagerName(club.managerName, longestName));
     const auto rank = ZarvoHelper::GetManagerRankTypeFromReputationLevel(club.ManagerReputationLevel);
@@ -40,7 +40,7 @@ void MatchInfo_Slide::ShowData() {
     style.setText(LocalizeHelper::AttackingStyle(club.matchData.attackingStyle));
     mentality.setText(LocalizeHelper::Mentality(club.matchData.mentality));
     focus.setText(LocalizeHelper::FocusSide(club.matchData.focus));
-    strength.setText(UtilityFunctions::FormatNumber(GetSquadStrenght(club.players)));
+    strength.setText(UtilityFunctions::FormatNumber(GetSquadStrenght(Controller().ToldTeamOf(club))));
   };
   show(home, *textH_Manager, *reputationIconHome, *textH_Reputation, *textH_Style, *textH_Mentality, *textH_FocusSide,
        *textH_TeamStrength);
