@@ -1615,7 +1615,7 @@ TEST(MovingClipTest, WhoeverIsBesideTheOneWithTheBallGoesForItAndFewOthersAreThe
   watchAll(watch, QRegularExpression("^(quiet(\\d|_free|_kick|_keeper)|kickoff|wingstart$|short|preshort)"));
   EXPECT_GT(clips, 150);
   EXPECT_LT(idle, clips / 20);
-  EXPECT_LT(crowded, pictures / 300);
+  EXPECT_LT(crowded, pictures / 400);
 }
 
 TEST(MovingClipTest, NobodyComesAtWhoIsSaidToHaveTime) {

@@ -295,11 +295,21 @@ static QString openMate(const Story& story, const QString& who, double passes) {
   return {};
 }
 
+/// Whether an opponent is on him then.
+static bool isMarked(const Story& story, const QString& who, double then) {
+  constexpr float near = 2.5f;  // metres
+  const QHash<QString, Track> tracks = tracksOf(story);
+  return std::ranges::any_of(story.people, [&](const auto& person) {
+    const bool isRival = person.first.startsWith(who.startsWith("att") ? "def" : "att");
+    return isRival && (tracks[person.first][moment(then)] - tracks[who][moment(then)]).length() < near;
+  });
+}
+
 void passOn(Story& story, double end) {
-  constexpr double touch = 0.8, blink = 0.3, kept = 1.4, looksOn = 3;  // seconds
+  constexpr double touch = 0.8, quickTouch = 0.5, blink = 0.3, kept = 1.4, looksOn = 3;  // seconds
   for (auto holder = holderOf(story); holder && holder->second + kept < end + looksOn; holder = holderOf(story)) {
     const auto& [who, since] = *holder;
-    double passes = since + touch;
+    double passes = since + (isMarked(story, who, since + quickTouch) ? quickTouch : touch);
     while (passes + passed <= watched && openMate(story, who, passes).isEmpty()) passes += blink;
     if (passes + passed > watched) return;
     const QString mate = openMate(story, who, passes);

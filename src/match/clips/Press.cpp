@@ -47,7 +47,7 @@ std::vector<Spell> spellsOf(const Story& story) {
 /// Somebody is on him by then, or soon after it.
 bool isDisturbed(const Story& story, const Spell& spell, double then) {
   constexpr double late = 0.2, soon = 0.8;  // seconds
-  constexpr float near = 1.6f;              // metres
+  constexpr float near = 2;                 // metres
   const double until = std::min(spell.to + late, then + soon);
   const QHash<QString, Track> tracks = tracksOf(story);
   return std::ranges::any_of(story.deeds, [&](const Story::Deed& deed) {
@@ -116,7 +116,7 @@ bool runAt(Story& story, const QString& who, const Run& run) {
 
 /// He stays at his shoulder until the ball is gone, and stretches a leg in vain. Then he runs on after it.
 void fight(Story& story, const Spell& spell, const Run& run) {
-  constexpr double glimpse = 0.3, turns = 0.5, patience = 0.8, chase = 1.6;  // seconds
+  constexpr double glimpse = 0.3, turns = 0.5, patience = 0.5, chase = 1.6;  // seconds
   constexpr float onward = 6, room = 1;                                      // metres
   const auto& [rival, side, comes] = run;
   double leaves = comes;
@@ -219,12 +219,14 @@ void meetBall(Story& story, const Story::Deed& pass, const Story::Deed& taken) {
 /// When he has been beside who has the ball for a while, and hasn't done anything; nothing when he hasn't.
 std::optional<double> losesPatience(const Story& story, const Spell& spell, const QString& rival) {
   constexpr double patience = 0.4, lately = 0.6, soon = 1.2, step = 0.1;  // seconds
+  constexpr double push = 0.2;                                            // that alone doesn't win the ball
   constexpr float beside = 2.4f;                                          // metres
   const Track own = trackIn(story, rival), his = trackIn(story, spell.who);
   double since = spell.from;
   for (double now = spell.from; now + lunge < std::min(spell.to, watched); now += step) {
     const bool isBusy = std::ranges::any_of(story.deeds, [&](const Story::Deed& deed) {
-      return deed.who == rival && deed.at > now - lately && deed.at < now + soon;
+      const bool isPush = deed.verb == "jostles";
+      return deed.who == rival && deed.at > now - (isPush ? push : lately) && deed.at < now + (isPush ? push : soon);
     });
     if (isBusy || (own[moment(now)] - his[moment(now)]).length() > beside) since = now;
     if (now - since > patience) return now;
