@@ -60,6 +60,8 @@ class FilmedShot {
   };
 
   std::vector<Look> looks() const;
+  std::vector<float> calmShares() const;
+  float shareAt(double seconds) const;
   Sight atGoal(std::vector<Look> looks) const;
   std::optional<QVector3D> goal() const;
   bool isFromOtherSide() const;
@@ -88,6 +90,7 @@ class FilmedShot {
   Performance play_;
   QVector3D away_;                    // from the player to the camera
   std::optional<Sight> still_;        // what it shows all the time, if it doesn't follow anybody
+  std::vector<float> shares_;         // of the picture's height, from its beginning, if it follows the play
   QStringList leftOut_;               // of its pictures
   const Actor* neighbour_ = nullptr;  // who is seen with the player that it's about
   std::vector<Seen> people_;          // at first, if the camera looked aside of no buttons
