@@ -445,6 +445,22 @@ TEST(MovingClipTest, InQuietPlayOneSeesWhereThePassCouldGoAndStillWhoHasTheBall)
   EXPECT_LT(tiny, pictures / 20) << "of " << pictures;
 }
 
+TEST(MovingClipTest, InQuietPlayThePictureHardlyEverJerksWideAndBack) {
+  constexpr double quick = 0.05;  // of its width, in a step
+  int pictures = 0, jerks = 0;
+  const auto watch = [&](const MovingClip& clip, const Story&) {
+    const auto widthAt = [&](double seconds) { return double(clip.at(seconds, 0, {}).camera.fieldOfView); };
+    for (double seconds = step; seconds + step < clip.length(); seconds += step) {
+      const double now = widthAt(seconds);
+      ++pictures;
+      jerks += now > widthAt(seconds - step) * (1 + quick) && now > widthAt(seconds + step) * (1 + quick);
+    }
+  };
+  watchAll(watch, QRegularExpression("^(quiet|short)\\d"));
+  EXPECT_GT(pictures, 1000);
+  EXPECT_LT(jerks, pictures / 1000) << "of " << pictures;
+}
+
 TEST(MovingClipTest, InQuietPlayFewSinkBehindTheDisplayAndHardlyAnyBallFliesOverEmptyGrass) {
   constexpr QSize phone(2340, 1080);
   constexpr double display = 0.8;  // of the picture's height, from above
