@@ -183,10 +183,12 @@ void Story::seeAgain(int time) {
   }
   cue = inNet + inNetFor;
   slowMotions = {{start, inNet, pace}};
-  // Behind the goal one has been already, or would lose a lob before the stands.
-  const auto isForPitch = [](const CameraShot& shot) { return shot.camera == "through_net" || shot.camera == "lob"; };
-  const int camera = std::ranges::any_of(shots, isForPitch) ? cameras : (time - 1) % cameras + 1;
-  shots = {{start, "again" + QString::number(camera), "play"}};
+  const auto wasSeenBy = [this](const QString& camera) {
+    return std::ranges::count(shots, camera, &CameraShot::camera) > 0;
+  };
+  // Behind the goal one may have been already.
+  const int camera = wasSeenBy("through_net") ? cameras : (time - 1) % cameras + 1;
+  shots = {{start, wasSeenBy("lob") ? "again_lob" : "again" + QString::number(camera), "play"}};
 }
 
 double Story::shownTime(double storySeconds) const {
