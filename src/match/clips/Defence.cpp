@@ -166,7 +166,9 @@ void coverGoal(Story& story, const Attempt& attempt) {
   const QVector2D post(attempt.to.x() > 0 ? -2.6f : 2.6f, 1.6f);
   const double from = std::max(0.0, attempt.at - soon), to = attempt.decided + late;
   for (const QString& who : idle(story, "def", from, to + 1, post)) {
-    if (!isAtShooter(story, attempt, who) && runTowards(story, attempt, who, post, from, to)) return;
+    const bool isPastKeeper = trackIn(story, who)[moment(from)].x() * post.x() < 0;
+    if (isPastKeeper || isAtShooter(story, attempt, who)) continue;
+    if (runTowards(story, attempt, who, post, from, to)) return;
   }
 }
 
