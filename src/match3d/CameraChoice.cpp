@@ -68,14 +68,15 @@ float goOnFrom(const BallSeen& ball, const RunningClip* before, ClipAction& next
 
 CameraChoice::CameraChoice() : look_(anyView()) {}
 
-void CameraChoice::choose(ClipAction& next, const BallSeen& ball, const RunningClip* before) {
+void CameraChoice::choose(ClipAction& next, const BallSeen& ball, const RunningClip* before, bool isShootOut) {
   constexpr float near = 12;                                            // metres
   constexpr int cameras = StoryBook::views / 2, another = cameras + 1;  // on the same side
   const QString scene = StoryBook::Instance().sceneOf(next.clipName);
   int& view = next.staging.view;
   view = nextViewOf(scene);
   const bool isToRight = !StoryBook::Instance().isToLeft(next.clipName, next.staging);
-  if (isToRight != next.isOfHome) view += cameras;  // with the same camera
+  const bool playsToRight = next.isOfHome || isShootOut;  // there everybody shoots at one goal
+  if (isToRight != playsToRight) view += cameras;         // with the same camera
   const qint64 alone = before ? before->portrayed() : 0;
   const auto isAloneAgain = [&] { return alone != 0 && opensWithPortraitOf(alone, next); };
   const auto isUnfit = [&] { return goOnFrom(ball, before, next) > near || isAloneAgain(); };

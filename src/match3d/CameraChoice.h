@@ -12,7 +12,7 @@ class CameraChoice {
   /// All cameras stay on one side of the pitch: the home club plays to the right. Play goes on from the ball, on the
   /// side where that is. Nobody is alone in the picture on both sides of a cut: he would jump. Before the first clip
   /// there is none.
-  void choose(ClipAction& next, const BallSeen& ball, const RunningClip* before);
+  void choose(ClipAction& next, const BallSeen& ball, const RunningClip* before, bool isShootOut);
   /// The next ones who miss are sorry in another way than who does so here.
   void rememberSorrow(const ClipAction& clip);
   /// The camera and side of the last one.

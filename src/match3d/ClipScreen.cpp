@@ -245,7 +245,8 @@ void ClipScreen::cut() {
 }
 
 void ClipScreen::begin(ClipAction clip, double rest) {
-  camera_.choose(clip, isBallAtRest_ ? BallSeen() : ballNow(), shown_.get());
+  const bool isShootOut = isKickOfShootOut(clip.ClipMatchAction) || (!winner_ && isKickOfShootOut(last_));
+  camera_.choose(clip, isBallAtRest_ ? BallSeen() : ballNow(), shown_.get(), isShootOut);
   if (!isBallAtRest_) viewer_->LeaveOutFarOnes(clip, ballNow());
   if (shown_) shown_->leaveShotTo(clip);
   camera_.rememberSorrow(clip);

@@ -721,6 +721,24 @@ TEST_F(ClipScreenTest, BetweenTwoKicksOfAShootOutOneSeesEachTimeSomethingElse) {
   EXPECT_FALSE(scenes.contains("thanks")) << "nobody greets the stands yet";
 }
 
+TEST_F(ClipScreenTest, InAShootOutEverybodyShootsAtTheGoalThatTheLittlePitchShows) {
+  numberPlayers();
+  screen.showGreeting();
+  for (const qint64 taker : {101, 201, 102, 202, 103, 203}) {
+    MatchAction walk, kick;
+    const bool isHome = taker < 200;
+    walk.vid = {.id = "penaltywalk", .goalkeeper = isHome ? 200 : 100, .att = {taker}, .empty = false};
+    kick.vid = walk.vid;
+    kick.vid.id = "penaltygoal1";
+    kick.effect = MatchEffect::GOAL;
+    ASSERT_TRUE(viewer.PrepareSequenceData({walk, kick}));
+    viewer.Play(false);
+    ASSERT_TRUE(passUntil([&] { return !screen.scenes().isEmpty() && screen.scenes().back() == "goal_penalty"; }));
+    EXPECT_FALSE(StoryBook::Instance().isToLeft("penaltygoal1", {.view = screen.view()})) << taker;
+    ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+  }
+}
+
 TEST_F(ClipScreenTest, WhoeverComesWhileTheBallRestsSeesThoseWhoWaitOrCelebrate) {
   numberPlayers();
   screen.setProperty("playsOn", true);

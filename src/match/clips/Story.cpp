@@ -118,7 +118,8 @@ void Story::clearTheBox() {
 void Story::awaitKick() {
   constexpr double breath = 1.2;  // seconds
   start = -breath;
-  shots.front() = {start, "penalty", "att1"};
+  const bool comesNearer = shots.front().whom == "play";  // with the ball, until the keeper is large
+  shots.front() = {start, comesNearer ? shots.front().camera : "penalty", "play"};
 }
 
 void Story::clearTheWay() {
@@ -183,12 +184,12 @@ void Story::seeAgain(int time) {
   }
   cue = inNet + inNetFor;
   slowMotions = {{start, inNet, pace}};
-  const auto wasSeenBy = [this](const QString& camera) {
-    return std::ranges::count(shots, camera, &CameraShot::camera) > 0;
+  const auto wasSeenBy = [this](const QStringList& cameras) {
+    return std::ranges::any_of(shots, [&](const CameraShot& shot) { return cameras.contains(shot.camera); });
   };
   // Behind the goal one may have been already.
-  const int camera = wasSeenBy("through_net") ? cameras : (time - 1) % cameras + 1;
-  shots = {{start, wasSeenBy("lob") ? "again_lob" : "again" + QString::number(camera), "play"}};
+  const int camera = wasSeenBy({"through_net", "kick_behind", "kick_net"}) ? cameras : (time - 1) % cameras + 1;
+  shots = {{start, wasSeenBy({"lob"}) ? "again_lob" : "again" + QString::number(camera), "play"}};
 }
 
 double Story::shownTime(double storySeconds) const {
