@@ -30,8 +30,18 @@ void rememberView(const QString& scene, int view) {
   nextViews() = views;
 }
 
+void rememberLast(QStringList& last, const QString& one) {
+  constexpr qsizetype remembered = 4;
+  last << one;
+  if (last.size() > remembered) last.removeFirst();
+}
+
+Story::CameraShot firstShotOf(const ClipAction& clip) {
+  return StoryBook::Instance().story(clip.clipName, clip.staging).shots.front();
+}
+
 bool opensWithPortraitOf(qint64 person, const ClipAction& clip) {
-  const Story::CameraShot first = StoryBook::Instance().story(clip.clipName, clip.staging).shots.front();
+  const Story::CameraShot first = firstShotOf(clip);
   const auto part = std::ranges::find(clip.cast, first.whom, &ClipPart::role);
   return first.isPortrait() && part != clip.cast.end() && part->player->id == person;
 }
@@ -79,7 +89,8 @@ void CameraChoice::choose(ClipAction& next, const BallSeen& ball, const RunningC
   if (isToRight != playsToRight) view += cameras;         // with the same camera
   const qint64 alone = before ? before->portrayed() : 0;
   const auto isAloneAgain = [&] { return alone != 0 && opensWithPortraitOf(alone, next); };
-  const auto isUnfit = [&] { return goOnFrom(ball, before, next) > near || isAloneAgain(); };
+  const auto looksLikeLastKicks = [&] { return next.staging.isShootOut && kicks_.contains(firstShotOf(next).camera); };
+  const auto isUnfit = [&] { return goOnFrom(ball, before, next) > near || isAloneAgain() || looksLikeLastKicks(); };
   if (sorrows_.contains(sorrowIn(next))) view += another;
   for (int camera = 1; camera < cameras && isUnfit(); ++camera) view += another;
   goOnFrom(ball, before, next);
@@ -87,10 +98,7 @@ void CameraChoice::choose(ClipAction& next, const BallSeen& ball, const RunningC
   last_ = view;
 }
 
-void CameraChoice::rememberSorrow(const ClipAction& clip) {
-  constexpr qsizetype remembered = 4;
-  const QString sorrow = sorrowIn(clip);
-  if (sorrow.isEmpty()) return;
-  sorrows_ << sorrow;
-  if (sorrows_.size() > remembered) sorrows_.removeFirst();
+void CameraChoice::remember(const ClipAction& clip) {
+  if (clip.staging.isShootOut) rememberLast(kicks_, firstShotOf(clip).camera);
+  if (const QString sorrow = sorrowIn(clip); !sorrow.isEmpty()) rememberLast(sorrows_, sorrow);
 }

@@ -13,8 +13,9 @@ class CameraChoice {
   /// side where that is. Nobody is alone in the picture on both sides of a cut: he would jump. Before the first clip
   /// there is none.
   void choose(ClipAction& next, const BallSeen& ball, const RunningClip* before, bool isShootOut);
-  /// The next ones who miss are sorry in another way than who does so here.
-  void rememberSorrow(const ClipAction& clip);
+  /// The next ones who miss are sorry in another way than who does so here, and the next kicks of a shoot-out don't
+  /// look like this one.
+  void remember(const ClipAction& clip);
   /// The camera and side of the last one.
   int last() const { return last_; }
   /// For another look at a goal.
@@ -22,6 +23,7 @@ class CameraChoice {
 
  private:
   QStringList sorrows_;  // of the last ones who have missed
+  QStringList kicks_;    // the cameras that filmed the last ones of a shoot-out
   int last_ = 0;
   int look_;
 };

@@ -245,15 +245,15 @@ void ClipScreen::cut() {
 }
 
 void ClipScreen::begin(ClipAction clip, double rest) {
-  const bool isShootOut = isKickOfShootOut(clip.ClipMatchAction) || (!winner_ && isKickOfShootOut(last_));
+  clip.staging.isShootOut = isKickOfShootOut(clip.ClipMatchAction);
+  const bool isShootOut = clip.staging.isShootOut || (!winner_ && isKickOfShootOut(last_));
   camera_.choose(clip, isBallAtRest_ ? BallSeen() : ballNow(), shown_.get(), isShootOut);
   if (!isBallAtRest_) viewer_->LeaveOutFarOnes(clip, ballNow());
   if (shown_) shown_->leaveShotTo(clip);
-  camera_.rememberSorrow(clip);
+  camera_.remember(clip);
   scenes_ << StoryBook::Instance().sceneOf(clip.clipName);
   seeWhoThrows(clip);
   last_ = clip.ClipMatchAction;
-  clip.staging.isShootOut = isKickOfShootOut(last_);
   isQuiet_ = clip.staging.isQuick;
   const ClipAction* told = viewer_->CurrentClip();
   const bool isSeenInstead = told && told->clipName != clip.clipName;
