@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int lineTime = 2000;  // milliseconds that a line of commentary is shown
-constexpr int emptyTime = 1000;
+constexpr int emptyTime = 1500;
 constexpr int readingTime = int(1000 * MatchPace::readIn);      // from when a clip brings its line
 constexpr int skimmingTime = int(1000 * MatchPace::skimmedIn);  // the same, if only a scene without words comes next
 constexpr int timeToKickOff = 3000;                             // from when the user who started the match is connected

@@ -315,7 +315,7 @@ TEST(LiveFeedPauseTest, NoMinuteIsLongerForSmallTalk) {
     const qint64 length = playOn();
     if (minute[0]["name"] != MatchSimulation::smallTalk) continue;
     ++smallTalk;
-    EXPECT_EQ(length, 1000) << minute;
+    EXPECT_EQ(length, 1500) << minute;
   }
   EXPECT_GT(smallTalk, 5);
 }

@@ -21,7 +21,8 @@ constexpr double homeAdvantage = 1.06, homeChances = 1.07;  // with the ball, an
 constexpr double boosterEffect = 1.2;
 constexpr double strangePlace = 0.94;  // what a man is worth where he has no business
 constexpr int boosterMinutes = 10;
-constexpr int soon = 3;  // minutes
+constexpr int soon = 3;      // minutes
+constexpr int breather = 5;  // minutes from one chance to the next, unless that is a goal
 
 bool isOnBench(const std::string& place) { return place.starts_with("sub") && place != "subout"; }
 
@@ -233,10 +234,11 @@ Json MatchSimulation::tell(Side& side, Moment moment, const Man* main, const Man
   return commentator_.tell(moment, cast, isHome, neighbours);
 }
 
-Json MatchSimulation::event(const char* name, const Side& side, Json content, Json parameters) const {
+Json MatchSimulation::event(const char* name, const Side& side, Json content, Json parameters, int priority) const {
   if (!isTold_) return {};
-  return {{"name", name},  {"club", side.id}, {"content", std::move(content)}, {"parameters", std::move(parameters)},
-          {"priority", 1}, {"score", score()}};
+  return {
+      {"name", name},         {"club", side.id}, {"content", std::move(content)}, {"parameters", std::move(parameters)},
+      {"priority", priority}, {"score", score()}};
 }
 
 std::string MatchSimulation::score() const {
@@ -282,7 +284,7 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
       announced_.push_back(quiet(sides_[isHomeOnBall_ ? 0 : 1]));  // one sees the change later
   }
   for (Json& one : announced_) {
-    const bool isNothing = isTold_ && !minute.events.empty() && one["content"].empty();
+    const bool isNothing = isTold_ && !minute.events.empty() && one["content"].empty() && one["parameters"].empty();
     if (!isNothing) minute.events.push_back(std::move(one));
   }
   announced_ = Json::array();
@@ -499,6 +501,12 @@ Json MatchSimulation::attack(Side& side) {
                   {"team", side.id},       {"target", isOnTarget ? "on" : "off"},
                   {"goal", isGoal},        {"set_piece", isSetPiece},
                   {"penalty", false}};
+  // The last one is still on everybody's mind: this one only counts.
+  if (!isGoal && isSpread_ && !isLastAttack_ && total_ < chanceSeenAt_ + breather) {
+    announced_.push_back(event("shot", side, Json::array(), Json::array({{{"shot", shot}}}), leastPriority + 1));
+    return quiet(side);
+  }
+  chanceSeenAt_ = total_;
   Json content = chance(side, end, *shooter, *helper, isSetPiece, hasHelped);
   return event(isGoal ? "goal" : "shot", side, std::move(content), Json::array({{{"shot", shot}}}));
 }
@@ -596,6 +604,7 @@ Json MatchSimulation::penalty(Side& side, Man& taker, const Man* helper) {
   if (!isTold_) return {};
   const Json shot{{"player", taker.id}, {"assist", 0},        {"team", side.id}, {"target", isOnTarget ? "on" : "off"},
                   {"goal", isGoal},     {"set_piece", false}, {"penalty", true}};
+  chanceSeenAt_ = total_;
   Json content = Json::array();
   if (half_ != Penalties) {
     const Json foul = tell(side, Moment::PenaltyGiven, &taker);

@@ -134,7 +134,7 @@ class MatchSimulation {
   Man* keeperOf(Side& side);
 
   Commentary::Cast castOf(Side& side, Commentary::Moment moment, const Man* main, const Man* other = nullptr);
-  Json event(const char* name, const Side& side, Json content, Json parameters = Json::array()) const;
+  Json event(const char* name, const Side& side, Json content, Json parameters = Json::array(), int priority = 1) const;
   Json tell(Side& side, Commentary::Moment moment, const Man* main = nullptr, const Man* other = nullptr,
             const Commentary::Neighbours& neighbours = {});
 
@@ -233,6 +233,7 @@ class MatchSimulation {
   int homeDepth_ = 3;  // where the ball is, as the home club counts
   bool isSpread_ = false;
   std::size_t missed_ = 0;     // shots running
+  int chanceSeenAt_ = -100;    // the last one
   bool wasStopped_ = false;    // the last attack that was told, before anybody shot
   bool isLastAttack_ = false;  // in this minute
   bool isAllIn_ = false;       // they are behind, and even the keeper goes forward for a corner

@@ -184,6 +184,33 @@ TEST_F(MatchSimulationTest, WhoWatchesSeesAsManyChancesAndHardlyEverWaitsLong) {
   EXPECT_EQ(spread.thirdMisses, 0);
 }
 
+TEST_F(MatchSimulationTest, WhoWatchesHasTimeToLookForwardToTheNextChanceAndMissesNoGoal) {
+  constexpr int matches = 40;
+  int told = 0, counted = 0;
+  for (unsigned seed = 0; seed < matches; ++seed) {
+    MatchSimulation match(home, away, false, seed);
+    match.spreadChances();
+    int last = -10;
+    while (!match.isOver()) {
+      const MatchSimulation::Minute minute = match.playMinute();
+      for (const Json& event : minute.events) {
+        if (event["name"] == "penalty") last = minute.total;
+        if (event["name"] != "shot" && event["name"] != "goal") continue;
+        const bool isTold = event["priority"] <= MatchSimulation::leastPriority;
+        ++(isTold ? told : counted);
+        EXPECT_EQ(isTold, !event["content"].empty());
+        EXPECT_TRUE(isTold || event["name"] == "shot");
+        if (!isTold) continue;
+        const bool isLastAttack = event["name"] == "goal" || minute.number >= 90;
+        EXPECT_TRUE(isLastAttack || minute.total >= last + 5) << minute.total << " after " << last;
+        last = minute.total;
+      }
+    }
+  }
+  EXPECT_NEAR(double(told) / matches, 13, 2);
+  EXPECT_GT(counted, 2 * matches);
+}
+
 TEST_F(MatchSimulationTest, AnOpenMatchEndsWithAnAttackOfThoseWhoNeedIt) {
   std::map<std::string, int> open;
   for (unsigned seed = 0; seed < 150; ++seed) {
