@@ -777,6 +777,26 @@ TEST(MovingClipTest, OneSeesTheFootMeetTheBallInEachChance) {
   EXPECT_GT(shots, 200);
 }
 
+TEST(MovingClipTest, TheLegThatHasShotIsSoonDownAgain) {
+  constexpr double soon = 0.75;  // seconds, also in slow motion
+  constexpr float step = 0.5f;   // metres
+  int shots = 0;
+  watchAll([&](const MovingClip& clip, const Story& story) {
+    const auto attempt = lastAttempt(story);
+    if (!attempt) return;
+    const auto isShot = [&](const Story::Deed& deed) { return deed.at == attempt->at && deed.verb == "shoots"; };
+    const auto shot = std::ranges::find_if(story.deeds, isShot);
+    if (shot == story.deeds.end()) return;
+    const auto shooter = std::ranges::find(story.people, shot->who, [](const auto& person) { return person.first; });
+    const double seconds = story.shownTime(shot->at) - story.shownTime(story.start) + soon;
+    const MovingClip::Moment now = clip.at(seconds);
+    const MovingClip::Person& person = now.people[std::size_t(shooter - story.people.begin())];
+    EXPECT_LT(placeOf(shot->isMirrored ? "LeftFoot" : "RightFoot", person).y(), step) << "at " << seconds;
+    ++shots;
+  });
+  EXPECT_GT(shots, 100);
+}
+
 TEST(MovingClipTest, NobodyBeginsAClipInsideAFriend) {
   static const QRegularExpression walls("^(free|quiet_(saved|scored)|penalty|refblow)");  // and arm in arm
   constexpr float arm = 1, behind = 2.5f;                                                 // metres
