@@ -89,6 +89,7 @@ Actor::Actor(const QString& who, const Story& story, const QHash<QString, Route>
   }
   std::ranges::sort(acts_, {}, &Act::start);
   swingThrough();
+  fallShort();
   getUp();
   std::ranges::copy_if(story.gazes, std::back_inserter(gazes_),
                        [&](const Story::Gaze& gaze) { return gaze.who == who; });
@@ -112,6 +113,20 @@ void Actor::swingThrough() {
   }
 }
 
+/// A keeper who is beaten doesn't get near the ball: one sees daylight between it and his hands.
+void Actor::fallShort() {
+  constexpr float daylight = 1.5f, least = 0.3f, less = 0.1f;  // metres, and shares
+  for (Act& act : acts_) {
+    const auto goal = ball_.goalAbout(act.deed.at);
+    const bool isBeaten = act.isDown && isForBall(act.verb) && act.verb.after == AfterTouch::Untouched;
+    if (!isBeaten || !goal) continue;
+    const float from = place(act.deed.at).x(), side = goal->x() < from ? -1 : 1;
+    const auto gap = [&](double seconds) { return side * (goal->x() - touch(seconds, "hands", false).x()); };
+    const double lies = act.start + Poses::all().seconds(act.verb.move) / 2;
+    while (act.reach > least && std::min(gap(act.deed.at), gap(lies)) < daylight) act.reach -= less;
+  }
+}
+
 /// Who is down gets up before he does something else or goes on, and soon if he has thrown himself at a ball that is
 /// still in play. He stands where he has landed, and makes up for it on his way.
 void Actor::getUp() {
@@ -130,8 +145,7 @@ void Actor::getUp() {
       if (isInPlay) act.end = std::min(act.end, act.rises + gettingUp);
       if (next) next->shows = std::max(next->start, act.rises + gettingUp - blending);
     }
-    const Stance lies = Poses::all().at(act.verb.move, Poses::all().seconds(act.verb.move));
-    const QVector2D shift = act.deed.isMirrored ? mirrored(lies).shift : lies.shift;
+    const QVector2D shift = moved(act, act.start + Poses::all().seconds(act.verb.move)).shift;
     const QVector2D ahead = facing(act.settles);
     act.landed = ahead * shift.y() + QVector2D(ahead.y(), -ahead.x()) * shift.x();
   }
@@ -250,13 +264,19 @@ float Actor::strength(std::size_t act, double seconds) const {
   return softStep(seconds, mine.shows, mine.shows + mine.coming) * (1 - softStep(seconds, end - leaving, end));
 }
 
+Stance Actor::moved(const Act& act, double seconds) const {
+  Stance move = Poses::all().at(act.verb.move, std::max(0.0, seconds - act.start));
+  if (act.deed.isMirrored) move = mirrored(move);
+  move.shift.setX(move.shift.x() * act.reach);
+  return move;
+}
+
 /// Who was down gets up, and a keeper walks with the ball in his hands.
 Stance Actor::moveOf(const Act& act, double seconds, const Stance& way) const {
   const Poses& poses = Poses::all();
   const bool isHolding = act.verb.after == AfterTouch::InHands;
   const auto holding = [&](const Stance& legs) { return isHolding ? withLegsOf(legs, poses.at("hold", 0)) : legs; };
-  Stance move = unwound(poses.at(act.verb.move, std::max(0.0, seconds - act.start)));
-  if (act.deed.isMirrored) move = mirrored(move);
+  Stance move = unwound(moved(act, seconds));
   if (act.verb.isWithArms) {
     move = mixed(move, withLegsOf(way, move), softStep(route_.speed(seconds).length(), 0.15, 0.9));
   }

@@ -84,6 +84,13 @@ bool BallPlan::staysInPlay(double from) const {
   });
 }
 
+std::optional<QVector3D> BallPlan::goalAbout(double seconds) const {
+  constexpr double about = 0.8;
+  const auto goal = std::ranges::find_if(
+      touches_, [=](const Touch& touch) { return touch.isInGoal && std::abs(touch.at - seconds) < about; });
+  return goal == touches_.end() ? std::nullopt : std::optional(goal->place);
+}
+
 double BallPlan::arrival(double seconds) const {
   auto next = nextTouch(seconds);
   for (; next != touches_.begin() && next != touches_.end(); ++next) {

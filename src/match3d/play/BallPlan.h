@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QHash>
+#include <optional>
 
 #include "match3d/play/Route.h"
 #include "match3d/play/Verbs.h"
@@ -31,6 +32,8 @@ class BallPlan {
   QString whoTouched(double seconds) const;
   /// Whether it gets neither into a net nor over a line after that.
   bool staysInPlay(double from) const;
+  /// Where it gets over the goal line, if it does so about then.
+  std::optional<QVector3D> goalAbout(double seconds) const;
   /// When a ball that is on its way comes to somebody, or to rest; else the moment itself.
   double arrival(double seconds) const;
 
