@@ -118,8 +118,7 @@ void Story::clearTheBox() {
 void Story::awaitKick() {
   constexpr double breath = 1.2;  // seconds
   start = -breath;
-  const bool comesNearer = shots.front().whom == "play";  // with the ball, until the keeper is large
-  shots.front() = {start, comesNearer ? shots.front().camera : "penalty", "play"};
+  shots.front().from = start;
 }
 
 void Story::clearTheWay() {
