@@ -676,6 +676,28 @@ TEST_F(ClipScreenTest, ACornerIsSeenUntilTheOthersHaveTheBallOrPlayStops) {
   }
 }
 
+TEST_F(ClipScreenTest, ANewMinuteDoesNotHideWhoHasGotTheBallAfterACorner) {
+  numberPlayers();
+  screen.setProperty("playsOn", true);
+  for (int i = 0; i < StoryBook::views / 2; ++i) {
+    SCOPED_TRACE(i);
+    MatchAction corner;
+    corner.text = "Corner!";
+    corner.vid = {.id = "quiet_corner", .empty = false};
+    ASSERT_TRUE(viewer.PrepareSequenceData({corner}));
+    viewer.Play(false);
+    ASSERT_TRUE(passUntil([&] { return screen.scenes().endsWith("corner_crowded"); }));
+    const double start = gameClock().time();
+    const MovingClip seen("quiet_corner", {.view = screen.view()});
+    while (screen.scenes().endsWith("corner_crowded")) {
+      pass(0.1);
+      screen.rollBall();
+    }
+    const double before = gameClock().time() - start - 0.4;
+    EXPECT_EQ(seen.ballArrival(before), before) << "he has it";
+  }
+}
+
 TEST_F(ClipScreenTest, TheLittlePitchKnowsWhoTakesACornerBeforeItIsKicked) {
   BallZone ball;
   screen.OnBallMoved.add(screen, [&](const BallZone& moved) { ball = moved; });
