@@ -81,17 +81,20 @@ void ClipViewer::GiveBall(bool toHome) {
   ball_ = BallZone{toHome, std::min(depth, nearest)}.name();
 }
 
+constexpr auto allForward = "quiet_late4";
+
 /// What may come when nothing is told. Nobody stops play again that has only just gone on, and who is in a hurry
-/// doesn't play the ball out for a friend.
-static QStringList quietAfter(const QStringList& shown, bool isLate, bool isHurried) {
-  static const QStringList own = numbered("quiet"), late = numbered("quiet_late");
+/// doesn't play the ball out for a friend. Whoever is behind has no time to be tired.
+static QStringList quietAfter(const QStringList& shown, bool isLate, bool isBehind, bool isEnding) {
+  static const QStringList own = numbered("quiet"), tired = numbered("quiet_late");
+  const QStringList late = isBehind ? QStringList{allForward} : tired;
   const auto stops = [](const QString& scene) { return StoryBook::Instance().isBallDead(scene); };
   const auto isPlayedOut = [](const QString& clip) {
     const StoryBook& book = StoryBook::Instance();
     return book.nextOf(book.sceneOf(clip)).contains("quiet_return");
   };
   QStringList clips = isLate ? own + late : own;
-  if (isHurried) clips.removeIf(isPlayedOut);
+  if (isEnding) clips.removeIf(isPlayedOut);
   constexpr qsizetype awhile = 6;  // scenes, whoever has stopped play in them
   if (std::ranges::any_of(shown.last(std::min(shown.size(), awhile)), stops)) {
     clips.removeIf([&](const QString& clip) { return stops(StoryBook::Instance().sceneOf(clip)); });
@@ -131,10 +134,10 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
     if (const auto place = clip.follows ? seen.last : seen.place) leap = clip.playAt(*place, clubs_);
     return clip;
   };
-  QStringList choices = next.isEmpty() ? newOf(quietAfter(shown, isLate_, isBehind || isEnding_), shown) : next;
+  QStringList choices = next.isEmpty() ? newOf(quietAfter(shown, isLate_, isBehind, isEnding_), shown) : next;
   std::ranges::shuffle(choices, *QRandomGenerator::global());
   const bool isAnswer = isLate_ && isBehind && !shown.isEmpty() && shown.last() == "kickoff";
-  if (isAnswer) choices.prepend("quiet_late4");  // straight from the middle to the other goal
+  if (isAnswer) choices.prepend(allForward);  // straight from the middle to the other goal
   ClipAction clip = playOf(choices.takeFirst());
   clip.staging.isQuick = book.isBallDead(before);
   constexpr float near = 12;  // metres
@@ -144,7 +147,7 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
     const ClipAction other = playOf(choices.takeFirst());  // rather where the ball is
     if (leap < least) clip = other, least = leap;
   }
-  clip.staging.isLate = isLate_;
+  clip.staging.isLate = isLate_ && !isBehind;
   if (clip.staging.isQuick) clip.clipLenght = book.lengthOf(clip.clipName, clip.staging);
   return clip;
 }
