@@ -539,6 +539,34 @@ TEST(MovingClipTest, HardlyEverStandsAnybodyBeforeTheBall) {
   EXPECT_LT(covered, seen / 50);
 }
 
+TEST(MovingClipTest, NobodyRunsBeforeTheOneWhoShootsWithOnlyTheKeeperBeforeHim) {
+  constexpr double around = 0.3, blink = 0.1;  // seconds before and after the kick, and that one doesn't notice
+  const StoryBook& book = StoryBook::Instance();
+  int kicks = 0;
+  for (const QString& name : book.clips()) {
+    Staging staging = book.stagingAfter("finrun3", name);
+    if (!staging.isFree) continue;
+    for (staging.view = 0; staging.view < StoryBook::views; ++staging.view) {
+      SCOPED_TRACE(QStringLiteral("%1, view %2").arg(name).arg(staging.view).toStdString());
+      const MovingClip clip(name, staging);
+      const Story story = book.story(name, staging);
+      const auto attempt = lastAttempt(story);
+      const auto shooter = std::ranges::find(story.people, "att1", [](const auto& person) { return person.first; });
+      if (!attempt || shooter == story.people.end()) continue;
+      double hidden = 0;
+      for (double seconds = 0; seconds < clip.length(); seconds += step) {
+        const MovingClip::Moment now = clip.at(seconds);
+        const MovingClip::Person& person = now.people[std::size_t(shooter - story.people.begin())];
+        const bool isKick = std::abs(now.seconds - attempt->at) < around;
+        if (isKick && isHidden(now, (feet(person) + person.crown) / 2)) hidden += step;
+      }
+      EXPECT_LE(hidden, blink);
+      ++kicks;
+    }
+  }
+  EXPECT_GT(kicks, 100);
+}
+
 TEST(MovingClipTest, WhoeverIsGladOrSorryAboutAShotHasThePictureForHimself) {
   static const QStringList portraits{"face", "body", "group"};
   int pictures = 0;
