@@ -487,6 +487,26 @@ TEST(MovingClipTest, InQuietPlayFewSinkBehindTheDisplayAndHardlyAnyBallFliesOver
   EXPECT_LT(empty, pictures / 1000) << "of " << pictures;
 }
 
+TEST(MovingClipTest, ABallThatFliesFarIsSeenWithWhoHasKickedItOrWhoWaitsForIt) {
+  constexpr float quick = 11, box = 16.5f;  // metres a second, and metres
+  int pictures = 0, empty = 0;
+  const auto watch = [&](const MovingClip& clip, const Story&) {
+    for (double seconds = step; seconds < clip.length() + 2; seconds += step) {
+      const MovingClip::Moment before = clip.at(seconds - step), now = clip.at(seconds);
+      if (!now.ball || now.ball->z() < box || now.seconds <= before.seconds) continue;
+      const QVector3D way = (*now.ball - *before.ball) * QVector3D(1, 0, 1);
+      if (way.length() < quick * float(now.seconds - before.seconds)) continue;
+      ++pictures;
+      empty += std::ranges::none_of(now.people, [&](const MovingClip::Person& person) {
+        return !person.isInTheWay && isInPicture(now.camera, (feet(person) + person.crown) / 2);
+      });
+    }
+  };
+  watchAll(watch, QRegularExpression("^(save|miss|quiet_(denied|long|keeper|kick))\\d"));
+  EXPECT_GT(pictures, 1000);
+  EXPECT_LT(empty, pictures / 60) << "of " << pictures;
+}
+
 TEST(MovingClipTest, HardlyEverStandsAPlayerStillWhileTheBallGoesRound) {
   constexpr double pause = 1.5;           // seconds
   constexpr float step = 0.2f, pass = 4;  // metres

@@ -3,6 +3,7 @@
 #include <QQuaternion>
 #include <QtMath>
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <limits>
 #include <numeric>
@@ -97,6 +98,18 @@ std::vector<QVector3D> nextTo(QVector3D ball, const std::vector<QVector3D>& peop
     places.push_back(ball + (place - ball) * matters * std::clamp(1 - farther / nearly, 0.0f, 1.0f));
   }
   return places;
+}
+
+/// Over empty grass the picture opens for the two ends of its flight: whole for the nearer one, for the other as far as
+/// there is room.
+std::vector<QVector3D> endsAround(QVector3D ball, std::array<QVector3D, 2> ends, const std::vector<QVector3D>& people) {
+  constexpr float widest = 24, company = 6, alone = 9;  // metres
+  float least = alone;
+  for (const QVector3D place : people) least = std::min(least, (place - ball).length());
+  const float matters = std::max(0.0f, (least - company) / (alone - company));
+  std::ranges::sort(ends, {}, [=](QVector3D end) { return (end - ball).length(); });
+  const float nearer = std::min(widest, (ends[0] - ball).length());
+  return {drawnBy(ends[0], ball, matters * nearer), drawnBy(ends[1], ball, matters * (widest - nearer))};
 }
 
 /// As near to the camera as somebody before the ball stands. Who is far before it, or aside, isn't waited for.
@@ -417,6 +430,16 @@ std::vector<QVector3D> FilmedShot::peopleAt(double seconds) const {
   return people;
 }
 
+std::optional<std::array<QVector3D, 2>> FilmedShot::endsOfFlight(double seconds) const {
+  constexpr double touched = 0.01;
+  const double arrival = play_.plan.arrival(seconds);
+  if (arrival <= seconds) return {};
+  const auto kicker = std::ranges::find(play_.actors, play_.plan.whoTouched(seconds), &Actor::who);
+  const auto receiver = std::ranges::find(play_.actors, play_.plan.whoTouched(arrival + touched), &Actor::who);
+  if (kicker == play_.actors.end() || receiver == play_.actors.end()) return {};
+  return std::array{onPitch(kicker->place(seconds)), onPitch(receiver->place(seconds))};
+}
+
 QVector3D FilmedShot::eyeAt(QVector3D away, double seconds) const {
   if (camera_.stand == Stand::Fixed) return away;
   const Actor* hero = heroAt(seconds);
@@ -465,6 +488,10 @@ Sight FilmedShot::sightAt(double seconds) const {
       }
       const std::vector<QVector3D> people = peopleAt(seconds), near = nextTo(below, people);
       sight.must.insert(sight.must.end(), near.begin(), near.end());
+      if (const auto ends = endsOfFlight(seconds)) {
+        const std::vector<QVector3D> around = endsAround(below, *ends, people);
+        sight.must.insert(sight.must.end(), around.begin(), around.end());
+      }
       // The ball moves up in the picture, or the display would cover whoever is before it.
       sight.wished.push_back(beforeBall(below, unit(away_ * QVector3D(1, 0, 1)), people));
     }

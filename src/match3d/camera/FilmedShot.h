@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <limits>
 #include <optional>
 
@@ -75,6 +76,8 @@ class FilmedShot {
   const Actor* neighbourIn(const std::vector<Look>& looks) const;
   std::vector<const Actor*> playersAt(double seconds, QVector3D ball) const;
   std::vector<QVector3D> peopleAt(double seconds) const;
+  /// Where who has kicked the ball is, and who gets it; nothing unless it's on its way.
+  std::optional<std::array<QVector3D, 2>> endsOfFlight(double seconds) const;
 
   const Actor* heroAt(double seconds) const;
   QVector3D groundAt(double seconds) const;
