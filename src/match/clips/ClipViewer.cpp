@@ -83,11 +83,11 @@ void ClipViewer::GiveBall(bool toHome) {
 
 constexpr auto allForward = "quiet_late4";
 
-/// What may come when nothing is told. Nobody stops play again that has only just gone on, and who is in a hurry
-/// doesn't play the ball out for a friend. Whoever is behind has no time to be tired.
-static QStringList quietAfter(const QStringList& shown, bool isLate, bool isBehind, bool isEnding) {
+/// What may come when nothing is told. Nobody stops play again that has only just gone on, nor plays the ball out for a
+/// friend when it's nearly over. Whoever is in a hurry has no time to be tired.
+static QStringList quietAfter(const QStringList& shown, bool isLate, bool isInHurry, bool isEnding) {
   static const QStringList own = numbered("quiet"), tired = numbered("quiet_late");
-  const QStringList late = isBehind ? QStringList{allForward} : tired;
+  const QStringList late = isInHurry ? QStringList{allForward} : tired;
   const auto stops = [](const QString& scene) { return StoryBook::Instance().isBallDead(scene); };
   const auto isPlayedOut = [](const QString& clip) {
     const StoryBook& book = StoryBook::Instance();
@@ -120,7 +120,7 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
   const bool isHomeAttack = next.isEmpty() == ball.isHomeNext();
   const Zarvo::MatchClub &attackers = isHomeAttack ? clubs_.home : clubs_.away,
                          &defenders = isHomeAttack ? clubs_.away : clubs_.home;
-  const bool isBehind = leader_ && leader_ != &attackers;
+  const bool isInHurry = leader_ ? leader_ != &attackers : isEnding_;  // or nobody wins
   MatchAction play;
   play.fieldhl = ball_;
   play.vid.att = someOf(attackers, seen.holder);
@@ -134,9 +134,9 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
     if (const auto place = clip.follows ? seen.last : seen.place) leap = clip.playAt(*place, clubs_);
     return clip;
   };
-  QStringList choices = next.isEmpty() ? newOf(quietAfter(shown, isLate_, isBehind, isEnding_), shown) : next;
+  QStringList choices = next.isEmpty() ? newOf(quietAfter(shown, isLate_, isInHurry, isEnding_), shown) : next;
   std::ranges::shuffle(choices, *QRandomGenerator::global());
-  const bool isAnswer = isLate_ && isBehind && !shown.isEmpty() && shown.last() == "kickoff";
+  const bool isAnswer = isLate_ && isInHurry && !shown.isEmpty() && shown.last() == "kickoff";
   if (isAnswer) choices.prepend(allForward);  // straight from the middle to the other goal
   ClipAction clip = playOf(choices.takeFirst());
   clip.staging.isQuick = book.isBallDead(before);
@@ -147,7 +147,7 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
     const ClipAction other = playOf(choices.takeFirst());  // rather where the ball is
     if (leap < least) clip = other, least = leap;
   }
-  clip.staging.isLate = isLate_ && !isBehind;
+  clip.staging.isLate = isLate_ && !isInHurry;
   if (clip.staging.isQuick) clip.clipLenght = book.lengthOf(clip.clipName, clip.staging);
   return clip;
 }
