@@ -706,7 +706,8 @@ TEST_F(QuietPlayTest, WhoRanAfterTheOneWithTheBallStillDoesInTheChance) {
   } const cases[] = {{"attack1", "miss7", shooter, "def3"},
                      {"finrun1", "miss7", shooter, "def1"},
                      {"wingstart", "miss6", winger, "def3"},
-                     {"wingstart", "miss5", winger, "def2"}};
+                     {"wingstart", "miss5", winger, "def2"},
+                     {"wingstart", "goal3", winger, "def4"}};
   for (const auto& [before, name, onBall, part] : cases) {
     SCOPED_TRACE(QStringLiteral("%1, %2").arg(before, name).toStdString());
     MatchAction action;
@@ -714,7 +715,9 @@ TEST_F(QuietPlayTest, WhoRanAfterTheOneWithTheBallStillDoesInTheChance) {
     action.vid.att = {shooter, winger};
     action.vid.def = {100 + MatchPlayer::DR, rival, 100 + MatchPlayer::MC, 100 + MatchPlayer::MR};
     ClipAction clip(action, clubs, before, false);
-    clip.comeFrom({.holder = onBall, .people = {{onBall, {20, 0}}, {rival, {26, 0}}}}, clubs);
+    const BallSeen seen{.holder = onBall, .place = QVector2D(20, 0), .people = {{onBall, {20, 0}}, {rival, {26, 0}}}};
+    clip.comeFrom(seen, clubs);
+    viewer.LeaveOutFarOnes(clip, seen);
     const auto isRival = [](const ClipPart& one) { return one.player->id == rival; };
     EXPECT_EQ(std::ranges::count_if(clip.cast, isRival), 1);
     EXPECT_EQ(std::ranges::find_if(clip.cast, isRival)->role, part);

@@ -2299,8 +2299,7 @@ TEST(MovingClipTest, WhoRanAfterTheOneWithTheBallIsStillBehindHimInTheChance) {
       isSeen |= !now.isInTheWay && isInPicture(clip.at(seconds).camera, now.crown, longPhone);
     }
     EXPECT_LT(nearest, reach) << "he gets to him";
-    ++chances;
-    seen += isSeen;
+    if (!book.beginsOnWing(shot)) ++chances, seen += isSeen;  // else the camera is behind the winger, as he is
     if (story.isFouling(chaser)) return;
     EXPECT_GT(away(0).z(), 0);
     EXPECT_LT(away(0).length(), far);
@@ -2317,6 +2316,44 @@ TEST(MovingClipTest, WhoRanAfterTheOneWithTheBallIsStillBehindHimInTheChance) {
   }
   EXPECT_GT(chances, 300);
   EXPECT_GT(seen, chances * 9 / 10);
+}
+
+TEST(MovingClipTest, WhoRanDownTheWingCrossesOnTheRunAndWhomHeHasBeatenStaysBehind) {
+  constexpr double glimpse = 0.2;                                     // seconds
+  constexpr float pace = 5, fewest = 1.8f, most = 3.5f, body = 1.5f;  // metres a second, and metres
+  const StoryBook& book = StoryBook::Instance();
+  int crosses = 0;
+  const auto watch = [&](const QString& cross, const Staging& staging) {
+    const Story story = book.story(cross, staging);
+    const MovingClip clip(cross, staging);
+    const Cast cast{clip, story};
+    const QString winger = clip.whoHasBall(0), chaser = chaserIn(book.story(cross, {.isAlone = true}), false);
+    ASSERT_EQ(winger, "att2");
+    const auto isHis = [&](const Story::Deed& deed) { return deed.who == winger; };
+    const double kicked = std::ranges::find_if(story.deeds, isHis)->at;
+    const auto placeOf = [&](const QString& who, double seconds) { return feet(cast.personAt(who, seconds)); };
+    const QVector3D way = placeOf(winger, kicked - glimpse) - placeOf(winger, glimpse);
+    EXPECT_GT(way.length(), pace * float(kicked - 2 * glimpse));
+    for (double seconds = 0; seconds < kicked; seconds += step) {
+      const QVector3D away = placeOf(chaser, seconds) - placeOf(winger, seconds);
+      EXPECT_GT(away.length(), fewest) << seconds;
+      EXPECT_LT(away.length(), most) << seconds;
+      EXPECT_LT(QVector3D::dotProduct(away, way.normalized()), -body) << seconds;
+    }
+    ++crosses;
+  };
+  for (const QString& before : book.clips()) {
+    for (const QString& cross : book.clips()) {
+      if (!book.beginsOnWing(cross) || !book.follows(cross, before)) continue;
+      Staging staging = book.stagingAfter(before, cross);
+      if (staging.isKicked) continue;  // from a corner
+      for (staging.view = 0; staging.view < StoryBook::views; ++staging.view) {
+        SCOPED_TRACE(QStringLiteral("%1, %2, view %3").arg(before, cross).arg(staging.view).toStdString());
+        watch(cross, staging);
+      }
+    }
+  }
+  EXPECT_GT(crosses, 300);
 }
 
 TEST(MovingClipTest, ADefenderHurriesWhoShootsAndTheBallFliesPastThemAll) {

@@ -46,15 +46,15 @@ QString chaserIn(const Story& told, bool isFree) {
   return "def" + QString::number(isFree ? 1 : countOf(told, "def") + 1);
 }
 
-void runAfter(Story& story, bool isFree) {
-  constexpr float wide = 12, room = 0.9f;  // metres
+void runAfter(Story& story, bool isFree, bool isOnWing) {
+  constexpr float wide = 12, room = 0.9f, beaten = 2.3f;  // metres
   const QString who = chaserIn(story, isFree), hero = firstOnBall(story);
   if (story.isFouling(who)) return;  // he has caught up with him
   const double kick = kickBy(hero, story);
   QHash<QString, Track> others = tracksOf(story);
   others.remove(who);
   const QVector2D from = others[hero][moment(story.start)], to = others[hero][moment(kick)];
-  const QVector2D behind(0, isFree ? 1.7f : 0.3f);
+  const QVector2D behind = isOnWing ? QVector2D() : QVector2D(0, isFree ? 1.7f : 0.3f);
   const auto startOn = [&](QVector2D side) { return from + side + behind; };
   const auto waysOn = [&](QVector2D side) { return waysTo(to + side, who, startOn(side), story, kick); };
   const auto trackOn = [&](QVector2D side) { return trackOf(who, startOn(side), waysOn(side)); };
@@ -62,14 +62,15 @@ void runAfter(Story& story, bool isFree) {
   const bool isOnLeft = std::abs(from.x()) > wide ? from.x() > 0 : !story.isFilmedFromOtherSide;
   const float late = isFree ? 1.1f : 0.3f;  // who was beaten doesn't get level again
   const QVector2D left(-1.1f, late), right(1.1f, late);
-  const QVector2D side = freest({isOnLeft ? left : right, isOnLeft ? right : left}, room, others, trackOn);
+  const QVector2D side = isOnWing ? (from - to).normalized() * beaten
+                                  : freest({isOnLeft ? left : right, isOnLeft ? right : left}, room, others, trackOn);
 
   const std::vector<Story::Way> ways = waysOn(side);
   std::erase_if(story.ways, [&](const Story::Way& way) { return way.who == who; });
   story.ways.insert(story.ways.end(), ways.begin(), ways.end());
   if (!isFree) {
     story.people.emplace_back(who, from);
-    story.deeds.push_back({who, ways.front().to, "pokes"});
+    if (!isOnWing) story.deeds.push_back({who, ways.front().to, "pokes"});
   }
   story.startOf(who) = startOn(side);
 }

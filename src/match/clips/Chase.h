@@ -6,5 +6,5 @@
 /// free the others are behind him anyway.
 QString chaserIn(const Story& told, bool isFree);
 
-/// He comes too late, and slows down.
-void runAfter(Story& story, bool isFree);
+/// He comes too late, and slows down. Whom a winger has left behind doesn't get level with him again.
+void runAfter(Story& story, bool isFree, bool isOnWing);

@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <ranges>
 
+#include "match/clips/Chase.h"
 #include "match/clips/Track.h"
 #include "platform/motion/FrameLoop.h"
 
@@ -210,6 +211,14 @@ void ClipViewer::LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const
   const auto isNeeded = [&](qint64 player) {
     return player == first || player == passer || (isTold && IsToldOf(player));
   };
+  const Story told = StoryBook::Instance().story(clip.clipName, {.isAlone = true});
+  const QString chaser = clip.staging.isChased ? chaserIn(told, clip.staging.isFree) : QString();
+  // However far the cut takes the two of them.
+  const auto ranAfterHim = [&](const ClipPart& part) {
+    const auto seen = before.people.constFind(part.player->id);
+    return part.role == chaser && seen != before.people.cend() &&
+           (*seen - before.people.value(before.holder)).length() < far;
+  };
   const auto isInIt = [&](qint64 player) {
     return std::ranges::any_of(clip.cast, [=](const ClipPart& part) { return part.player->id == player; });
   };
@@ -228,7 +237,7 @@ void ClipViewer::LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const
     };
     const bool isOfTeam = part.role.startsWith("att") || part.role.startsWith("def");
     const bool isNew = !before.people.contains(part.player->id), hasLeft = isFar(part.player->id);
-    if (!isOfTeam || (!isNew && !hasLeft) || isNeeded(part.player->id)) continue;
+    if (!isOfTeam || (!isNew && !hasLeft) || isNeeded(part.player->id) || ranAfterHim(part)) continue;
     const Zarvo::MatchClub& club = part.club == clubs_.home.id ? clubs_.home : clubs_.away;
     auto other = std::ranges::find_if(club.players, wasHere);
     if (other == club.players.end() && hasLeft) other = std::ranges::find_if(club.players, canPlay);

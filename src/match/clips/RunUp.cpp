@@ -41,3 +41,21 @@ void shootFromRun(Story& story, bool isFree) {
   const auto idle = std::ranges::find_if(story.people, isIdle);
   if (!isFree && idle != story.people.end()) runAlong(story, idle->first, start, there, shot.at);
 }
+
+void crossFromRun(Story& story) {
+  constexpr float sprint = 6.8f, onward = 3;                   // metres a second, and metres
+  constexpr double seen = 0.5, swing = 0.15, slowsDown = 1.1;  // seconds
+  const Story::Deed& cross = *std::ranges::min_element(story.deeds, {}, &Story::Deed::at);
+  const QString who = cross.who;
+  story.postpone(seen);
+  const double kicked = cross.at;
+  const auto run = std::ranges::find(story.ways, who, &Story::Way::who);
+  QVector2D& start = story.startOf(who);
+  const QVector2D there = run->place, ahead = (there - start).normalized();
+  start = there - ahead * sprint * float(run->to);
+  story.ballStart = Story::BallStart::WithPlayer;
+  story.ballOwner = who;
+  const auto isLater = [&](const Story::Way& way) { return way.who == who && way.from > 0; };
+  if (std::ranges::any_of(story.ways, isLater)) return;
+  story.ways.push_back({who, kicked + swing, kicked + swing + slowsDown, there + ahead * onward, false});
+}

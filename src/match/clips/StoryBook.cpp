@@ -180,7 +180,8 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   const bool isChased = staging.isChased && !staging.isWon;
   if (clip.isAttempt()) shootFromRun(story, staging.isFree || isChased);
   if (staging.isFree) story.clearTheWay();
-  if (isChased) runAfter(story, staging.isFree);
+  if (isChased && beginsOnWing(name)) crossFromRun(story);
+  if (isChased) runAfter(story, staging.isFree, beginsOnWing(name));
   if (startsAtFeet(story)) bringBall(story, clip, staging);
   if (story.hasBall) bringOthers(story, name, staging);
   const QVector2D ball = ballBefore(name, staging);
