@@ -211,8 +211,8 @@ void ClipViewer::LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const
   const auto isNeeded = [&](qint64 player) {
     return player == first || player == passer || (isTold && IsToldOf(player));
   };
-  const Story told = StoryBook::Instance().story(clip.clipName, {.isAlone = true});
-  const QString chaser = clip.staging.isChased ? chaserIn(told, clip.staging.isFree) : QString();
+  const auto toldAlone = [&] { return StoryBook::Instance().story(clip.clipName, {.isAlone = true}); };
+  const QString chaser = clip.staging.isChased ? chaserIn(toldAlone(), clip.staging.isFree) : QString();
   // However far the cut takes the two of them.
   const auto ranAfterHim = [&](const ClipPart& part) {
     const auto seen = before.people.constFind(part.player->id);
