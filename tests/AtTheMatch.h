@@ -17,9 +17,12 @@ class WatchingTest : public HubTest {
     ASSERT_TRUE(open());
   }
 
+  void goToTheMatch() const {
+    PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.match = match});
+  }
   /// Opens the match, and waits until it is shown.
   bool open() {
-    PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.match = match});
+    goToTheMatch();
     return passUntil([&] { return page() && page()->Controller().matchActive; });
   }
   Found<Match_Page> page() const { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }

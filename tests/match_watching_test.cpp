@@ -166,9 +166,8 @@ TEST_F(WatchingTest, WhatWasWonIsOnTheAccountOnceThoughTheProgramEndsAtFullTime)
   startAgain();
   EXPECT_EQ(DataManager::Instance().CASH, before + won);
 
-  ASSERT_TRUE(open());
-  tap(*page()->matchSlide->buttons->endButton);
-  ASSERT_TRUE(passUntil([&] { return isOver(); }));
+  goToTheMatch();
+  ASSERT_TRUE(passUntil([&] { return page() && isOver(); }));
   live(1);
   EXPECT_EQ(DataManager::Instance().CASH, before + won) << "seen once more, it brings nothing";
 }
@@ -184,8 +183,14 @@ TEST_F(WatchingTest, AMatchThatEndedWithoutHimIsToldWhereHeComesBack) {
   closeEarnings();
 
   UntoldMatch::begin(match);
-  ASSERT_TRUE(open());
-  ASSERT_TRUE(passUntil([&] { return isOver(); })) << "where he had left it";
+  QSet<QString> read;
+  const auto readToTheEnd = [&] {
+    if (page()) read << page()->bar->textHomeScore->text() + page()->bar->clock->property("minute").toString();
+    return page() && isOver();
+  };
+  goToTheMatch();
+  ASSERT_TRUE(passUntil(readToTheEnd)) << "where he had left it";
+  EXPECT_EQ(read, (QSet<QString>{"", page()->bar->textHomeScore->text()})) << "and not as it began";
   closeEarnings();
   ASSERT_TRUE(open());
   pass(1);
