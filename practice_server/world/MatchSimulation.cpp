@@ -21,8 +21,8 @@ constexpr double homeAdvantage = 1.06, homeChances = 1.07;  // with the ball, an
 constexpr double boosterEffect = 1.2;
 constexpr double strangePlace = 0.94;  // what a man is worth where he has no business
 constexpr int boosterMinutes = 10;
-constexpr int soon = 3;      // minutes
-constexpr int breather = 5;  // minutes from one chance to the next, unless that is a goal
+constexpr int soon = 3;    // minutes
+constexpr int spell = 13;  // minutes with no more than two chances, unless the next one is a goal
 
 bool isOnBench(const std::string& place) { return place.starts_with("sub") && place != "subout"; }
 
@@ -501,12 +501,12 @@ Json MatchSimulation::attack(Side& side) {
                   {"team", side.id},       {"target", isOnTarget ? "on" : "off"},
                   {"goal", isGoal},        {"set_piece", isSetPiece},
                   {"penalty", false}};
-  // The last one is still on everybody's mind: this one only counts.
-  if (!isGoal && isSpread_ && !isLastAttack_ && total_ < chanceSeenAt_ + breather) {
+  // One may come on the heels of another. After that everybody needs a rest, and the next ones only count.
+  if (!isGoal && isSpread_ && !isLastAttack_ && total_ < chancesSeenAt_.front() + spell) {
     announced_.push_back(event("shot", side, Json::array(), Json::array({{{"shot", shot}}}), leastPriority + 1));
     return quiet(side);
   }
-  chanceSeenAt_ = total_;
+  chancesSeenAt_ = {chancesSeenAt_.back(), total_};
   Json content = chance(side, end, *shooter, *helper, isSetPiece, hasHelped);
   return event(isGoal ? "goal" : "shot", side, std::move(content), Json::array({{{"shot", shot}}}));
 }
@@ -604,7 +604,7 @@ Json MatchSimulation::penalty(Side& side, Man& taker, const Man* helper) {
   if (!isTold_) return {};
   const Json shot{{"player", taker.id}, {"assist", 0},        {"team", side.id}, {"target", isOnTarget ? "on" : "off"},
                   {"goal", isGoal},     {"set_piece", false}, {"penalty", true}};
-  chanceSeenAt_ = total_;
+  chancesSeenAt_ = {chancesSeenAt_.back(), total_};
   Json content = Json::array();
   if (half_ != Penalties) {
     const Json foul = tell(side, Moment::PenaltyGiven, &taker);

@@ -232,14 +232,14 @@ class MatchSimulation {
   bool isHomeOnBall_ = true;
   int homeDepth_ = 3;  // where the ball is, as the home club counts
   bool isSpread_ = false;
-  std::size_t missed_ = 0;     // shots running
-  int chanceSeenAt_ = -100;    // the last one
-  bool wasStopped_ = false;    // the last attack that was told, before anybody shot
-  bool isLastAttack_ = false;  // in this minute
-  bool isAllIn_ = false;       // they are behind, and even the keeper goes forward for a corner
-  double awaited_ = 0.5;       // how many chances one would expect since the last one
-  int silence_ = 0;            // since somebody spoke, in minutes and wordless scenes
-  qint64 hero_ = 0;            // who has decided the shoot-out
+  std::size_t missed_ = 0;                        // shots running
+  std::array<int, 2> chancesSeenAt_{-100, -100};  // the last ones
+  bool wasStopped_ = false;                       // the last attack that was told, before anybody shot
+  bool isLastAttack_ = false;                     // in this minute
+  bool isAllIn_ = false;                          // they are behind, and even the keeper goes forward for a corner
+  double awaited_ = 0.5;                          // how many chances one would expect since the last one
+  int silence_ = 0;                               // since somebody spoke, in minutes and wordless scenes
+  qint64 hero_ = 0;                               // who has decided the shoot-out
   int half_ = First;
   int minute_ = 0;
   int total_ = 0;

@@ -190,11 +190,12 @@ TEST_F(MatchSimulationTest, WhoWatchesHasTimeToLookForwardToTheNextChanceAndMiss
   for (unsigned seed = 0; seed < matches; ++seed) {
     MatchSimulation match(home, away, false, seed);
     match.spreadChances();
-    int last = -10;
+    int last = -100, lastButOne = -100;
+    const auto see = [&](int minute) { lastButOne = std::exchange(last, minute); };
     while (!match.isOver()) {
       const MatchSimulation::Minute minute = match.playMinute();
       for (const Json& event : minute.events) {
-        if (event["name"] == "penalty") last = minute.total;
+        if (event["name"] == "penalty") see(minute.total);
         if (event["name"] != "shot" && event["name"] != "goal") continue;
         const bool isTold = event["priority"] <= MatchSimulation::leastPriority;
         ++(isTold ? told : counted);
@@ -202,8 +203,8 @@ TEST_F(MatchSimulationTest, WhoWatchesHasTimeToLookForwardToTheNextChanceAndMiss
         EXPECT_TRUE(isTold || event["name"] == "shot");
         if (!isTold) continue;
         const bool isLastAttack = event["name"] == "goal" || minute.number >= 90;
-        EXPECT_TRUE(isLastAttack || minute.total >= last + 5) << minute.total << " after " << last;
-        last = minute.total;
+        EXPECT_TRUE(isLastAttack || minute.total >= lastButOne + 13) << minute.total << " after " << lastButOne;
+        see(minute.total);
       }
     }
   }
