@@ -29,7 +29,7 @@ class MatchController : public MatchPlayback {
   /// orders are locked.
   virtual void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer);
   /// Not before he knows how it stands: the order would be for another team.
-  bool CanChangeTeam() const { return !tacticsLocked && IsTeamTold(); }
+  bool CanChangeTeam() const { return !tacticsLocked && !isPlayedOut_ && IsTeamTold(); }
   void SkipdMatch();
   /// After a booster or a substitution of his own the user has to watch the match to its end.
   bool IsSkipForfeited() const { return blockSkipOnAction && (boostUsed || subs < 2); }
@@ -53,7 +53,7 @@ class MatchController : public MatchPlayback {
   bool canSkip = false;
   bool blockSkipOnAction = false;
   std::optional<Zarvo::PostMatch> postMatchData;
-  bool tacticsLocked = false;  // changes to the own team, until the next live message
+  bool tacticsLocked = false;  // changes to the own team, until a live minute in which they count
 
   Event<> OnMatchAvailable;
   Event<qint64> OnFinaleWait;  // with the seconds until kick-off
@@ -104,7 +104,9 @@ class MatchController : public MatchPlayback {
   void ShowCustomLoadingSpinner(bool show);
 
   void ConnectToFeed();
-  void EndOrdersAfter(MatchEffect whistle);
+  void EndOrdersAfter(MatchEffect effect);
+  void EndOrders();
+  bool IsLastForSure(const MatchMinute& minute);
   Routine WatchForStall();
   QString DescribeConnection() const;
   void ComeBack(double secondsAway);
@@ -127,6 +129,7 @@ class MatchController : public MatchPlayback {
   std::optional<QString> subscription_;                         // as the live server has confirmed it
   bool isCut_ = false;                                          // from the live server
   bool areOrdersHeard_ = false;                                 // the last ones: the match was paused for them
+  int awaitsPause_ = 0;  // minutes that may still have been told before the last orders were heard
   std::deque<Json> liveStack_;
   int longestMinute_ = 0;        // so far, in milliseconds: a match that is played fast isn't read at leisure
   double readAt_ = 0;            // the line on show, by the game's clock

@@ -43,14 +43,25 @@ void MatchController::ConnectToFeed() {
   frameLoop().start(*this, WatchForStall(), stall);
 }
 
-/// Only the result is still to come, or penalties.
-void MatchController::EndOrdersAfter(MatchEffect whistle) {
-  const bool isEnd = whistle == MatchEffect::REFBLOW;
-  const bool arePenaltiesNext = whistle == MatchEffect::HALFTIME && matchState == MatchState::SECONDEXTRATIME;
-  if (!isEnd && !arePenaltiesNext) return;
-  isPlayedOut_ = true;
-  tacticsLocked |= isEnd;
-  OnOrdersOver.raise();
+/// Only the result is still to come after it, or penalties.
+static bool isLastWhistle(MatchEffect effect, MatchState state) {
+  return effect == MatchEffect::REFBLOW || (effect == MatchEffect::HALFTIME && state == MatchState::SECONDEXTRATIME);
+}
+
+void MatchController::EndOrdersAfter(MatchEffect effect) {
+  tacticsLocked |= effect == MatchEffect::REFBLOW;
+  if (isLastWhistle(effect, matchState)) EndOrders();
+}
+
+void MatchController::EndOrders() {
+  if (!std::exchange(isPlayedOut_, true)) OnOrdersOver.raise();
+}
+
+/// Orders take effect in the next minute. Whether a tie has one would tell of a goal before it falls.
+bool MatchController::IsLastForSure(const MatchMinute& minute) {
+  const bool isTie = matchType.isKnockOut || firstLeg;
+  const bool mayGoOn = isTie && minute.state() < MatchState::FIRSTEXTRATIME;
+  return !mayGoOn && isLastWhistle(LastOf(minute).effect, minute.state());
 }
 
 Routine MatchController::WatchForStall() {
@@ -157,9 +168,8 @@ void MatchController::Apply(const Json& message) {
   if (CheckIfJTokenExists(message, "pause")) {
     qint64 club = 0;
     member.ifReadable("club_id", club);
+    if (club == ::ownClub().id) awaitsPause_ = 0;
     PauseFor(club);
-  } else if (!isCut_ && !isPlayedOut_) {
-    tacticsLocked = false;
   }
 
   Zarvo::MatchReport past;
@@ -184,6 +194,7 @@ void MatchController::ShowPast(std::optional<MatchMinute> end) {
 
 void MatchController::JoinLate() {
   ShowPast();
+  awaitsPause_ = 0;
   tacticsLocked = true;
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(true);
@@ -200,9 +211,12 @@ void MatchController::PlayLive(const MatchMinute& minute, bool isNew) {
   if (isNew && !IsMinuteOver()) EndMainActions();
   minuteEndsAt_ = gameClock().time() + minuteLength / 1000.0;
   readAt_ = std::max(readAt_, std::min(gameClock().time() + ticks, minuteEndsAt_));
+  tacticsLocked = isCut_ || awaitsPause_ > 0;
+  awaitsPause_ = std::max(awaitsPause_ - 1, 0);
   PlayMinute(minute);
   if (!isNew) EndMainActions();
   SetUpBoosterCards();
+  if (IsLastForSure(minute)) EndOrders();
 }
 
 static bool areAccepted(const Json& reply) {
@@ -224,10 +238,13 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
   }
   const auto answer = [this, onAnswer](bool areDone) {
     tacticsLocked = true;  // a minute that arrived before the answer may have unlocked them
+    if (!areDone) awaitsPause_ = 0;
     onAnswer(areDone);
     if (!areDone) OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
   };
+  constexpr int latest = 4;  // minutes: then they are taken for done
   tacticsLocked = true;
+  awaitsPause_ = latest;
   areOrdersHeard_ = false;
   constexpr auto call = "match/run-live-orders";
   // The answer is lost, but the server may have taken the orders: then the match pauses for them. Sent a second time,
@@ -249,7 +266,7 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
 }
 
 void MatchController::SkipdMatch() {
-  if (tacticsLocked) return OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
+  if (tacticsLocked && !isPlayedOut_) return OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
   if (IsSkipForfeited()) OnLiveActionError.raise(MatchSkip::BOOSTERORSUB);
   if (!canSkip) return OnLiveActionError.raise(MatchSkip::NOTSTARTER);
   if (!IsSkipForfeited() && _con) _con->Skip(QString::number(matchId));

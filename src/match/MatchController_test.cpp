@@ -330,15 +330,32 @@ TEST_F(MatchControllerTest, ACutLineLocksTheTacticsForGood) {
   EXPECT_TRUE(controller.tacticsLocked);
 }
 
-TEST_F(MatchControllerTest, AfterTheLastWhistleNothingCanBeChanged) {
+TEST_F(MatchControllerTest, NothingCanBeChangedInAMinuteThatHasNoNextOne) {
   Json peep = event(homeId, "Peep!");
   peep["content"][0]["texts"][0]["effect"] = "whistle";
+  controller.OnOrdersOver.add(owner, [this] { heard << "too late"; });
   open(match(), true);
   tell(minute(89, {event(homeId, "Pass")}, "half2"));
-  EXPECT_FALSE(controller.tacticsLocked);
-  tell(minute(90, {peep}, "half2"));
+  EXPECT_TRUE(controller.CanChangeTeam());
+  tell(minute(90, {event(homeId, "Last chance!"), peep}, "half2"));
+  EXPECT_FALSE(controller.CanChangeTeam());
+  EXPECT_EQ(heard.count("too late"), 1);
+  ASSERT_TRUE(passUntil([&] { return heard.back() == "Peep!"; }));
   tell({{"online", {{"away", true}}}});
   EXPECT_TRUE(controller.tacticsLocked);
+  EXPECT_EQ(heard.count("too late"), 1);
+}
+
+TEST_F(MatchControllerTest, OrdersLockTheTeamUntilTheyCount) {
+  open(match(), true);
+  tell(minute(1, {event(homeId, "One")}));
+  controller.GiveOrders({{"boost_mid"}}, {});
+  tell(minute(2, {event(homeId, "sent before they were heard")}));
+  EXPECT_FALSE(controller.CanChangeTeam());
+  tell({{"pause", "7"}, {"club_id", homeId}});
+  EXPECT_FALSE(controller.CanChangeTeam());
+  tell(minute(3, {event(homeId, "as ordered")}));
+  EXPECT_TRUE(controller.CanChangeTeam());
 }
 
 TEST_F(MatchControllerTest, ACardIsKnownAsSoonAsItIsRead) {

@@ -85,6 +85,8 @@ class MatchPlayback : public Owner, public MatchProgress {
   void SetUpBoosterCards();
   void StartSpeedChange();
 
+  /// What has an effect.
+  MatchAction LastOf(const MatchMinute& minute);
   std::optional<MatchMinute> NextMinute() const { return minute_.nextIn(match.report); }
 
  private:
@@ -95,7 +97,6 @@ class MatchPlayback : public Owner, public MatchProgress {
   void SetClock(const MatchMinute& minute);
   void TellBoosts(const MatchMinute& minute, bool isPast);
   void QueueActions(const MatchMinute& minute);
-  MatchAction LastOf(const MatchMinute& minute);
   void CastWhistle(MatchAction& action, const MatchMinute& minute) const;
   void StartClips();
   Routine ReplaceClips();
