@@ -61,6 +61,7 @@ void MatchPlayback::PlayMinute(const MatchMinute& minute) {
 void MatchPlayback::CatchUp(std::optional<MatchMinute> end) {
   frameLoop().stopRoutine(*this, "clips");
   Restart();
+  clubToPause_ = 0;
   waiting_.clear();
   forClips_.clear();
   std::vector<MatchMinute> past;
@@ -191,7 +192,7 @@ void MatchPlayback::EndMainActions() {
   isMinuteOver_ = true;
   if (!IsTelling()) TellAll();  // else its last lines are still to come
   OnEndMatchAction.raise();
-  if (!useMatchSequence && clubToPause_ != 0) OnPauseMatch.raise(std::exchange(clubToPause_, 0));
+  if (!useMatchSequence) TellPause();
 }
 
 void MatchPlayback::StepClips() {
@@ -210,6 +211,7 @@ void MatchPlayback::StartClips() {
 /// A live minute doesn't wait for the clips of the last one. When it is replaced itself before it begins, the next one
 /// brings its lines along.
 Routine MatchPlayback::ReplaceClips() {
+  clubToPause_ = 0;  // play has gone on
   OnForceEndLiveMin.raise();
   sequenceActive_ = true;
   co_await seconds(0.1);
@@ -219,14 +221,17 @@ Routine MatchPlayback::ReplaceClips() {
 }
 
 void MatchPlayback::PauseFor(qint64 club) {
-  if (useMatchSequence) return frameLoop().start(*this, PauseAfterClips(club));
-  if (isMinuteOver_) return OnPauseMatch.raise(club);
   clubToPause_ = club;
+  if (!IsTelling()) TellPause();
 }
 
-Routine MatchPlayback::PauseAfterClips(qint64 club) {
-  co_await until([this] { return !sequenceActive_; });
-  OnPauseMatch.raise(club);
+void MatchPlayback::TellPause() {
+  if (clubToPause_ != 0) OnPauseMatch.raise(std::exchange(clubToPause_, 0));
+}
+
+void MatchPlayback::EndSequence() {
+  sequenceActive_ = false;
+  TellPause();
 }
 
 void MatchPlayback::SetUpBoosterCards() {
@@ -253,6 +258,7 @@ void MatchPlayback::RunMatchEnd() {
   matchActive = false;
   isRunning_ = false;
   frameLoop().stopRoutines(*this);
+  clubToPause_ = 0;
   waiting_.clear();
   forClips_.clear();
   TellAll();

@@ -26,7 +26,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   int ChangeMatchSpeed();
 
   /// To be called when the clips of a minute are over or have been taken away. A replay waits for it.
-  void EndSequence() { sequenceActive_ = false; }
+  void EndSequence();
 
   /// The screens hear a line of the minute, and what it tells is known from now on.
   void Tell(const MatchAction& action);
@@ -99,9 +99,9 @@ class MatchPlayback : public Owner, public MatchProgress {
   void QueueActions(const MatchMinute& minute);
   void CastWhistle(MatchAction& action, const MatchMinute& minute) const;
   void StartClips();
+  void TellPause();
   Routine ReplaceClips();
   Routine TakeNewSpeed();
-  Routine PauseAfterClips(qint64 club);
 
   MatchMinute minute_;  // played last
   bool isRunning_ = false;

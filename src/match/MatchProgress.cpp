@@ -40,8 +40,9 @@ bool MatchProgress::Count(const MatchMinute& minute) {
 }
 
 std::shared_ptr<const MatchStanding> MatchProgress::Now() const {
-  MatchStanding now{.clubs = matchStats, .players = {}, .kicks = kicks_, .subs = subs};
+  MatchStanding now{.clubs = matchStats, .tactics = {}, .players = {}, .kicks = kicks_, .subs = subs};
   for (const Zarvo::MatchClub* club : {&match.clubs.home, &match.clubs.away}) {
+    now.tactics[club->id] = club->matchData;
     for (const MatchPlayer& player : club->players) {
       now.players[player.id] = {player.matchPositionEnum, *player.matchEvents, player.subbedOut};
     }

@@ -228,6 +228,7 @@ TEST_F(MatchSequenceTest, ANewMinuteLeavesNothingOutAndRepeatsNothing) {
   };
   tell(minute(1, {withClip(event(homeId, "One"), "save3"), event(homeId, "One more")}), 0.5);
   tell(minute(2, {event(homeId, "Two"), event(homeId, "Two more")}), 0);
+  tell({{"pause", "7"}, {"club_id", homeId}}, 0);
   tell(minute(3, {event(homeId, "Three")}), 0);
   tell(minute(3, {event(homeId, "Three")}), 10);
   tell({{"pause", "7"}, {"club_id", awayId}}, 0.1);

@@ -31,6 +31,7 @@ struct MatchStanding {
   };
 
   std::map<qint64, MatchStats> clubs;
+  std::map<qint64, Zarvo::MatchClub::MatchData> tactics;
   std::map<qint64, Player> players;
   std::vector<Kick> kicks;
   int subs = 3;  // that the user's club has left

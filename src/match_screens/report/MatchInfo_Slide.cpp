@@ -37,9 +37,10 @@ void MatchInfo_Slide::ShowData() {
     const auto rank = ZarvoHelper::GetManagerRankTypeFromReputationLevel(club.ManagerReputationLevel);
     badge.setSprite(ConfigManager::Instance().iconsConfig.GetRankSpriteFromRank(int(rank)));
     reputation.setText(club.ManagerReputationString());
-    style.setText(LocalizeHelper::AttackingStyle(club.matchData.attackingStyle));
-    mentality.setText(LocalizeHelper::Mentality(club.matchData.mentality));
-    focus.setText(LocalizeHelper::FocusSide(club.matchData.focus));
+    const auto& tactics = Controller().Told().tactics.at(club.id);
+    style.setText(LocalizeHelper::AttackingStyle(tactics.attackingStyle));
+    mentality.setText(LocalizeHelper::Mentality(tactics.mentality));
+    focus.setText(LocalizeHelper::FocusSide(tactics.focus));
     strength.setText(UtilityFunctions::FormatNumber(GetSquadStrenght(Controller().ToldTeamOf(club))));
   };
   show(home, *textH_Manager, *reputationIconHome, *textH_Reputation, *textH_Style, *textH_Mentality, *textH_FocusSide,
