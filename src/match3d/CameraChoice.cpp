@@ -1,7 +1,9 @@
 #include "match3d/CameraChoice.h"
 
 #include <QRandomGenerator>
+#include <algorithm>
 #include <array>
+#include <ranges>
 
 #include "account/StoredOf.h"
 #include "match/clips/Attempt.h"
@@ -30,11 +32,7 @@ void rememberView(const QString& scene, int view) {
   nextViews() = views;
 }
 
-void rememberLast(QStringList& last, const QString& one) {
-  constexpr qsizetype remembered = 4;
-  last << one;
-  if (last.size() > remembered) last.removeFirst();
-}
+constexpr qsizetype remembered = 4;  // kicks or misses that the next one doesn't look like
 
 Story::CameraShot firstShotOf(const ClipAction& clip) {
   return StoryBook::Instance().story(clip.clipName, clip.staging).shots.front();
@@ -78,6 +76,10 @@ float goOnFrom(const BallSeen& ball, const RunningClip* before, ClipAction& next
 
 CameraChoice::CameraChoice() : look_(anyView()) {}
 
+CameraChoice::Kick CameraChoice::kickOf(const ClipAction& clip) {
+  return {StoryBook::Instance().sceneOf(clip.clipName), firstShotOf(clip).camera};
+}
+
 void CameraChoice::choose(ClipAction& next, const BallSeen& ball, const RunningClip* before, bool isShootOut) {
   constexpr float near = 12;                                            // metres
   constexpr int cameras = StoryBook::views / 2, another = cameras + 1;  // on the same side
@@ -89,16 +91,21 @@ void CameraChoice::choose(ClipAction& next, const BallSeen& ball, const RunningC
   if (isToRight != playsToRight) view += cameras;         // with the same camera
   const qint64 alone = before ? before->portrayed() : 0;
   const auto isAloneAgain = [&] { return alone != 0 && opensWithPortraitOf(alone, next); };
-  const auto looksLikeLastKicks = [&] { return next.staging.isShootOut && kicks_.contains(firstShotOf(next).camera); };
+  const auto looksLikeLastKicks = [&] {
+    const auto last = kicks_ | std::views::reverse | std::views::take(remembered);
+    return next.staging.isShootOut && std::ranges::count(last, firstShotOf(next).camera, &Kick::camera) > 0;
+  };
   const auto isUnfit = [&] { return goOnFrom(ball, before, next) > near || isAloneAgain() || looksLikeLastKicks(); };
   if (sorrows_.contains(sorrowIn(next))) view += another;
-  for (int camera = 1; camera < cameras && isUnfit(); ++camera) view += another;
+  for (int camera = 0; camera < cameras && isUnfit(); ++camera) view += another;  // if none fits, it's the first again
   goOnFrom(ball, before, next);
+  if (next.staging.isShootOut) next.staging.isAcross = std::ranges::count(kicks_, kickOf(next)) % 2 == 1;
   rememberView(scene, view);
   last_ = view;
 }
 
 void CameraChoice::remember(const ClipAction& clip) {
-  if (clip.staging.isShootOut) rememberLast(kicks_, firstShotOf(clip).camera);
-  if (const QString sorrow = sorrowIn(clip); !sorrow.isEmpty()) rememberLast(sorrows_, sorrow);
+  if (clip.staging.isShootOut) kicks_.push_back(kickOf(clip));
+  if (const QString sorrow = sorrowIn(clip); !sorrow.isEmpty()) sorrows_ << sorrow;
+  if (sorrows_.size() > remembered) sorrows_.removeFirst();
 }

@@ -14,7 +14,7 @@ class CameraChoice {
   /// there is none.
   void choose(ClipAction& next, const BallSeen& ball, const RunningClip* before, bool isShootOut);
   /// The next ones who miss are sorry in another way than who does so here, and the next kicks of a shoot-out don't
-  /// look like this one.
+  /// look like this one. The same kick goes to the other side when it comes again.
   void remember(const ClipAction& clip);
   /// The camera and side of the last one.
   int last() const { return last_; }
@@ -22,8 +22,14 @@ class CameraChoice {
   int nextLook() { return ++look_; }
 
  private:
-  QStringList sorrows_;  // of the last ones who have missed
-  QStringList kicks_;    // the cameras that filmed the last ones of a shoot-out
+  struct Kick {
+    QString scene, camera;
+    bool operator==(const Kick&) const = default;
+  };
+  static Kick kickOf(const ClipAction& clip);
+
+  QStringList sorrows_;      // of the last ones who have missed
+  std::vector<Kick> kicks_;  // of a shoot-out
   int last_ = 0;
   int look_;
 };

@@ -779,6 +779,18 @@ TEST_F(ClipScreenTest, NoKickOfAShootOutLooksLikeOneOfTheLastFour) {
   }
 }
 
+TEST_F(ClipScreenTest, AKickThatComesAgainInAShootOutGoesToTheOtherSide) {
+  screen.showGreeting();
+  std::set<std::pair<int, bool>> kicks;  // the camera, and to which side the ball goes
+  for (int kick = 0; kick < StoryBook::views; ++kick) {
+    play("penaltygoal1", MatchEffect::GOAL);
+    ASSERT_TRUE(passUntil([&] { return !screen.scenes().isEmpty() && screen.scenes().back() == "goal_penalty"; }));
+    ASSERT_TRUE(passUntil([&] { return !viewer.CurrentClip(); }));
+    kicks.emplace(screen.view() % (StoryBook::views / 2), screen.ballNow().last->y() > 0);
+  }
+  EXPECT_EQ(kicks.size(), StoryBook::views);
+}
+
 TEST_F(ClipScreenTest, WhoeverComesWhileTheBallRestsSeesThoseWhoWaitOrCelebrate) {
   numberPlayers();
   screen.setProperty("playsOn", true);
