@@ -46,7 +46,12 @@ QString chaserIn(const Story& told, bool isFree) {
   return "def" + QString::number(isFree ? 1 : countOf(told, "def") + 1);
 }
 
-void runAfter(Story& story, bool isFree, bool isOnWing) {
+const Escort& escort(std::size_t turn) {
+  static const std::vector<Escort> escorts{{"pokes", 0.1, 0.3f}, {"slides", 0.2, 0.6f}, {"jostles", -0.35, 0.3f}};
+  return escorts[turn % escorts.size()];
+}
+
+void runAfter(Story& story, bool isFree, bool isOnWing, std::size_t turn) {
   constexpr float wide = 12, room = 0.9f, beaten = 2.3f;  // metres
   const QString who = chaserIn(story, isFree), hero = firstOnBall(story);
   if (story.isFouling(who)) return;  // he has caught up with him
@@ -54,7 +59,7 @@ void runAfter(Story& story, bool isFree, bool isOnWing) {
   QHash<QString, Track> others = tracksOf(story);
   others.remove(who);
   const QVector2D from = others[hero][moment(story.start)], to = others[hero][moment(kick)];
-  const QVector2D behind = isOnWing ? QVector2D() : QVector2D(0, isFree ? 1.7f : 0.3f);
+  const QVector2D behind = isOnWing ? QVector2D() : QVector2D(0, isFree ? 1.7f : escort(turn).behind);
   const auto startOn = [&](QVector2D side) { return from + side + behind; };
   const auto waysOn = [&](QVector2D side) { return waysTo(to + side, who, startOn(side), story, kick); };
   const auto trackOn = [&](QVector2D side) { return trackOf(who, startOn(side), waysOn(side)); };
@@ -70,7 +75,8 @@ void runAfter(Story& story, bool isFree, bool isOnWing) {
   story.ways.insert(story.ways.end(), ways.begin(), ways.end());
   if (!isFree) {
     story.people.emplace_back(who, from);
-    if (!isOnWing) story.deeds.push_back({who, ways.front().to, "pokes"});
+    const auto& [verb, late, behind] = escort(turn);
+    if (!isOnWing) story.deeds.push_back({.who = who, .at = kick + late, .verb = verb, .isMirrored = side.x() > 0});
   }
   story.startOf(who) = startOn(side);
 }

@@ -1,7 +1,9 @@
 #include "match/clips/RunUp.h"
 
 #include <algorithm>
+#include <ranges>
 
+#include "match/clips/Chase.h"
 #include "match/clips/Track.h"
 
 namespace {
@@ -10,20 +12,21 @@ constexpr float pace = 6;        // metres a second
 constexpr double latest = 1.1;   // seconds until the shot: what takes longer tells more than that
 constexpr double planted = 0.1;  // seconds that he stands on the other foot before it
 
-/// Runs at his shoulder, and stretches a leg in vain.
-void runAlong(Story& story, const QString& who, QVector2D from, QVector2D to, double shot) {
+/// Runs at his shoulder, in vain.
+void runAlong(Story& story, const QString& who, QVector2D from, QVector2D to, double shot, const Escort& escort) {
   constexpr float onward = 3;  // metres
-  const QVector2D beside(story.isFilmedFromOtherSide ? 1 : -1, 0.3f);
+  const QVector2D beside(story.isFilmedFromOtherSide ? 1 : -1, escort.behind);
   std::erase_if(story.ways, [&](const Story::Way& way) { return way.who == who; });
   story.startOf(who) = from + beside;
   story.ways.push_back({who, 0, shot, to + beside, false});
   story.ways.push_back({who, shot + 0.6, shot + 2, to + beside - QVector2D(0, onward), false});
-  story.deeds.push_back({who, shot + 0.05, "pokes"});
+  story.deeds.push_back(
+      {.who = who, .at = shot + escort.late, .verb = escort.verb, .isMirrored = story.isFilmedFromOtherSide});
 }
 
 }  // namespace
 
-void shootFromRun(Story& story, bool isFree) {
+void shootFromRun(Story& story, bool isFree, std::size_t turn) {
   const Story::Deed shot = *std::ranges::min_element(story.deeds, {}, &Story::Deed::at);
   const auto run = std::ranges::find(story.ways, shot.who, &Story::Way::who);
   const bool isRun = run != story.ways.end() && run->from == 0 && run->to < shot.at && shot.at < latest;
@@ -38,8 +41,10 @@ void shootFromRun(Story& story, bool isFree) {
   const auto isIdle = [&](const auto& person) {
     return person.first.startsWith("def") && std::ranges::count(story.deeds, person.first, &Story::Deed::who) == 0;
   };
-  const auto idle = std::ranges::find_if(story.people, isIdle);
-  if (!isFree && idle != story.people.end()) runAlong(story, idle->first, start, there, shot.at);
+  std::vector<QString> idle;
+  for (const auto& person : story.people | std::views::filter(isIdle)) idle.push_back(person.first);
+  if (isFree || idle.empty()) return;
+  runAlong(story, idle[turn % idle.size()], start, there, shot.at, escort(turn));
 }
 
 void crossFromRun(Story& story) {

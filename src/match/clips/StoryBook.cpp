@@ -178,10 +178,11 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   Story story = written(clip, staging);
   if (story.hasBall) playOn(story);
   const bool isChased = staging.isChased && !staging.isWon;
-  if (clip.isAttempt()) shootFromRun(story, staging.isFree || isChased);
+  const std::size_t turn = qHash(name, 0) + std::size_t(staging.view);
+  if (clip.isAttempt()) shootFromRun(story, staging.isFree || isChased, turn);
   if (staging.isFree) story.clearTheWay();
   if (isChased && beginsOnWing(name)) crossFromRun(story);
-  if (isChased) runAfter(story, staging.isFree, beginsOnWing(name));
+  if (isChased) runAfter(story, staging.isFree, beginsOnWing(name), turn);
   if (startsAtFeet(story)) bringBall(story, clip, staging);
   if (story.hasBall) bringOthers(story, name, staging);
   const QVector2D ball = ballBefore(name, staging);
