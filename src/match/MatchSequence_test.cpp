@@ -718,7 +718,7 @@ TEST_F(QuietPlayTest, WhoRanAfterTheOneWithTheBallStillDoesInTheChance) {
     ClipAction clip(action, clubs, before, false);
     const BallSeen seen{.holder = onBall, .place = QVector2D(20, 0), .people = {{onBall, {20, 0}}, {rival, {26, 0}}}};
     clip.comeFrom(seen, clubs);
-    viewer.LeaveOutFarOnes(clip, seen);
+    viewer.CastAsSeen(clip, seen);
     const auto isRival = [](const ClipPart& one) { return one.player->id == rival; };
     EXPECT_EQ(std::ranges::count_if(clip.cast, isRival), 1);
     EXPECT_EQ(std::ranges::find_if(clip.cast, isRival)->role, part);
@@ -741,7 +741,7 @@ TEST_F(QuietPlayTest, WhoWasJustSeenElsewhereIsNotInTheNextSceneUnlessALineTells
       if (isElsewhere) before.people.insert(part.player->id, {10, 0});
     }
     const std::vector<ClipPart> cast = attack.cast;
-    viewer.LeaveOutFarOnes(attack, before);
+    viewer.CastAsSeen(attack, before);
     std::set<qint64> seen;
     int others = 0;
     for (std::size_t i = 0; i < cast.size(); ++i) {

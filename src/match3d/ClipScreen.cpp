@@ -248,7 +248,7 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   clip.staging.isShootOut = isKickOfShootOut(clip.ClipMatchAction);
   const bool isShootOut = clip.staging.isShootOut || (!winner_ && isKickOfShootOut(last_));
   camera_.choose(clip, isBallAtRest_ ? BallSeen() : ballNow(), shown_.get(), isShootOut);
-  if (!isBallAtRest_) viewer_->LeaveOutFarOnes(clip, ballNow());
+  if (!isBallAtRest_) viewer_->CastAsSeen(clip, ballNow());
   if (shown_) shown_->leaveShotTo(clip);
   camera_.remember(clip);
   scenes_ << StoryBook::Instance().sceneOf(clip.clipName);

@@ -3,6 +3,7 @@
 #include <QRandomGenerator>
 #include <algorithm>
 #include <ranges>
+#include <set>
 
 #include "match/clips/Chase.h"
 #include "match/clips/Track.h"
@@ -201,15 +202,13 @@ bool ClipViewer::IsToldOf(qint64 player) const {
   });
 }
 
-void ClipViewer::LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const {
-  constexpr float far = 12, here = 3;  // metres
+void ClipViewer::CastAsSeen(ClipAction& clip, const BallSeen& before) const {
+  constexpr float far = 12;  // metres
   const Story story = StoryBook::Instance().story(clip.clipName, clip.staging);
   if (!before.place || !story.hasBall) return;
-  const QHash<QString, Track> tracks = tracksOf(story);
   const qint64 first = clip.ClipMatchAction.vid.att.front(), passer = clip.staging.isFar ? 0 : before.holder;
-  const bool isTold = !clip.staging.isQuick;
   const auto isNeeded = [&](qint64 player) {
-    return player == first || player == passer || (isTold && IsToldOf(player));
+    return player == first || player == passer || (!clip.staging.isQuick && IsToldOf(player));
   };
   const auto toldAlone = [&] { return StoryBook::Instance().story(clip.clipName, {.isAlone = true}); };
   const QString chaser = clip.staging.isChased ? chaserIn(toldAlone(), clip.staging.isFree) : QString();
@@ -219,29 +218,37 @@ void ClipViewer::LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const
     return part.role == chaser && seen != before.people.cend() &&
            (*seen - before.people.value(before.holder)).length() < far;
   };
-  const auto isInIt = [&](qint64 player) {
-    return std::ranges::any_of(clip.cast, [=](const ClipPart& part) { return part.player->id == player; });
-  };
-  for (ClipPart& part : clip.cast) {
-    const QVector2D place = story.inPicture(tracks[part.role][moment(story.start)]);
-    const auto isFar = [&](qint64 player) {
-      const auto seen = before.people.constFind(player);
-      return seen != before.people.cend() && (*seen - place).length() > far;
-    };
-    const auto canPlay = [&](const Zarvo::MatchPlayer& other) {
-      return isFielder(other) && !isFar(other.id) && !isNeeded(other.id) && !isInIt(other.id);
-    };
-    const auto wasHere = [&](const Zarvo::MatchPlayer& other) {
-      const auto seen = before.people.constFind(other.id);
-      return seen != before.people.cend() && (*seen - place).length() < here && isFielder(other) && !isInIt(other.id);
-    };
+  const auto isOpen = [&](const ClipPart& part) {
     const bool isOfTeam = part.role.startsWith("att") || part.role.startsWith("def");
-    const bool isNew = !before.people.contains(part.player->id), hasLeft = isFar(part.player->id);
-    if (!isOfTeam || (!isNew && !hasLeft) || isNeeded(part.player->id) || ranAfterHim(part)) continue;
+    return isOfTeam && part.club != 0 && !isNeeded(part.player->id) && !ranAfterHim(part);
+  };
+
+  struct Choice {
+    ClipPart* part;
+    const Zarvo::MatchPlayer* player;
+    float way;  // metres that he would seem to have leapt
+  };
+  std::vector<Choice> choices;
+  std::set<const void*> taken;  // players and parts
+  const QHash<QString, Track> tracks = tracksOf(story);
+  for (ClipPart& part : clip.cast) {
+    if (!isOpen(part)) {
+      taken.insert(part.player);
+      continue;
+    }
+    const QVector2D place = story.inPicture(tracks[part.role][moment(story.start)]);
     const Zarvo::MatchClub& club = part.club == clubs_.home.id ? clubs_.home : clubs_.away;
-    auto other = std::ranges::find_if(club.players, wasHere);
-    if (other == club.players.end() && hasLeft) other = std::ranges::find_if(club.players, canPlay);
-    if (other != club.players.end()) part.player = &*other;
+    for (const Zarvo::MatchPlayer& player : club.players | std::views::filter(isFielder)) {
+      const auto seen = before.people.constFind(player.id);
+      const float unseen = &player == part.player ? far - 1 : isNeeded(player.id) ? 2 * far : far;
+      choices.push_back({&part, &player, seen == before.people.cend() ? unseen : (*seen - place).length()});
+    }
+  }
+  std::ranges::stable_sort(choices, {}, &Choice::way);
+  for (const auto& [part, player, way] : choices) {
+    if (taken.contains(part) || taken.contains(player)) continue;
+    taken.insert({part, player});
+    part->player = player;
   }
 }
 

@@ -51,9 +51,9 @@ class ClipViewer : public Owner {
   ClipAction CurrentClipFrom(const BallSeen& ball) const;
   /// Whether a fielder has the ball, but the others begin the current clip with it.
   bool IsLostBy(qint64 holder) const;
-  /// Whoever has just been seen elsewhere leaves his part to somebody of his team, unless he is told of. Whoever hasn't
-  /// been seen does so if a friend was there.
-  void LeaveOutFarOnes(ClipAction& clip, const BallSeen& before) const;
+  /// Everybody plays the part that begins nearest to where he was seen, unless a line tells of him. Whoever has just
+  /// been seen elsewhere leaves his to somebody who hasn't.
+  void CastAsSeen(ClipAction& clip, const BallSeen& before) const;
   /// Whether another clip follows the one that is on.
   bool HasNext() const { return current_ && current_ != &clips_.back(); }
   /// Whether a half ends with that one.
