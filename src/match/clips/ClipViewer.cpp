@@ -228,6 +228,7 @@ void ClipViewer::CastAsSeen(ClipAction& clip, const BallSeen& before) const {
     const Zarvo::MatchPlayer* player;
     float way;  // metres that he would seem to have leapt
   };
+  const QVector2D leap = clip.staging.isFar ? QVector2D() : clip.firstBall() - *before.place;
   std::vector<Choice> choices;
   std::set<const void*> taken;  // players and parts
   const QHash<QString, Track> tracks = tracksOf(story);
@@ -241,7 +242,7 @@ void ClipViewer::CastAsSeen(ClipAction& clip, const BallSeen& before) const {
     for (const Zarvo::MatchPlayer& player : club.players | std::views::filter(isFielder)) {
       const auto seen = before.people.constFind(player.id);
       const float unseen = &player == part.player ? far - 1 : isNeeded(player.id) ? 2 * far : far;
-      choices.push_back({&part, &player, seen == before.people.cend() ? unseen : (*seen - place).length()});
+      choices.push_back({&part, &player, seen == before.people.cend() ? unseen : (*seen + leap - place).length()});
     }
   }
   std::ranges::stable_sort(choices, {}, &Choice::way);
