@@ -274,7 +274,14 @@ TEST_F(MatchTruthTest, TheBallChangesTeamsBeforeOnesEyes) {
       controller.LiveConnectionOnMessage(minute);
       for (int i = 0; i <= 4 * longest; ++i) frame(0.25);
       EXPECT_FALSE(viewer.CurrentClip());
-      for (int i = 0; i < 2; ++i) see(viewer.QuietPlay(shown));
+      for (int seen = 0; seen < 2;) {
+        const ClipAction play = viewer.QuietPlay(shown);
+        const bool isLostAgain = StoryBook::Instance().isLost(play.clipName) && !play.follows;  // the screen tells how
+        if (isLostAgain)
+          shown << StoryBook::Instance().sceneOf(play.clipName);
+        else
+          see(play), ++seen;
+      }
     }
   }
   EXPECT_GT(cuts, 500);

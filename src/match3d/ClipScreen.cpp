@@ -105,11 +105,23 @@ double ClipScreen::restAfter(const ClipAction& clip) const {
   return isRestartNext || untilLastScene >= outcome ? outcome : MatchPace::readIn + clip.textStart + late;
 }
 
+double ClipScreen::lostAt() const {
+  constexpr double step = 0.1;  // seconds
+  const MovingClip& clip = shown_->clip();
+  double seconds = 0;
+  while (seconds < clip.length() && clip.whoTouchedBall(seconds).startsWith("att")) seconds += step;
+  return seconds;
+}
+
 void ClipScreen::showQuietPlay() {
   goal_.reset();
   if (isThrownByHome_) viewer_->GiveBall(*isThrownByHome_);  // whatever was told meanwhile
-  begin(viewer_->QuietPlay(scenes_, ballNow()), ballRuns);
+  const ClipAction play = viewer_->QuietPlay(scenes_, ballNow());
+  begin(play, ballRuns);
   isQuiet_ = true;
+  if (!StoryBook::Instance().isLost(play.clipName)) return;
+  viewer_->GiveBall(!play.isOfHome);
+  viewer_->HoldUntil(shown_->startedAt() + lostAt() + controlled);
 }
 
 void ClipScreen::showGreeting(const Zarvo::MatchClub* winner) {

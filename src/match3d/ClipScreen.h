@@ -70,6 +70,8 @@ class ClipScreen : public SceneView {
   /// When a cross that comes down after that moment of the clip is at somebody's feet, or play stops and one has seen
   /// why.
   double clearedAt(double seconds) const;
+  /// When the defenders win the ball in the clip that is on.
+  double lostAt() const;
   /// Somebody has it at his feet, or gets it there. It rests while it's out, in the keeper's hands, or lies there.
   bool isBallRolling() const;
   /// Whether the clip that is on only brings the ball back into play.

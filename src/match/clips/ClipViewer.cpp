@@ -136,7 +136,10 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
     if (const auto place = clip.follows ? seen.last : seen.place) leap = clip.playAt(*place, clubs_);
     return clip;
   };
-  QStringList choices = next.isEmpty() ? newOf(quietAfter(shown, isLate_, isInHurry, isEnding_), shown) : next;
+  QStringList quiet = quietAfter(shown, isLate_, isInHurry, isEnding_);
+  // What waits already begins with who has the ball.
+  if (current_) quiet.removeIf([&](const QString& clip) { return book.isLost(clip); });
+  QStringList choices = next.isEmpty() ? newOf(quiet, shown) : next;
   std::ranges::shuffle(choices, *QRandomGenerator::global());
   const bool isAnswer = isLate_ && isInHurry && !shown.isEmpty() && shown.last() == "kickoff";
   if (isAnswer) choices.prepend(allForward);  // straight from the middle to the other goal
