@@ -211,12 +211,15 @@ TEST_F(CommentaryTest, EachSceneFollowsFromTheOneBefore) {
   EXPECT_GT(told["wingstart"], 50);
 }
 
-TEST_F(CommentaryTest, OneInFiveAttacksComesToNothingAndNobodyKnowsWhichOne) {
+TEST_F(CommentaryTest, OneInThreeAttacksComesToNothingAndNobodyKnowsWhichOne) {
   const StoryBook& book = StoryBook::Instance();
   int attacks = 0, stopped = 0;
   std::map<std::string, std::set<std::string>> endings, beginnings;
   for (unsigned seed = 0; seed < 100; ++seed) {
-    for (const Json& half : play(seed)) {
+    MatchSimulation match(clubs["home"], clubs["away"], false, seed);
+    match.spreadChances();
+    match.playOut();
+    for (const Json& half : match.report()) {
       for (const Json& events : half) {
         for (const Json& event : events) {
           const Json& told = event["content"];
@@ -242,8 +245,8 @@ TEST_F(CommentaryTest, OneInFiveAttacksComesToNothingAndNobodyKnowsWhichOne) {
       }
     }
   }
-  EXPECT_NEAR(double(stopped) / attacks, 0.2, 0.05);
-  EXPECT_EQ(endings.size(), 6u);
+  EXPECT_NEAR(double(stopped) / attacks, 1.0 / 3, 0.05);
+  EXPECT_EQ(endings.size(), 7u);
   for (const auto& [end, before] : endings) EXPECT_GE(before.size(), 3u) << end;
   EXPECT_TRUE(std::ranges::includes(beginnings["shot"], beginnings["play"]));
 }

@@ -423,7 +423,7 @@ Json MatchSimulation::quiet(Side& side) {
   // One sees more of those who have the ball than of how the others win it.
   Side& seen = hasBall(side) || dice_.happens(0.3) ? side : otherThan(side);
   Json quiet = event("play", seen, Json::array());
-  const bool isScene = !hasStory_ && dice_.happens(0.14), isAttack = !wasStopped_ && dice_.happens(0.5);
+  const bool isScene = !hasStory_ && dice_.happens(0.14), isAttack = dice_.happens(wasStopped_ ? 0.3 : 0.7);
   Man* main = isAttack ? pickShooter(seen) : pickFielder(seen);
   Man* other = pickFielder(seen, main);
   const auto boostsNext = [this](const Side& one) { return one.plan.minute == total_ + 1; };
