@@ -94,3 +94,7 @@ std::vector<ClipPart> castOf(const Story& story, const MatchAction& action, cons
   for (const auto& [role, place] : story.people) cast.push_back(casting.choose(role));
   return cast;
 }
+
+bool isFielder(const MatchPlayer& player) {
+  return player.matchPositionEnum > MatchPlayer::GK && player.matchPositionEnum < MatchPlayer::SUB1;
+}

@@ -13,3 +13,6 @@ struct ClipPart {
 
 /// Each player has one part only, as long as the line-ups have enough players.
 std::vector<ClipPart> castOf(const Story& story, const MatchAction& action, const Zarvo::MatchClubs& clubs);
+
+/// On the pitch, and no goalkeeper.
+bool isFielder(const Zarvo::MatchPlayer& player);

@@ -3,18 +3,11 @@
 #include <QRandomGenerator>
 #include <algorithm>
 #include <ranges>
-#include <set>
 
-#include "match/clips/Chase.h"
-#include "match/clips/Track.h"
+#include "match/clips/Recast.h"
 #include "platform/motion/FrameLoop.h"
 
 constexpr double comesDown = 1.9;  // seconds after a cross: one has seen who has got the ball
-
-/// On the pitch, and no goalkeeper.
-static bool isFielder(const Zarvo::MatchPlayer& player) {
-  return player.matchPositionEnum > Zarvo::MatchPlayer::GK && player.matchPositionEnum < Zarvo::MatchPlayer::SUB1;
-}
 
 /// Up to five of them. If that one is among them he comes first.
 static std::array<qint64, 5> someOf(const Zarvo::MatchClub& club, qint64 first = 0) {
@@ -206,54 +199,10 @@ bool ClipViewer::IsToldOf(qint64 player) const {
 }
 
 void ClipViewer::CastAsSeen(ClipAction& clip, const BallSeen& before) const {
-  constexpr float far = 12;  // metres
-  const Story story = StoryBook::Instance().story(clip.clipName, clip.staging);
-  if (!before.place || !story.hasBall) return;
   const qint64 first = clip.ClipMatchAction.vid.att.front(), passer = clip.staging.isFar ? 0 : before.holder;
-  const auto isNeeded = [&](qint64 player) {
+  recast(clip, before, clubs_, [&](qint64 player) {
     return player == first || player == passer || (!clip.staging.isQuick && IsToldOf(player));
-  };
-  const auto toldAlone = [&] { return StoryBook::Instance().story(clip.clipName, {.isAlone = true}); };
-  const QString chaser = clip.staging.isChased ? chaserIn(toldAlone(), clip.staging.isFree) : QString();
-  // However far the cut takes the two of them.
-  const auto ranAfterHim = [&](const ClipPart& part) {
-    const auto seen = before.people.constFind(part.player->id);
-    return part.role == chaser && seen != before.people.cend() &&
-           (*seen - before.people.value(before.holder)).length() < far;
-  };
-  const auto isOpen = [&](const ClipPart& part) {
-    const bool isOfTeam = part.role.startsWith("att") || part.role.startsWith("def");
-    return isOfTeam && part.club != 0 && !isNeeded(part.player->id) && !ranAfterHim(part);
-  };
-
-  struct Choice {
-    ClipPart* part;
-    const Zarvo::MatchPlayer* player;
-    float way;  // metres that he would seem to have leapt
-  };
-  const QVector2D leap = clip.staging.isFar ? QVector2D() : clip.firstBall() - *before.place;
-  std::vector<Choice> choices;
-  std::set<const void*> taken;  // players and parts
-  const QHash<QString, Track> tracks = tracksOf(story);
-  for (ClipPart& part : clip.cast) {
-    if (!isOpen(part)) {
-      taken.insert(part.player);
-      continue;
-    }
-    const QVector2D place = story.inPicture(tracks[part.role][moment(story.start)]);
-    const Zarvo::MatchClub& club = part.club == clubs_.home.id ? clubs_.home : clubs_.away;
-    for (const Zarvo::MatchPlayer& player : club.players | std::views::filter(isFielder)) {
-      const auto seen = before.people.constFind(player.id);
-      const float unseen = &player == part.player ? far - 1 : isNeeded(player.id) ? 2 * far : far;
-      choices.push_back({&part, &player, seen == before.people.cend() ? unseen : (*seen + leap - place).length()});
-    }
-  }
-  std::ranges::stable_sort(choices, {}, &Choice::way);
-  for (const auto& [part, player, way] : choices) {
-    if (taken.contains(part) || taken.contains(player)) continue;
-    taken.insert({part, player});
-    part->player = player;
-  }
+  });
 }
 
 double ClipViewer::LineDueAt() const {
