@@ -2410,3 +2410,55 @@ TEST(MovingClipTest, ADefenderHurriesWhoShootsAndTheBallFliesPastThemAll) {
   }
   EXPECT_GT(shots, 140);
 }
+
+TEST(MovingClipTest, HardlyAnyDefenderLooksOnWhileSomebodyShootsPastHim) {
+  constexpr double before = 0.8, after = 0.6, dwells = 0.8, move = 0.5;  // seconds
+  constexpr float near = 6, least = 0.5f;                                // metres
+  const StoryBook& book = StoryBook::Instance();
+  int shots = 0, watched = 0;
+  // Until then he has stood there for a while, and does nothing, though the ball is near.
+  const auto looksOn = [&](const MovingClip& clip, const Story& story, std::size_t who, double until) {
+    const QString& name = story.people[who].first;
+    const auto isAct = [&](const Story::Deed& deed) {
+      return deed.who == name && deed.at > until - dwells - move && deed.at < until + move;
+    };
+    if (!name.startsWith("def") || std::ranges::any_of(story.deeds, isAct)) return false;
+    const auto at = [&](double seconds) { return clip.at(story.shownTime(seconds) - story.shownTime(story.start)); };
+    const QVector3D there = feet(at(until).people[who]);
+    bool isNear = false;
+    for (double seconds = until - dwells; seconds < until; seconds += step) {
+      const MovingClip::Moment now = at(seconds);
+      const MovingClip::Person& person = now.people[who];
+      const bool isSeen = !person.isInTheWay && isInPicture(now.camera, (feet(person) + person.crown) / 2);
+      if (!isSeen || (feet(person) - there).length() > least) return false;
+      isNear |= (*now.ball - there).length() < near;
+    }
+    return isNear;
+  };
+  const auto hasOnlooker = [&](const MovingClip& clip, const Story& story, const Attempt& attempt) {
+    const double from = std::max(story.start, attempt.at - before) + dwells;
+    for (double at = from; at < attempt.decided + after; at += step) {
+      for (std::size_t i = 0; i < story.people.size(); ++i) {
+        if (looksOn(clip, story, i, at)) return true;
+      }
+    }
+    return false;
+  };
+  const QRegularExpression attempts("^([Gg]oal_|goal\\d|save|miss|finish|header|acrobat|quiet_(again|blocked|denied))");
+  for (const QString& name : book.clips().filter(attempts)) {
+    if (name == "save6") continue;  // a penalty
+    for (const char* last : {"", "attack1"}) {
+      Staging staging = book.stagingAfter(last, name);
+      for (staging.view = 0; staging.view < StoryBook::views / 2; ++staging.view) {
+        const Story story = book.story(name, staging);
+        const MovingClip clip(name, staging);
+        for (const Attempt& attempt : attemptsIn(story)) {
+          ++shots;
+          watched += hasOnlooker(clip, story, attempt);
+        }
+      }
+    }
+  }
+  EXPECT_GT(shots, 250);
+  EXPECT_LT(watched, shots / 20);
+}

@@ -1,6 +1,6 @@
 #include "match/clips/Attempt.h"
 
-#include "match/clips/Track.h"
+#include <algorithm>
 
 namespace {
 
@@ -28,19 +28,23 @@ const Story::Deed* deedBefore(const Story& story, double at) {
 
 /// Somebody stops it, or it comes to the line.
 void follow(Attempt& attempt, const Story& story, const QHash<QString, Track>& tracks) {
-  constexpr float line = 1;  // metre
+  static const QStringList low{"saves_low", "holds_low", "scoops"};
+  constexpr float line = 1, knee = 0.5f;  // metres
+  const bool rolls = attempt.isLow;
   const auto isNext = [&](double at) { return at > attempt.at && at < attempt.decided; };
   for (const Story::BallStop& stop : story.ballStops) {
     if (!isNext(stop.at) || stop.place.z() > line) continue;
     attempt.decided = stop.at;
     attempt.to = {stop.place.x(), stop.place.z()};
     attempt.isGoal = stop.isInGoal;
+    attempt.isLow = rolls || stop.place.y() < knee;
   }
   for (const Story::Deed& save : story.deeds) {
     if (!isSave(save) || !isNext(save.at)) continue;
     attempt.decided = save.at;
     attempt.to = tracks[save.who][moment(save.at)];
     attempt.isGoal = false;
+    attempt.isLow = rolls || low.contains(save.verb);
   }
 }
 
@@ -51,14 +55,25 @@ QVector2D Attempt::ball(double seconds) const {
   return from + (to - from) * float((seconds - at) / (decided - at));
 }
 
-std::optional<Attempt> lastAttempt(const Story& story) {
+bool Attempt::passes(const Track& who, float metres) const {
+  constexpr double blink = 0.02;  // seconds
+  for (double now = passed; now < decided; now += blink) {
+    if ((who[moment(now)] - ball(now)).length() < metres) return false;
+  }
+  return true;
+}
+
+std::vector<Attempt> attemptsIn(const Story& story) {
   constexpr float wing = 12;  // metres: from there one crosses
   const QHash<QString, Track> tracks = tracksOf(story);
-  std::optional<Attempt> last;
-  for (const Story::Deed& kick : story.deeds) {
+  std::vector<Story::Deed> kicks;
+  std::ranges::copy_if(story.deeds, std::back_inserter(kicks), isKick);
+  std::ranges::stable_sort(kicks, {}, &Story::Deed::at);
+  std::vector<Attempt> attempts;
+  for (const Story::Deed& kick : kicks) {
     const QVector2D from = tracks[kick.who][moment(kick.at)];
-    if (!isKick(kick) || std::abs(from.x()) > wing || (last && last->at > kick.at)) continue;
-    Attempt attempt{kick.at, kick.at, watched, from, from, {}, false};
+    if (std::abs(from.x()) > wing) continue;
+    Attempt attempt{kick.at, kick.at, watched, from, from, {}, false, kick.isOnGround};
     const Story::Deed* pass = deedBefore(story, kick.at);
     if (pass && isKick(*pass) && pass->who != kick.who) {
       attempt.passed = pass->at;
@@ -66,7 +81,14 @@ std::optional<Attempt> lastAttempt(const Story& story) {
     }
     follow(attempt, story, tracks);
     const bool isPass = kick.verb == "passes" && !attempt.isGoal;
-    if (attempt.decided < watched && !isPass) last = attempt;
+    if (attempt.decided >= watched || isPass) continue;
+    if (!attempts.empty() && attempts.back().decided > attempt.at) attempts.pop_back();  // it was for him
+    attempts.push_back(attempt);
   }
-  return last;
+  return attempts;
+}
+
+std::optional<Attempt> lastAttempt(const Story& story) {
+  const std::vector<Attempt> attempts = attemptsIn(story);
+  return attempts.empty() ? std::nullopt : std::optional(attempts.back());
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "match/clips/Attempt.h"
+#include "match/clips/Onlookers.h"
 #include "match/clips/Others.h"
 #include "match/clips/Track.h"
 
@@ -38,16 +39,12 @@ Story begunInReach(Story story, const Run& run) {
 /// Whether he gets there in time, and stays out of the others' way and of the ball's.
 bool isPossible(const Story& story, const QString& who, const Attempt& attempt) {
   constexpr float room = 1, ballRoom = 0.8f, fastest = 8;  // metres, and metres a second
-  constexpr double blink = 0.02;                           // seconds
   QHash<QString, Track> others = tracksOf(story);
   const Track own = others.take(who);
   for (std::size_t i = 1; i < own.size(); ++i) {
     if ((own[i] - own[i - 1]).length() > fastest / 10) return false;
   }
-  for (double now = attempt.passed; now < attempt.decided; now += blink) {
-    if ((own[moment(now)] - attempt.ball(now)).length() < ballRoom) return false;
-  }
-  return freedomOf(own, others) > room * room;
+  return attempt.passes(own, ballRoom) && freedomOf(own, others) > room * room;
 }
 
 bool tryRun(Story& story, const Run& run, const Attempt& attempt) {
@@ -153,7 +150,9 @@ void comeAtShooter(Story& story, const Attempt& attempt, std::size_t turn) {
   for (const QString& who : idle(story, "def", attempt.at - before, attempt.at + after, attempt.from)) {
     if ((tracks[who][moment(attempt.at)] - attempt.from).length() > farthest) continue;
     for (std::size_t i = 0; i < manners.size(); ++i) {
-      if (comeTooLate(story, attempt, who, manners[(turn + i) % manners.size()])) return;
+      const Manner& manner = manners[(turn + i) % manners.size()];
+      const bool jumpsInVain = attempt.isLow && manner.verb == "shies_away";
+      if (!jumpsInVain && comeTooLate(story, attempt, who, manner)) return;
     }
   }
 }
@@ -184,20 +183,42 @@ void followUp(Story& story, const Attempt& attempt) {
   }
 }
 
-/// One of those who couldn't help is sorry, or has a word with another one. After a miss he is glad, and wants more.
+/// Since when somebody can be sorry or glad about it; nothing when he has more to do, or lies there.
+std::optional<double> canReact(const Story& story, const Attempt& attempt, const QString& who) {
+  static const QStringList onGround{"slides", "tackles", "clears"};
+  constexpr double soon = 0.1, swing = 0.65;  // seconds
+  double from = attempt.decided + soon;
+  for (const Story::Deed& deed : story.deeds) {
+    if (deed.who != who || deed.at < attempt.at - swing) continue;
+    if (deed.at > attempt.decided + soon || onGround.contains(deed.verb)) return {};
+    from = std::max(from, deed.at + swing);
+  }
+  return from;
+}
+
+/// Those who couldn't help are sorry, one after the other, or have a word with somebody. After a miss one of them is
+/// glad, and wants more.
 void react(Story& story, const Attempt& attempt, std::size_t turn) {
-  static const QStringList sorry{"hides_face", "despairs", "protests"}, glad{"claps", "points", "urges"};
-  constexpr double soon = 0.1;
-  if (story.cue < attempt.decided) return;  // another clip tells how it ends
-  std::vector<QString> helpless = idle(story, "def", attempt.at, watched, attempt.to);
-  std::erase_if(helpless, isExtra);  // the camera may leave them out
-  if (helpless.empty()) return;
-  const QString verb = (attempt.isGoal ? sorry : glad)[qsizetype(turn % 3)], who = helpless.front();
-  const auto isOther = [&](const auto& person) { return person.first.startsWith("def") && person.first != who; };
-  const auto other = std::ranges::find_if(story.people, isOther);
-  const double at = attempt.decided + soon;
-  story.deeds.push_back({.who = who, .at = at, .verb = verb});
-  if (verb == "protests" && other != story.people.end()) story.gazes.push_back({who, at, other->first, {}});
+  static const QStringList sorry{"hides_face", "despairs", "protests", "hands_on_hips"},
+      glad{"claps", "points", "urges"};
+  constexpr double soon = 0.2, apart = 0.25;  // seconds
+  constexpr std::size_t most = 3;
+  if (story.cue < attempt.decided - soon) return;  // another clip tells how it ends
+  const std::size_t last = turn + (attempt.isGoal ? most : 1);
+  double later = 0;
+  for (const QString& who : idle(story, "def", attempt.decided, watched, attempt.to)) {
+    if (turn == last) return;
+    const auto from = canReact(story, attempt, who);
+    if (!from || isExtra(who)) continue;  // the camera may leave them out
+    const QStringList& verbs = attempt.isGoal ? sorry : glad;
+    const Story::Deed deed{.who = who, .at = *from + later, .verb = verbs[qsizetype(turn % std::size_t(verbs.size()))]};
+    const auto isOther = [&](const auto& person) { return person.first.startsWith("def") && person.first != who; };
+    const auto other = std::ranges::find_if(story.people, isOther);
+    if (deed.verb == "protests" && other != story.people.end()) story.gazes.push_back({who, deed.at, other->first, {}});
+    story.deeds.push_back(deed);
+    later += apart;
+    ++turn;
+  }
 }
 
 }  // namespace
@@ -214,5 +235,6 @@ void defendGoal(Story& story, std::size_t turn) {
     comeAtShooter(story, *attempt, turn);
   coverGoal(story, *attempt);
   followUp(story, *attempt);
+  rouseOnlookers(story);
   react(story, *attempt, turn);
 }
