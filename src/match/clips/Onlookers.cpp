@@ -9,6 +9,10 @@ namespace {
 
 constexpr float strolls = 1.5f, shuffles = 0.8f;  // metres a second: who is no faster looks on, or seems to
 
+/// What one can do anywhere.
+const QStringList gestures{"claps",      "pumps",    "points",   "urges",         "asks_why",  "waves_off",
+                           "hides_face", "despairs", "protests", "hands_on_hips", "bends_over"};
+
 /// A defender who has nothing to do in that time.
 struct Pause {
   QString who;
@@ -26,7 +30,7 @@ std::optional<Pause> pauseOf(const Story& story, const QString& who, double from
     if (deed.at < from)
       from = std::max(from, deed.at + rests);
     else
-      to = std::min(to, deed.at - runUp);
+      to = std::min(to, deed.at - (gestures.contains(deed.verb) ? swing : runUp));
   }
   const Track track = trackIn(story, who);
   const auto runs = [&](double at) {
@@ -39,10 +43,6 @@ std::optional<Pause> pauseOf(const Story& story, const QString& who, double from
   if (until - from < shortest) return {};
   return Pause{who, from, until, track[moment(from)]};
 }
-
-/// What one can do anywhere.
-const QStringList gestures{"claps",      "pumps",    "points",   "urges",         "asks_why",  "waves_off",
-                           "hides_face", "despairs", "protests", "hands_on_hips", "bends_over"};
 
 /// Whether he keeps out of the way of the others and of the ball, and is where he has something to do.
 bool isPossible(const Story& story, const Story& tried, const QString& who, const std::vector<Attempt>& attempts) {
