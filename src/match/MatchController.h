@@ -129,7 +129,7 @@ class MatchController : public MatchPlayback {
   std::optional<QString> subscription_;                         // as the live server has confirmed it
   bool isCut_ = false;                                          // from the live server
   bool areOrdersHeard_ = false;                                 // the last ones: the match was paused for them
-  int awaitsPause_ = 0;  // minutes that may still have been told before the last orders were heard
+  int untilPause_ = 0;  // minutes that may still come before the match pauses for the last orders
   std::deque<Json> liveStack_;
   int longestMinute_ = 0;        // so far, in milliseconds: a match that is played fast isn't read at leisure
   double readAt_ = 0;            // the line on show, by the game's clock

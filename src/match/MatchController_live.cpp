@@ -168,7 +168,7 @@ void MatchController::Apply(const Json& message) {
   if (CheckIfJTokenExists(message, "pause")) {
     qint64 club = 0;
     member.ifReadable("club_id", club);
-    if (club == ::ownClub().id) awaitsPause_ = 0;
+    if (club == ::ownClub().id) untilPause_ = 0;
     PauseFor(club);
   }
 
@@ -194,7 +194,7 @@ void MatchController::ShowPast(std::optional<MatchMinute> end) {
 
 void MatchController::JoinLate() {
   ShowPast();
-  awaitsPause_ = 0;
+  untilPause_ = 0;
   tacticsLocked = true;
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(true);
@@ -211,8 +211,8 @@ void MatchController::PlayLive(const MatchMinute& minute, bool isNew) {
   if (isNew && !IsMinuteOver()) EndMainActions();
   minuteEndsAt_ = gameClock().time() + minuteLength / 1000.0;
   readAt_ = std::max(readAt_, std::min(gameClock().time() + ticks, minuteEndsAt_));
-  tacticsLocked = isCut_ || awaitsPause_ > 0;
-  awaitsPause_ = std::max(awaitsPause_ - 1, 0);
+  tacticsLocked = isCut_ || untilPause_ > 0;
+  untilPause_ = std::max(untilPause_ - 1, 0);
   PlayMinute(minute);
   if (!isNew) EndMainActions();
   SetUpBoosterCards();
@@ -238,13 +238,13 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
   }
   const auto answer = [this, onAnswer](bool areDone) {
     tacticsLocked = true;  // a minute that arrived before the answer may have unlocked them
-    if (!areDone) awaitsPause_ = 0;
+    if (!areDone) untilPause_ = 0;
     onAnswer(areDone);
     if (!areDone) OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
   };
   constexpr int latest = 4;  // minutes: then they are taken for done
   tacticsLocked = true;
-  awaitsPause_ = latest;
+  untilPause_ = latest;
   areOrdersHeard_ = false;
   constexpr auto call = "match/run-live-orders";
   // The answer is lost, but the server may have taken the orders: then the match pauses for them. Sent a second time,
