@@ -93,7 +93,8 @@ const Zarvo::MatchPlayer* MatchCommentary::KeeperPraisedIn(const MatchAction& ac
 void MatchCommentary::Show(Line line) {
   tweens().cancelCalls(*this);
   line_ = std::move(line);
-  readAt_ = gameClock().time() + MatchPace::readIn;
+  const bool isNextTakerDue = controller_.matchState == MatchState::PENALTIES;
+  readAt_ = gameClock().time() + (isNextTakerDue ? MatchPace::skimmedIn : MatchPace::readIn);
   OnLine.raise(line_);
 }
 

@@ -212,7 +212,8 @@ void ClipScreen::playLongBall() {
   ClipAction next = viewer_->CurrentClipFrom(ball);
   const bool isLost = isLostBefore(next, ball.holder);
   const auto steal = isLost ? clip.nextSteal(free) : std::nullopt;
-  if (isLost && !steal && now < patience) return viewer_->HoldUntil(gameClock().time() + ClipViewer::soon + retry);
+  const double lost = StoryBook::Instance().isLost(shown_->action().clipName) ? lostAt() : 0;
+  if (isLost && !steal && now < lost + patience) return viewer_->HoldUntil(gameClock().time() + ClipViewer::soon + retry);
   if (!steal && (!next.staging.isFar || clip.whoCanKick(kick).isEmpty())) return;
   if (steal) {
     ball.holder = shown_->playerOf(steal->who);
