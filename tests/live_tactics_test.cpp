@@ -232,6 +232,17 @@ TEST_F(LiveTacticsTest, ALostAnswerIsTakenForNeitherWord) {
   EXPECT_EQ(server.requests(call).size(), 3u) << "the match paused for them: they aren't sent again";
   EXPECT_FALSE(page()->notice->isActive());
   EXPECT_TRUE(passUntil([&] { return controller().subs == 2; })) << "are left";
+
+  server.rework([](const Request& request, Answer answer) {
+    answer.isCut |= request.path.endsWith(call);
+    return answer;
+  });
+  ASSERT_TRUE(openTactics());
+  submitSubstitution(Player::FCR, Player::SUB4);
+  server.cutLive();
+  ASSERT_TRUE(passUntil([&] { return page()->notice->again->isActiveInScene(); }));
+  pass(2);
+  EXPECT_EQ(server.requests(call).size(), 4u) << "nobody would hear of the pause";
   takeLog();
 }
 

@@ -163,6 +163,7 @@ void MatchController::ShowCustomLoadingSpinner(bool show) {
 }
 
 void MatchController::RunMatchEnd() {
+  ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(false);
   OnConnectionLost.raise(false);
   if (Verdict()) Settle(Verdict()->score);

@@ -212,7 +212,7 @@ void MatchController::PlayLive(const MatchMinute& minute, bool isNew) {
   minuteEndsAt_ = gameClock().time() + minuteLength / 1000.0;
   readAt_ = std::max(readAt_, std::min(gameClock().time() + ticks, minuteEndsAt_));
   tacticsLocked = isCut_ || untilPause_ > 0;
-  untilPause_ = std::max(untilPause_ - 1, 0);
+  if (untilPause_ > 0 && !areOrdersHeard_) --untilPause_;
   PlayMinute(minute);
   if (!isNew) EndMainActions();
   SetUpBoosterCards();
@@ -237,7 +237,7 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
     }
   }
   const auto answer = [this, onAnswer](bool areDone) {
-    tacticsLocked = true;  // a minute that arrived before the answer may have unlocked them
+    tacticsLocked |= !isPlayedOut_;  // a minute that arrived before the answer may have unlocked them
     if (!areDone) untilPause_ = 0;
     onAnswer(areDone);
     if (!areDone) OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
@@ -246,14 +246,14 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
   tacticsLocked = true;
   untilPause_ = latest;
   areOrdersHeard_ = false;
-  constexpr auto call = "match/run-live-orders";
+  const APICallManager::Call call{.path = "match/run-live-orders", .fields = fields, .isSentOnce = true};
   // The answer is lost, but the server may have taken the orders: then the match pauses for them. Sent a second time,
-  // two who have changed places would change back.
+  // two who have changed places would change back. Without the live line nobody knows: he sees it when he is back.
+  const auto mayBeDone = [this] { return areOrdersHeard_ || isCut_; };
   const auto sendAgain = [=, this] {
-    if (areOrdersHeard_) return answer(true);
-    APICallManager::Instance().Ask(
-        {call, fields}, {*this, [=, this](const Json& reply) { answer(areOrdersHeard_ || areAccepted(reply)); }},
-        {*this, [=, this](const QString&) { answer(areOrdersHeard_); }});
+    if (mayBeDone()) return answer(true);
+    APICallManager::Instance().Ask(call, {*this, [=](const Json& reply) { answer(mayBeDone() || areAccepted(reply)); }},
+                                   {*this, [=](const QString&) { answer(mayBeDone()); }});
   };
   const auto onLost = [=, this](const QString& why) {
     constexpr double untilHeard = 1;  // seconds
@@ -261,8 +261,8 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
     if (why == APICallManager::signedOut) return answer(false);
     tween::after(*this, untilHeard, sendAgain);
   };
-  APICallManager::Instance().Ask({.path = call, .fields = fields, .isSentOnce = true},
-                                 {*this, [answer](const Json& reply) { answer(areAccepted(reply)); }}, {*this, onLost});
+  APICallManager::Instance().Ask(call, {*this, [answer](const Json& reply) { answer(areAccepted(reply)); }},
+                                 {*this, onLost});
 }
 
 void MatchController::SkipdMatch() {

@@ -44,6 +44,7 @@ void MatchPlayback::Advance() {
 void MatchPlayback::PlayMinute(const MatchMinute& minute) {
   if (!isKnown) TellAll();
   missed_ = {};
+  clubToPause_ = 0;  // play has gone on
   waiting_.clear();
   shownFor_ = -1;
   SetClock(minute);
@@ -164,7 +165,9 @@ void MatchPlayback::StepTexts() {
   if (shownFor_ >= showFor_) shownFor_ = -1;
   if (shownFor_ >= 0) return;
   if (!waiting_.empty()) return ShowNextAction();
-  if (!isMinuteOver_) EndMainActions();
+  if (isMinuteOver_) return;
+  EndMainActions();
+  TellPause();
 }
 
 void MatchPlayback::ShowNextAction() {
@@ -192,7 +195,6 @@ void MatchPlayback::EndMainActions() {
   isMinuteOver_ = true;
   if (!IsTelling()) TellAll();  // else its last lines are still to come
   OnEndMatchAction.raise();
-  if (!useMatchSequence) TellPause();
 }
 
 void MatchPlayback::StepClips() {
@@ -211,7 +213,6 @@ void MatchPlayback::StartClips() {
 /// A live minute doesn't wait for the clips of the last one. When it is replaced itself before it begins, the next one
 /// brings its lines along.
 Routine MatchPlayback::ReplaceClips() {
-  clubToPause_ = 0;  // play has gone on
   OnForceEndLiveMin.raise();
   sequenceActive_ = true;
   co_await seconds(0.1);
