@@ -238,10 +238,11 @@ TEST_F(LiveTacticsTest, ALostAnswerIsTakenForNeitherWord) {
     return answer;
   });
   ASSERT_TRUE(openTactics());
-  submitSubstitution(Player::FCR, Player::SUB4);
+  move(Player::FCR, Player::SUB4);
   server.cutLive();
+  tap(*panel()->submit);
   ASSERT_TRUE(passUntil([&] { return page()->notice->again->isActiveInScene(); }));
-  pass(2);
+  live(2);
   EXPECT_EQ(server.requests(call).size(), 4u) << "nobody would hear of the pause";
   takeLog();
 }

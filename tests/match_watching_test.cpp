@@ -191,6 +191,7 @@ TEST_F(WatchingTest, AMatchThatEndedWithoutHimIsToldWhereHeComesBack) {
   goToTheMatch();
   ASSERT_TRUE(passUntil(readToTheEnd)) << "where he had left it";
   EXPECT_EQ(read, (QSet<QString>{"", page()->bar->textHomeScore->text()})) << "and not as it began";
+  EXPECT_FALSE(page()->notice->isActive());
   closeEarnings();
   ASSERT_TRUE(open());
   pass(1);
