@@ -115,11 +115,15 @@ double ClipScreen::lostAt() const {
 
 void ClipScreen::showQuietPlay() {
   goal_.reset();
-  if (isThrownByHome_) viewer_->GiveBall(*isThrownByHome_);  // whatever was told meanwhile
+  const StoryBook& book = StoryBook::Instance();
+  const bool wasLost = shown_ && !isBallAtRest_ && book.isLost(shown_->action().clipName);
+  // Whatever was told meanwhile.
+  if (wasLost) viewer_->GiveBall(!shown_->action().isOfHome);
+  if (isThrownByHome_) viewer_->GiveBall(*isThrownByHome_);
   const ClipAction play = viewer_->QuietPlay(scenes_, ballNow());
   begin(play, ballRuns);
   isQuiet_ = true;
-  if (!StoryBook::Instance().isLost(play.clipName)) return;
+  if (!book.isLost(play.clipName)) return;
   viewer_->GiveBall(!play.isOfHome);
   viewer_->HoldUntil(shown_->startedAt() + lostAt() + controlled);
 }
@@ -213,7 +217,8 @@ void ClipScreen::playLongBall() {
   const bool isLost = isLostBefore(next, ball.holder);
   const auto steal = isLost ? clip.nextSteal(free) : std::nullopt;
   const double lost = StoryBook::Instance().isLost(shown_->action().clipName) ? lostAt() : 0;
-  if (isLost && !steal && now < lost + patience) return viewer_->HoldUntil(gameClock().time() + ClipViewer::soon + retry);
+  if (isLost && !steal && now < lost + patience)
+    return viewer_->HoldUntil(gameClock().time() + ClipViewer::soon + retry);
   if (!steal && (!next.staging.isFar || clip.whoCanKick(kick).isEmpty())) return;
   if (steal) {
     ball.holder = shown_->playerOf(steal->who);

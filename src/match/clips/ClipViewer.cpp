@@ -112,10 +112,7 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
                     unseen = newOf(begun, shown);
   const QStringList next = unseen.isEmpty() ? begun : unseen;
   // What is begun follows a shot: those defend who have the ball now, whatever was told meanwhile.
-  const Zarvo::MatchPlayer* onBall = clubs_.FindPlayer(seen.holder);
-  const bool isHeld = next.isEmpty() && onBall && !onBall->isGoalkeeper;
-  const bool isHomeAttack =
-      isHeld ? clubs_.home.FindPlayer(seen.holder) != nullptr : next.isEmpty() == ball.isHomeNext();
+  const bool isHomeAttack = next.isEmpty() == ball.isHomeNext();
   const Zarvo::MatchClub &attackers = isHomeAttack ? clubs_.home : clubs_.away,
                          &defenders = isHomeAttack ? clubs_.away : clubs_.home;
   const bool isInHurry = leader_ ? leader_ != &attackers : isEnding_;  // or nobody wins
