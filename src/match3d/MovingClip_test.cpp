@@ -2319,11 +2319,12 @@ TEST(MovingClipTest, WhoRanAfterTheOneWithTheBallIsStillBehindHimInTheChance) {
   EXPECT_GT(seen, chances * 9 / 10);
 }
 
-TEST(MovingClipTest, WhoRanDownTheWingCrossesOnTheRunAndWhomHeHasBeatenStaysBehind) {
-  constexpr double glimpse = 0.2;                                     // seconds
-  constexpr float pace = 5, fewest = 1.8f, most = 3.5f, body = 1.5f;  // metres a second, and metres
+TEST(MovingClipTest, WhoRanDownTheWingCrossesOnTheRunAndOneSeesAnOpponentAtHisShoulder) {
+  constexpr double glimpse = 0.2, soon = 1;        // seconds
+  constexpr float pace = 5, fewest = 1, most = 3;  // metres a second, and metres
+  constexpr QSize longPhone(2340, 1080);
   const StoryBook& book = StoryBook::Instance();
-  int crosses = 0;
+  int crosses = 0, looks = 0, seen = 0;
   const auto watch = [&](const QString& cross, const Staging& staging) {
     const Story story = book.story(cross, staging);
     const MovingClip clip(cross, staging);
@@ -2333,13 +2334,17 @@ TEST(MovingClipTest, WhoRanDownTheWingCrossesOnTheRunAndWhomHeHasBeatenStaysBehi
     const auto isHis = [&](const Story::Deed& deed) { return deed.who == winger; };
     const double kicked = std::ranges::find_if(story.deeds, isHis)->at;
     const auto placeOf = [&](const QString& who, double seconds) { return feet(cast.personAt(who, seconds)); };
+    EXPECT_LT(kicked, soon);
     const QVector3D way = placeOf(winger, kicked - glimpse) - placeOf(winger, glimpse);
     EXPECT_GT(way.length(), pace * float(kicked - 2 * glimpse));
     for (double seconds = 0; seconds < kicked; seconds += step) {
       const QVector3D away = placeOf(chaser, seconds) - placeOf(winger, seconds);
       EXPECT_GT(away.length(), fewest) << seconds;
       EXPECT_LT(away.length(), most) << seconds;
-      EXPECT_LT(QVector3D::dotProduct(away, way.normalized()), -body) << seconds;
+      EXPECT_LT(QVector3D::dotProduct(away, way.normalized()), 0) << seconds;
+      const MovingClip::Person now = cast.personAt(chaser, seconds);
+      ++looks;
+      seen += !now.isInTheWay && isInPicture(clip.at(seconds).camera, (feet(now) + now.crown) / 2, longPhone);
     }
     ++crosses;
   };
@@ -2355,6 +2360,7 @@ TEST(MovingClipTest, WhoRanDownTheWingCrossesOnTheRunAndWhomHeHasBeatenStaysBehi
     }
   }
   EXPECT_GT(crosses, 300);
+  EXPECT_GT(seen, looks * 9 / 10);
 }
 
 TEST(MovingClipTest, ADefenderHurriesWhoShootsAndTheBallFliesPastThemAll) {

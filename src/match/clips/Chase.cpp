@@ -40,6 +40,13 @@ std::vector<Story::Way> waysTo(QVector2D there, const QString& who, QVector2D st
   return ways;
 }
 
+/// At his inner shoulder, where one sees him from behind the winger, too; or behind him, if somebody else is there.
+std::vector<QVector2D> besideWinger(QVector2D from, QVector2D to) {
+  constexpr float step = 0.5f, beaten = 2.3f;  // metres
+  const QVector2D inward(from.x() > 0 ? -0.7f : 0.7f, 1.1f), back = (from - to).normalized();
+  return {inward + back * step, back * beaten};
+}
+
 }  // namespace
 
 QString chaserIn(const Story& told, bool isFree) {
@@ -52,7 +59,7 @@ const Escort& escort(std::size_t turn) {
 }
 
 void runAfter(Story& story, bool isFree, bool isOnWing, std::size_t turn) {
-  constexpr float wide = 12, room = 0.9f, beaten = 2.3f;  // metres
+  constexpr float wide = 12, room = 0.9f;  // metres
   const QString who = chaserIn(story, isFree), hero = firstOnBall(story);
   if (story.isFouling(who)) return;  // he has caught up with him
   const double kick = kickBy(hero, story);
@@ -67,16 +74,17 @@ void runAfter(Story& story, bool isFree, bool isOnWing, std::size_t turn) {
   const bool isOnLeft = std::abs(from.x()) > wide ? from.x() > 0 : !story.isFilmedFromOtherSide;
   const float late = isFree ? 1.1f : 0.3f;  // who was beaten doesn't get level again
   const QVector2D left(-1.1f, late), right(1.1f, late);
-  const QVector2D side = isOnWing ? (from - to).normalized() * beaten
-                                  : freest({isOnLeft ? left : right, isOnLeft ? right : left}, room, others, trackOn);
+  const std::vector<QVector2D> sides =
+      isOnWing ? besideWinger(from, to) : std::vector{isOnLeft ? left : right, isOnLeft ? right : left};
+  const QVector2D side = freest(sides, room, others, trackOn);
 
   const std::vector<Story::Way> ways = waysOn(side);
   std::erase_if(story.ways, [&](const Story::Way& way) { return way.who == who; });
   story.ways.insert(story.ways.end(), ways.begin(), ways.end());
   if (!isFree) {
     story.people.emplace_back(who, from);
-    const auto& [verb, late, behind] = escort(turn);
-    if (!isOnWing) story.deeds.push_back({.who = who, .at = kick + late, .verb = verb, .isMirrored = side.x() > 0});
+    const auto& [verb, late, behind] = escort(isOnWing ? 0 : turn);  // on the grass the display would cover him
+    story.deeds.push_back({.who = who, .at = kick + late, .verb = verb, .isMirrored = side.x() > 0});
   }
   story.startOf(who) = startOn(side);
 }

@@ -49,10 +49,10 @@ void shootFromRun(Story& story, bool isFree, std::size_t turn) {
 
 void crossFromRun(Story& story) {
   constexpr float sprint = 6.8f, onward = 3;                   // metres a second, and metres
-  constexpr double seen = 0.5, swing = 0.15, slowsDown = 1.1;  // seconds
+  constexpr double seen = 0.8, swing = 0.15, slowsDown = 1.1;  // seconds
   const Story::Deed& cross = *std::ranges::min_element(story.deeds, {}, &Story::Deed::at);
   const QString who = cross.who;
-  story.postpone(seen);
+  story.postpone(std::max(0.0, seen - cross.at));
   const double kicked = cross.at;
   const auto run = std::ranges::find(story.ways, who, &Story::Way::who);
   QVector2D& start = story.startOf(who);

@@ -307,6 +307,13 @@ QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
   const auto isBehindGoal = [&](QVector3D side) {
     return std::ranges::any_of(looks, [&](const Look& look) { return (look.ground + side).z() < 0; });
   };
+  // Who tries to stop a cross belongs to it.
+  const auto isStoppingCross = [&](const Actor& actor) {
+    constexpr float wide = 20, near = 3;  // metres
+    const bool isRival = hero && areRivals(hero->who(), actor.who()) && actor.acts(from_, until_);
+    return isRival && camera_.looksAt == "goal" && std::abs(hero->place(from_).x()) > wide &&
+           (actor.place(from_) - hero->place(from_)).length() < near;
+  };
   QVector3D best;
   int fewest = std::numeric_limits<int>::max();
   for (const int degrees : {0, 18, -18, 36, -36, 54, -54}) {
@@ -324,7 +331,9 @@ QVector3D FilmedShot::freeSide(const std::vector<Look>& looks) const {
         const Actor& actor = play_.actors[i];
         if (isExtra(actor.who()) && !actor.acts(from_, until_ + 0.3)) continue;
         const QVector3D there = look.people[i];
-        faults += (&actor != hero && Foreground(there, aim, eye).isLarge()) + covers(there, eye, look.subjects);
+        const Foreground seen(there, aim, eye);
+        faults += (&actor != hero && seen.isLarge()) + covers(there, eye, look.subjects);
+        faults += isStoppingCross(actor) && !seen.isInPicture();
         // Where nobody is followed one looks for the ball, and sees all of those around it.
         if (hero || !play_.ball) continue;
         faults += 3 * covers(there, eye, {look.subjects.back()}) + Foreground(there, aim, eye).isBehindDisplay();

@@ -184,6 +184,8 @@ bool Foreground::isAtEdge() const {
   return !body_.isNull() && middle + aside > narrow && middle - aside < wide;
 }
 
+bool Foreground::isInPicture() const { return picture.contains(body_.center()) && !body_.isNull(); }
+
 bool Foreground::isBehindDisplay() const {
   return near_ < before && body_.intersects(picture) && body_.top() < 1 - 2 * double(freePart);
 }

@@ -76,6 +76,8 @@ class Foreground {
   bool isLarge() const;
   /// Hardly smaller than who is filmed, whom he would draw the eye from.
   bool isBesideOrBefore() const;
+  /// More than an arm of him.
+  bool isInPicture() const;
   /// The display covers his feet.
   bool isBehindDisplay() const;
   /// On some phones only a part of him is in the picture, if he lies there or reaches out.
