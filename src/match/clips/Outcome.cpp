@@ -57,10 +57,9 @@ void seeShotAgain(Story& story, int time, bool isFreeKick) {
   constexpr double after = 0.25;  // seconds
   const double kick = lastAttempt(story)->at;
   story.seeAgain(time);
-  if (isFreeKick) {
-    story.shots = {{story.start, "again_free", "play"}};
-    return;
-  }
-  story.shots.front().from = kick + after;
+  Story::CameraShot& first = story.shots.front();
+  if (isFreeKick) first.camera = "again_free";
+  if (isFreeKick || first.camera == "again3") return;  // from there one sees who kicks it, too
+  first.from = kick + after;
   story.shots.insert(story.shots.begin(), {story.start, "ahead", "att1"});
 }

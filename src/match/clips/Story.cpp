@@ -170,12 +170,12 @@ void Story::seeAgain(int time) {
   constexpr double beforeKick = 0.25, beforeDive = 0.5, inNetFor = 0.85;  // seconds
   constexpr double shortest = 0.7, longest = 1.55;                        // seconds that are seen slowly
   constexpr double pace = 0.5;
+  constexpr float far = 17;   // metres
   constexpr int cameras = 3;  // the last one stands on the pitch
   const double inNet = std::ranges::find_if(ballStops, &BallStop::isInGoal)->at;
-  double kick = 0;
-  for (const Deed& deed : deeds) {
-    if (deed.who.startsWith("att") && deed.at < inNet) kick = std::max(kick, deed.at);
-  }
+  const auto timeOf = [=](const Deed& deed) { return deed.who.startsWith("att") && deed.at < inNet ? deed.at : 0; };
+  const Deed& shot = *std::ranges::max_element(deeds, {}, timeOf);
+  const double kick = shot.at;
   start = std::clamp(kick - beforeKick, inNet - longest, inNet - shortest);
   for (const Deed& dive : deeds) {
     const bool isBeaten = dive.who == "gk" && (dive.verb.startsWith("misses") || dive.verb.startsWith("saves"));
@@ -186,8 +186,10 @@ void Story::seeAgain(int time) {
   const auto wasSeenBy = [this](const QStringList& cameras) {
     return std::ranges::any_of(shots, [&](const CameraShot& shot) { return cameras.contains(shot.camera); });
   };
-  // Behind the goal one may have been already.
-  const int camera = wasSeenBy({"through_net", "kick_behind", "kick_net"}) ? cameras : (time - 1) % cameras + 1;
+  // Behind the goal one may have been already, and from there one would look for a far scorer and for his ball.
+  const bool isFar = trackIn(*this, shot.who)[moment(kick)].y() > far;
+  const bool isOnPitch = isFar || wasSeenBy({"through_net", "kick_behind", "kick_net"});
+  const int camera = isOnPitch ? cameras : (time - 1) % cameras + 1;
   shots = {{start, wasSeenBy({"lob"}) ? "again_lob" : "again" + QString::number(camera), "play"}};
 }
 

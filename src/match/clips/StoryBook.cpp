@@ -172,6 +172,13 @@ static bool isPenalty(const Story& story) {
   return kick.who == "att1" && (trackIn(story, kick.who)[moment(kick.at)] - spot).length() < near;
 }
 
+/// It may be the last one: he and the keeper are as large as can be.
+static void watchDecider(Story& story, int view) {
+  constexpr int cameras = StoryBook::views / 2;
+  story.shots.front().camera = "decider" + QString::number(view % cameras + 1);
+  story.shots.front().whom = "att1";
+}
+
 Story StoryBook::story(const QString& name, const Staging& staging) const {
   const Clip clip = clips_.value(name);
   if (staging.shot) return decided(clip, staging);
@@ -193,7 +200,10 @@ Story StoryBook::story(const QString& name, const Staging& staging) const {
   if (staging.isFar) receiveLongBall(story, ball, staging.isHigh);
   if (staging.isShootOut) story.clearTheBox();
   if (staging.isKicked) story.start = cutAfterKick(story);
-  if (staging.isAwaited && isPenalty(story)) story.awaitKick();
+  if (staging.isAwaited && isPenalty(story)) {
+    story.awaitKick();
+    if (staging.isShootOut) watchDecider(story, staging.view);
+  }
   if (staging.isQuick) story.seeKick();
   if (staging.again > 0) story.seeAgain(staging.again);
   return story;
