@@ -530,6 +530,8 @@ Json MatchSimulation::chance(Side& side, Moment end, const Man& shooter, const M
     told = Json::array();
     ending = tellIt(end, {});
   }
+  const bool hasKeeper = isAllIn_ && isCorner && !told.empty();
+  if (hasKeeper) ending["video"][0]["a3"] = keeperOf(side)->id;  // he is still there
   if (told.empty()) {
     // Now and then somebody meets a cross in the air, or needs a second try, and one sees that by itself.
     const Moment moment = total_ % 2 == 0 ? Moment::Shot : Moment::SecondTry;
@@ -576,7 +578,7 @@ Json MatchSimulation::corner(Side& side, const Man& shooter, const Man& helper) 
   if (isAllIn_) told.push_back(tell(side, Moment::LastCorner, &shooter, &helper));
   told.push_back(tell(side, Moment::Corner, &shooter, &helper, {.isCutShort = isAllIn_}));
   if (!isAllIn_) return told;
-  for (std::size_t i = 1; i < told.size(); ++i) told[i]["video"][0]["a3"] = keeperOf(side)->id;  // he runs, and waits
+  told[1]["video"][0]["a3"] = told[2]["video"][0]["a4"] = keeperOf(side)->id;  // he runs, and waits in the middle
   return told;
 }
 
