@@ -2488,3 +2488,38 @@ TEST(MovingClipTest, HardlyAnyDefenderLooksOnWhileSomebodyShootsPastHim) {
   EXPECT_GT(shots, 250);
   EXPECT_LT(watched, shots / 20);
 }
+
+TEST(MovingClipTest, WhoMarksAShooterGoesForTheBallWithHimNotAfterIt) {
+  static const QStringList tries{"pokes",  "jumps", "hops",       "slides", "tackles",
+                                 "clears", "heads", "shies_away", "spreads"};
+  constexpr double before = 0.4, after = 0.22;  // seconds
+  constexpr float near = 2.5f;                  // metres
+  const StoryBook& book = StoryBook::Instance();
+  int marked = 0, late = 0;
+  const auto watch = [&](const Story& story, const Attempt& attempt) {
+    const auto away = [&](const auto& person) {
+      const float metres = (trackIn(story, person.first)[moment(attempt.at)] - attempt.from).length();
+      return person.first.startsWith("def") ? metres : pitchLength;
+    };
+    const auto marker = std::ranges::min_element(story.people, {}, away);
+    if (away(*marker) > near) return;
+    ++marked;
+    late += std::ranges::none_of(story.deeds, [&](const Story::Deed& deed) {
+      const double since = deed.at - attempt.at;
+      return deed.who == marker->first && tries.contains(deed.verb) && since > -before && since < after;
+    });
+  };
+  const QRegularExpression attempts("^([Gg]oal_|goal\\d|save|miss|finish|header|acrobat|quiet_(again|blocked|denied))");
+  for (const QString& name : book.clips().filter(attempts)) {
+    if (name == "save6") continue;  // a penalty
+    for (const char* last : {"", "attack1", "quiet_long2"}) {
+      Staging staging = book.stagingAfter(last, name);
+      for (staging.view = 0; staging.view < StoryBook::views / 2; ++staging.view) {
+        const Story story = book.story(name, staging);
+        for (const Attempt& attempt : attemptsIn(story)) watch(story, attempt);
+      }
+    }
+  }
+  EXPECT_GT(marked, 300);
+  EXPECT_LT(late, marked / 15) << "of " << marked;
+}

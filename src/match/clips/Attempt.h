@@ -10,7 +10,8 @@ struct Attempt {
   double passed, at, decided;
   QVector2D passer, from, to;
   bool isGoal;
-  bool isLow;  // it stays below the knee
+  bool isLow;    // it stays below the knee
+  QString kick;  // the verb
 
   /// Where the ball is on its way.
   QVector2D ball(double seconds) const;

@@ -157,6 +157,58 @@ void comeAtShooter(Story& story, const Attempt& attempt, std::size_t turn) {
   }
 }
 
+/// The nearest defender, if he is near enough to do something about it. Nobody when there is none.
+QString markerOf(const Story& story, const Attempt& attempt) {
+  float nearest = 3.2f;  // metres
+  QString marker;
+  for (const auto& [who, start] : story.people) {
+    const float away = (trackIn(story, who)[moment(attempt.at)] - attempt.from).length();
+    if (!who.startsWith("def") || away > nearest) continue;
+    nearest = away;
+    marker = who;
+  }
+  return marker;
+}
+
+/// He is beside him in that moment, if possible on the side where he hides nothing. Too far away, he begins nearer.
+void stepUp(Story& story, const Attempt& attempt, const QString& who, double there) {
+  constexpr double rush = 0.7, free = 0.5;    // seconds
+  constexpr float before = 0.4f, leg = 1.5f;  // metres
+  const QVector2D beyond(story.isFilmedFromOtherSide ? 1.1f : -1.1f, 0);
+  const QVector2D own = trackIn(story, who)[moment(there)] - attempt.from;
+  const QVector2D ahead(0, own.y() < 0 ? -before : 0);
+  const auto runTo = [&](QVector2D place) { return Run{who, place, std::max(0.0, there - rush), there, there + free}; };
+  const Run far = runTo(attempt.from + ahead + beyond), near = runTo(attempt.from + own.normalized() * leg);
+  if (tryRun(story, far, attempt) || (own.length() > leg && tryRun(story, near, attempt))) return;
+  Story nearer = begunInReach(story, far);
+  if (tryRun(nearer, far, attempt)) story = nearer;
+}
+
+/// Who marks him jumps with him, or throws a leg at the ball as he kicks it: not when it has gone. Nobody goes near an
+/// overhead kick.
+void contest(Story& story, const Attempt& attempt) {
+  static const QStringList late{"pokes", "jumps", "hops"}, others{"jostles", "claps", "points", "urges"};
+  constexpr double early = 0.05, begins = 0.35, soon = 0.12, after = 0.7;  // seconds
+  constexpr float reach = 2.2f;                                            // metres
+  const QString who = markerOf(story, attempt);
+  const double there = attempt.at - early;
+  const auto isNow = [&](const Story::Deed& deed) {
+    const double ends = late.contains(deed.verb) ? soon : after;
+    return deed.who == who && deed.at > attempt.at - begins && deed.at < attempt.at + ends;
+  };
+  const auto isBusy = [&](const Story::Deed& deed) { return isNow(deed) && !others.contains(deed.verb); };
+  if (who.isEmpty() || there < 0 || attempt.kick == "scissors" || std::ranges::any_of(story.deeds, isBusy)) return;
+  const bool isHeader = attempt.kick == "heads" || attempt.kick == "dives_at";
+  Story tried = story;
+  std::erase_if(tried.deeds, [&](const Story::Deed& deed) {
+    return deed.who == who && late.contains(deed.verb) && std::abs(deed.at - attempt.at) < after;
+  });
+  stepUp(tried, attempt, who, there);
+  if ((trackIn(tried, who)[moment(there)] - attempt.from).length() > reach) return;
+  tried.deeds.push_back({.who = who, .at = there, .verb = isHeader ? "jumps" : "pokes"});
+  story = tried;
+}
+
 /// Somebody stands by the other post in case the ball comes back.
 void coverGoal(Story& story, const Attempt& attempt) {
   constexpr double soon = 0.6, late = 0.3;  // seconds
@@ -226,6 +278,7 @@ void react(Story& story, const Attempt& attempt, std::size_t turn) {
 void defendGoal(Story& story, std::size_t turn) {
   const std::optional<Attempt> attempt = lastAttempt(story);
   if (!attempt) return;
+  for (const Attempt& each : attemptsIn(story)) contest(story, each);
   const auto isPressing = [&](const auto& person) {
     return person.first.startsWith("def") && isAtShooter(story, *attempt, person.first);
   };
