@@ -116,10 +116,7 @@ double ClipScreen::lostAt() const {
 void ClipScreen::showQuietPlay() {
   goal_.reset();
   const StoryBook& book = StoryBook::Instance();
-  const bool wasLost = shown_ && !isBallAtRest_ && book.isLost(shown_->action().clipName);
-  // Whatever was told meanwhile.
-  if (wasLost) viewer_->GiveBall(!shown_->action().isOfHome);
-  if (isThrownByHome_) viewer_->GiveBall(*isThrownByHome_);
+  if (isNextOfHome_) viewer_->GiveBall(*isNextOfHome_);  // whatever was told meanwhile
   const ClipAction play = viewer_->QuietPlay(scenes_, ballNow());
   begin(play, ballRuns);
   isQuiet_ = true;
@@ -270,7 +267,7 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   if (shown_) shown_->leaveShotTo(clip);
   camera_.remember(clip);
   scenes_ << StoryBook::Instance().sceneOf(clip.clipName);
-  seeWhoThrows(clip);
+  seeWhoIsNext(clip);
   last_ = clip.ClipMatchAction;
   isQuiet_ = clip.staging.isQuick;
   const ClipAction* told = viewer_->CurrentClip();
@@ -292,13 +289,15 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   if (goal_) frameLoop().start(*this, seeGoalAgain(clip), again);
 }
 
-/// Whoever plays it out doesn't throw it in. If he did it for somebody who was hurt, his team gets it back.
-void ClipScreen::seeWhoThrows(const ClipAction& clip) {
+/// Whoever loses it doesn't go on with it, nor does he throw it in who plays it out. If he did that for somebody who
+/// was hurt, his team gets it back.
+void ClipScreen::seeWhoIsNext(const ClipAction& clip) {
   const StoryBook& book = StoryBook::Instance();
   if (!book.hasBall(clip.clipName)) return;  // it still lies there
   const QString scene = book.sceneOf(clip.clipName);
-  isThrownByHome_.reset();
-  if (book.isRestart("quiet_throw", scene) || book.isRestart("quiet_return", scene)) isThrownByHome_ = !clip.isOfHome;
+  const bool isOut = book.isRestart("quiet_throw", scene) || book.isRestart("quiet_return", scene);
+  isNextOfHome_.reset();
+  if (isOut || book.isLost(clip.clipName)) isNextOfHome_ = !clip.isOfHome;
   if (clip.clipName == "quiet_return") viewer_->GiveBall(clip.isOfHome);
 }
 

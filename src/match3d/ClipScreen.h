@@ -82,7 +82,7 @@ class ClipScreen : public SceneView {
   bool isKickOfShootOut(const MatchAction& action) const;
   /// Shows it, and then for so many seconds what it leaves.
   void begin(ClipAction clip, double rest);
-  void seeWhoThrows(const ClipAction& clip);
+  void seeWhoIsNext(const ClipAction& clip);
   void film(const ClipAction& clip, bool hasNames);
   /// After this clip, which is on.
   Routine seeGoalAgain(ClipAction after);
@@ -111,9 +111,9 @@ class ClipScreen : public SceneView {
   MatchAction last_;      // or what was on before
   bool isQuiet_ = false;  // nothing is told by what is on
   bool isBallAtRest_ = false;
-  bool isBallInNet_ = false;            // somebody celebrates until the next minute
-  std::optional<bool> isThrownByHome_;  // after somebody has played it over the touchline
-  std::optional<ClipAction> goal_;      // until it's seen again, or the ball rolls
+  bool isBallInNet_ = false;          // somebody celebrates until the next minute
+  std::optional<bool> isNextOfHome_;  // after somebody has lost the ball or played it over the touchline
+  std::optional<ClipAction> goal_;    // until it's seen again, or the ball rolls
   double seenAgainAt_ = 0;
   Wipe wipe_;
   const Zarvo::MatchClub* winner_ = nullptr;

@@ -49,9 +49,18 @@ class ClipScreenTest : public Play {
     }
   }
 
+  /// From now on one knows which club a part that is shown plays for.
+  void noteClubs() {
+    screen.shineOf = [this](const ClipPart& part) {
+      clubOf.insert(part.role, part.club);
+      return QColor();
+    };
+  }
+
   Zarvo::MatchClubs clubs;
   ClipViewer viewer{clubs};
   ClipScreen screen;
+  QHash<QString, qint64> clubOf;
 
  private:
   std::map<QString, int> cameras_;
@@ -161,11 +170,7 @@ TEST_F(ClipScreenTest, TheBallHardlyEverChangesTeamsInACut) {
 
 TEST_F(ClipScreenTest, WhoeverLosesTheBallInQuietPlayIsSeenToLoseItBeforeTheOthersGoOn) {
   numberPlayers();
-  QHash<QString, qint64> clubOf;
-  screen.shineOf = [&](const ClipPart& part) {
-    clubOf.insert(part.role, part.club);
-    return QColor();
-  };
+  noteClubs();
   const StoryBook& book = StoryBook::Instance();
   const QStringList clips = book.clips();
   int lost = 0;
@@ -200,11 +205,7 @@ TEST_F(ClipScreenTest, WhoeverLosesTheBallInQuietPlayIsSeenToLoseItBeforeTheOthe
 
 TEST_F(ClipScreenTest, WhoeverPlaysTheBallOutDoesNotThrowItInWhateverIsToldMeanwhile) {
   numberPlayers();
-  QHash<QString, qint64> clubOf;
-  screen.shineOf = [&](const ClipPart& part) {
-    clubOf.insert(part.role, part.club);
-    return QColor();
-  };
+  noteClubs();
   const StoryBook& book = StoryBook::Instance();
   for (const QString& clip : book.clips()) {
     const QString restart = book.nextOf(book.sceneOf(clip)).value(0);

@@ -83,8 +83,8 @@ void runAfter(Story& story, bool isFree, bool isOnWing, std::size_t turn) {
   story.ways.insert(story.ways.end(), ways.begin(), ways.end());
   if (!isFree) {
     story.people.emplace_back(who, from);
-    const auto& [verb, late, behind] = escort(isOnWing ? 0 : turn);  // on the grass the display would cover him
-    story.deeds.push_back({.who = who, .at = kick + late, .verb = verb, .isMirrored = side.x() > 0});
+    const Escort& manner = escort(isOnWing ? 0 : turn);  // on the grass the display would cover him
+    story.deeds.push_back({.who = who, .at = kick + manner.late, .verb = manner.verb, .isMirrored = side.x() > 0});
   }
   story.startOf(who) = startOn(side);
 }

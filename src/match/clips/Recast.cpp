@@ -19,12 +19,9 @@ struct Choice {
 };
 
 /// However far the cut takes the two of them.
-bool hasRunAfter(const ClipPart& part, const ClipAction& clip, const BallSeen& before) {
-  const auto seen = before.people.constFind(part.player->id);
-  if (!clip.staging.isChased || seen == before.people.cend()) return false;
-  const Story told = StoryBook::Instance().story(clip.clipName, {.isAlone = true});
-  const float away = (*seen - before.people.value(before.holder)).length();
-  return away < far && part.role == chaserIn(told, clip.staging.isFree);
+bool hasRunAfter(const Zarvo::Player& player, const BallSeen& before) {
+  const auto seen = before.people.constFind(player.id);
+  return seen != before.people.cend() && (*seen - before.people.value(before.holder)).length() < far;
 }
 
 void takeNearest(std::vector<Choice> choices, std::set<const Zarvo::Player*> taken) {
@@ -44,12 +41,15 @@ void recast(ClipAction& clip, const BallSeen& before, const Zarvo::MatchClubs& c
   const Story story = StoryBook::Instance().story(clip.clipName, clip.staging);
   if (!before.place || !story.hasBall) return;
   const QHash<QString, Track> tracks = tracksOf(story);
+  const auto toldAlone = [&] { return StoryBook::Instance().story(clip.clipName, {.isAlone = true}); };
+  const QString chaser = clip.staging.isChased ? chaserIn(toldAlone(), clip.staging.isFree) : QString();
   const QVector2D ball = clip.staging.isFar ? QVector2D() : clip.firstBall() - *before.place;
   std::vector<Choice> choices;
   std::set<const Zarvo::Player*> taken;
   for (ClipPart& part : clip.cast) {
     const bool isOfTeam = part.club != 0 && (part.role.startsWith("att") || part.role.startsWith("def"));
-    if (!isOfTeam || isNeeded(part.player->id) || hasRunAfter(part, clip, before)) {
+    const bool isStillAfterHim = part.role == chaser && hasRunAfter(*part.player, before);
+    if (!isOfTeam || isNeeded(part.player->id) || isStillAfterHim) {
       taken.insert(part.player);
       continue;
     }
