@@ -247,6 +247,20 @@ TEST_F(LiveTacticsTest, ALostAnswerIsTakenForNeitherWord) {
   takeLog();
 }
 
+TEST_F(LiveTacticsTest, NobodyWaitsForAnAnswerOnceTheMatchPausesForHim) {
+  constexpr double late = 15, soon = 3;  // seconds
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("match/run-live-orders")) answer.delay = int(1000 * late);
+    return answer;
+  });
+  move(Player::FCL, Player::SUB5);
+  const double sentAt = gameClock().time();
+  tap(*panel()->submit);
+  ASSERT_TRUE(passUntil([&] { return !panel(); }));
+  EXPECT_LT(gameClock().time(), sentAt + soon);
+  EXPECT_TRUE(passUntil([&] { return controller().subs == 2; }));
+}
+
 TEST_F(LiveTacticsTest, APlanForATeamThatHasChangedBeginsAnew) {
   move(Player::DL, Player::DR);
   substituteElsewhere();

@@ -47,6 +47,7 @@ struct MatchAction {
   QString text;                               // with placeholders, see MatchController::FormatMatchText
   QString score;                              // after its event
   std::shared_ptr<const MatchStanding> news;  // how the match stands for whoever has heard this line; null: as before
+  MatchMinute minute;                         // in which it has happened; it may be told in a later one
   QString fieldhl;                            // part of the pitch to light up
   MatchEffect effect = MatchEffect::NONE;
   const Zarvo::MatchPlayer *p1 = nullptr, *p2 = nullptr;  // shown with the effect; they belong to the match

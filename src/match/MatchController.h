@@ -104,7 +104,7 @@ class MatchController : public MatchPlayback {
   void ShowCustomLoadingSpinner(bool show);
 
   void ConnectToFeed();
-  void EndOrdersAfter(MatchEffect effect);
+  void HearWhistle(const MatchAction& action);
   void EndOrders();
   bool IsLastForSure(const MatchMinute& minute);
   Routine WatchForStall();
@@ -116,6 +116,7 @@ class MatchController : public MatchPlayback {
   void Apply(const Json& message);
   void JoinLate();
   void PlayLive(const MatchMinute& minute, bool isNew);
+  void SettleOrders(bool areDone);
 
   ScreenStaysOn screenStaysOn_;
   bool isLive_ = false;
@@ -128,8 +129,10 @@ class MatchController : public MatchPlayback {
   std::unique_ptr<OrvaneConnection::LiveMatchConnection> _con;  // of a live match
   std::optional<QString> subscription_;                         // as the live server has confirmed it
   bool isCut_ = false;                                          // from the live server
-  bool areOrdersHeard_ = false;                                 // the last ones: the match was paused for them
-  int untilPause_ = 0;  // minutes that may still come before the match pauses for the last orders
+  std::optional<Owner> asked_;                                  // whether the last orders are carried out
+  Callback<bool> onOrdersSettled_;
+  bool areOrdersHeard_ = false;  // the last ones: the match was paused for them
+  int untilPause_ = 0;           // minutes that may still come before the match pauses for the last orders
   std::deque<Json> liveStack_;
   int longestMinute_ = 0;        // so far, in milliseconds: a match that is played fast isn't read at leisure
   double readAt_ = 0;            // the line on show, by the game's clock

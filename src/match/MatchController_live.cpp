@@ -31,8 +31,7 @@ void MatchController::ConnectToFeed() {
     OnMatchAction.add(*this, [=, this](const MatchAction& action) {
       constexpr double cheered = 4.5;  // seconds: after the whistle one sees those who have won
       const bool isEnd = useMatchSequence && action.effect == MatchEffect::REFBLOW;
-      isWhistled_ |= action.effect == MatchEffect::REFBLOW || action.effect == MatchEffect::HALFTIME;
-      EndOrdersAfter(action.effect);
+      HearWhistle(action);
       if (!action.text.isEmpty()) keep(isEnd ? cheered : Pace().secondsAfterClip());
     });
     OnPauseMatch.add(*this, [=, this](qint64) { keep(Pace().secondsAfterClip()); });
@@ -48,9 +47,11 @@ static bool isLastWhistle(MatchEffect effect, MatchState state) {
   return effect == MatchEffect::REFBLOW || (effect == MatchEffect::HALFTIME && state == MatchState::SECONDEXTRATIME);
 }
 
-void MatchController::EndOrdersAfter(MatchEffect effect) {
-  tacticsLocked |= effect == MatchEffect::REFBLOW;
-  if (isLastWhistle(effect, matchState)) EndOrders();
+void MatchController::HearWhistle(const MatchAction& action) {
+  if (!EndsHalf(action)) return;
+  isWhistled_ = true;
+  tacticsLocked |= action.effect == MatchEffect::REFBLOW;
+  if (isLastWhistle(action.effect, matchState)) EndOrders();
 }
 
 void MatchController::EndOrders() {
@@ -105,6 +106,7 @@ void MatchController::LiveConnectionOnMessage(const Json& message) {
     qint64 club = 0;
     Members(message).ifReadable("club_id", club);
     areOrdersHeard_ |= club == ::ownClub().id;
+    if (areOrdersHeard_) SettleOrders(true);  // the answer may take long
   }
   liveStack_.push_back(message);
 }
@@ -236,33 +238,39 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
       if (!value.isEmpty()) fields.emplace_back(entry + QStringLiteral("[par%1]").arg(i + 1), value);
     }
   }
-  const auto answer = [this, onAnswer](bool areDone) {
-    tacticsLocked |= !isPlayedOut_;  // a minute that arrived before the answer may have unlocked them
-    if (!areDone) untilPause_ = 0;
-    onAnswer(areDone);
-    if (!areDone) OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
-  };
   constexpr int latest = 4;  // minutes: then they are taken for done
   tacticsLocked = true;
   untilPause_ = latest;
   areOrdersHeard_ = false;
+  onOrdersSettled_ = std::move(onAnswer);
+  asked_.emplace();
   const APICallManager::Call call{.path = "match/run-live-orders", .fields = fields, .isSentOnce = true};
   // The answer is lost, but the server may have taken the orders: then the match pauses for them. Sent a second time,
   // two who have changed places would change back. Without the live line nobody knows: he sees it when he is back.
-  const auto mayBeDone = [this] { return areOrdersHeard_ || isCut_; };
   const auto sendAgain = [=, this] {
-    if (mayBeDone()) return answer(true);
-    APICallManager::Instance().Ask(call, {*this, [=](const Json& reply) { answer(mayBeDone() || areAccepted(reply)); }},
-                                   {*this, [=](const QString&) { answer(mayBeDone()); }});
+    if (isCut_) return SettleOrders(true);
+    APICallManager::Instance().Ask(call,
+                                   {*asked_, [this](const Json& reply) { SettleOrders(isCut_ || areAccepted(reply)); }},
+                                   {*asked_, [this](const QString&) { SettleOrders(isCut_); }});
   };
   const auto onLost = [=, this](const QString& why) {
     constexpr double untilHeard = 1;  // seconds
     // The login has expired: nothing was heard, and the page with this match goes.
-    if (why == APICallManager::signedOut) return answer(false);
-    tween::after(*this, untilHeard, sendAgain);
+    if (why == APICallManager::signedOut) return SettleOrders(false);
+    tween::after(*asked_, untilHeard, sendAgain);
   };
-  APICallManager::Instance().Ask(call, {*this, [answer](const Json& reply) { answer(areAccepted(reply)); }},
-                                 {*this, onLost});
+  APICallManager::Instance().Ask(call, {*asked_, [this](const Json& reply) { SettleOrders(areAccepted(reply)); }},
+                                 {*asked_, onLost});
+}
+
+/// As the server answers, or as soon as the match pauses for them.
+void MatchController::SettleOrders(bool areDone) {
+  if (!asked_) return;
+  asked_.reset();
+  tacticsLocked |= !isPlayedOut_;  // a minute that arrived before the answer may have unlocked them
+  if (!areDone) untilPause_ = 0;
+  std::exchange(onOrdersSettled_, {})(areDone);
+  if (!areDone) OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
 }
 
 void MatchController::SkipdMatch() {

@@ -358,6 +358,17 @@ TEST_F(MatchControllerTest, OrdersLockTheTeamUntilTheyCount) {
   EXPECT_TRUE(controller.CanChangeTeam());
 }
 
+TEST_F(MatchControllerTest, OrdersAreDoneAsSoonAsTheMatchPausesForThem) {
+  open(match(), true);
+  tell(minute(1, {event(homeId, "One")}));
+  controller.GiveOrders({{"boost_mid"}}, {owner, [this](bool areDone) { heard << (areDone ? "done" : "refused"); }});
+  tell({{"pause", "7"}, {"club_id", awayId}});
+  EXPECT_FALSE(heard.contains("done")) << "it was for the others";
+  tell({{"pause", "7"}, {"club_id", homeId}});
+  tell({{"pause", "7"}, {"club_id", homeId}});
+  EXPECT_EQ(heard.count("done"), 1);
+}
+
 TEST_F(MatchControllerTest, ACardIsKnownAsSoonAsItIsRead) {
   Json card = event(awayId, "[red] Off he goes!", {{"red", striker}});
   card["content"].push_back(line("").front());  // one only sees the free kick

@@ -89,6 +89,11 @@ MatchAction MatchPlayback::LastOf(const MatchMinute& minute) {
   return last;
 }
 
+bool MatchPlayback::EndsHalf(const MatchAction& action) const {
+  const bool isWhistle = action.effect == MatchEffect::REFBLOW || action.effect == MatchEffect::HALFTIME;
+  return isWhistle && action.minute.phase == minute_.phase;
+}
+
 bool MatchPlayback::IsBallAtRest() const {
   constexpr std::array ends{MatchEffect::GOAL, MatchEffect::HALFTIME, MatchEffect::REFBLOW};
   return matchState == MatchState::PENALTIES || std::ranges::count(ends, missed_.effect) > 0;
@@ -128,6 +133,7 @@ void MatchPlayback::QueueActions(const MatchMinute& minute) {
   for (const auto& event : *minute.eventsIn(match.report)) {
     MatchActions actions = actionsOf(event, minute.number, match);
     for (MatchAction& action : actions) {
+      action.minute = minute;
       action.score = ScoreAfter(minute, number);
       // The server sends the same whistle effect before extra time or a shoot-out as at the end.
       const bool goesOn = NextMinute() || NeedsExtraTime();

@@ -34,6 +34,9 @@ class MatchPlayback : public Owner, public MatchProgress {
   bool IsMinuteOver() const { return isMinuteOver_; }
   /// What has happened last to whoever comes late. It has no effect once he has seen a minute himself.
   const MatchAction& Missed() const { return missed_; }
+  /// Whether it is the whistle after the half that is being played. On a slow device that of the half before may only
+  /// be told now, and ends nothing any more.
+  bool EndsHalf(const MatchAction& action) const;
   /// Between two kicks of a shoot-out, and for whoever comes in a break or before the kick-off after a goal.
   bool IsBallAtRest() const;
   MatchPace Pace() const;

@@ -394,6 +394,26 @@ TEST_F(MatchSequenceTest, TheNextHalfAndTheEndOfALiveMatchWaitForAWhistleThatCom
   }
 }
 
+TEST_F(MatchSequenceTest, AWhistleThatIsOnlyToldInTheNextHalfEndsNothing) {
+  controller.OnOrdersOver.add(owner, [this] { heard << "too late"; });
+  open(match(), true);
+  Json peep = event(homeId, "Peep!");
+  peep["content"][0]["texts"][0]["effect"] = "halftime";
+  Json last = minute(105, {withClip(event(homeId, "Pass"), "short1"), peep}, "extra_half1");
+  last["min_length_ms"] = 1000;
+  controller.LiveConnectionOnMessage(last);
+  for (int number = 106; number < 110; ++number) {  // far ahead of what one has seen
+    Json next = minute(number, {event(awayId, "Go on")}, "extra_half2");
+    next["min_length_ms"] = 1000;
+    controller.LiveConnectionOnMessage(next);
+  }
+  ASSERT_TRUE(passUntil([&] { return heard.contains("Peep!"); }));
+  ASSERT_EQ(controller.matchState, MatchState::SECONDEXTRATIME);
+  EXPECT_TRUE(controller.CanChangeTeam());
+  pass(10);
+  EXPECT_FALSE(heard.contains("too late"));
+}
+
 TEST_F(MatchSequenceTest, NobodyPlaysTwoParts) {
   Zarvo::MatchClubs clubs;
   clubs.home.id = 1;

@@ -76,11 +76,9 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
   if (!controller_->useMatchSequence) {
     rendertexture->clear();
   } else if (!ClipViewer::CanShow(action) && !rendertexture->hasImage()) {
-    rendertexture->showQuietPlay();  // what has no clip of its own is told while the ball goes round
-  } else if (action.effect == MatchEffect::HALFTIME) {
-    rendertexture->showGreeting();  // the ball rests until the next minute
-  } else if (action.effect == MatchEffect::REFBLOW) {
-    rendertexture->showGreeting(controller_->Leader());  // and from now on
+    rendertexture->showQuietPlay();            // what has no clip of its own is told while the ball goes round
+  } else if (controller_->EndsHalf(action)) {  // the ball rests until the next minute, or from now on
+    rendertexture->showGreeting(action.effect == MatchEffect::REFBLOW ? controller_->Leader() : nullptr);
   }
   const bool hasOwnScored = action.effect == MatchEffect::GOAL && controller_->matchState != MatchState::PENALTIES &&
                             controller_->IsMyTeamPlaying() && action.actionClub == controller_->MyTeam().id;
