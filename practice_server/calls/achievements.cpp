@@ -90,6 +90,7 @@ int longestCleanRun(const Club& club) {
   int longest = timesDone(club, "best_clean_run"), run = 0;
   int left = timesDone(club, "matches");  // those before were others'
   for (auto result = club.results.rbegin(); result != club.results.rend() && left > 0; ++result, --left) {
+    if (result->isFriendly) continue;  // as in the club's records
     run = result->theirs == 0 ? run + 1 : 0;
     longest = std::max(longest, run);
   }

@@ -451,13 +451,14 @@ TEST_F(RouterTest, CleanSheetsInARowAreCountedAnewAfterAGoal) {
     const Json all = data("club/get-achievements2")["achievements"];
     return std::ranges::find(all, "dastel", [](const Json& one) { return one["type"]; })->at("current_value");
   };
-  const auto play = [this](int against) {
+  const auto play = [this](int against, Match::Type type = Match::Ladder) {
     const int number = world.user("me")->club();
-    Match match{.id = 1, .home = number, .away = 3, .type = Match::Friendly, .round = world.round()};
+    Match match{.id = 1, .home = number, .away = 3, .type = type, .round = world.round()};
     Matches::forfeit(world, match, against == 0);
   };
   for (const int against : {0, 0, 3, 0}) play(against);
-  EXPECT_EQ(inARow(), 2);
+  play(0, Match::Friendly);
+  EXPECT_EQ(inARow(), 2) << "in earnest";
   for (const int against : {0, 0}) play(against);
   EXPECT_EQ(inARow(), 3);
 }
@@ -1102,7 +1103,9 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
     };
     EXPECT_EQ(rival["league_info"]["games_played"], std::ranges::count_if(fixtures, isTheirs)) << rival["name"];
   }
-  EXPECT_EQ(mine("club/get-records")["records"]["greatest_loss"]["result"], "-") << "it has lost nothing";
+  const Json records = mine("club/get-records")["records"];
+  EXPECT_EQ(records["greatest_loss"]["result"], "-") << "it has lost nothing";
+  EXPECT_EQ(records["most_matches_won_in_a_row"]["amount"], Rules::matchesToLeague) << "on tour";
   EXPECT_TRUE(std::ranges::is_partitioned(Matches::allOf(world, world.numberOf(club)), &Match::isPlayed))
       << "the league's match of this round lies ahead, those on tour are over";
 }

@@ -1,6 +1,7 @@
 #include "practice_server/world/History.h"
 
 #include <cmath>
+#include <functional>
 
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Names.h"
@@ -84,12 +85,6 @@ int firstSeason(const World& world, const Club& club) {
 
 int leadOf(const Club::Result& result) { return result.own - result.theirs; }
 
-std::vector<Club::Result> resultsThat(const Club& club, bool (*counts)(const Club::Result& result)) {
-  std::vector<Club::Result> results;
-  std::ranges::copy_if(club.results, std::back_inserter(results), counts);
-  return results;
-}
-
 /// The first of the matches that are worth most, with the score as the club sees it: its own goals first.
 template <typename Worth>
 Json bestMatch(const World& world, const std::vector<Club::Result>& results, Worth worth) {
@@ -144,13 +139,10 @@ void raise(Json& records, const char* name, Json mark) {
 }
 
 void addMatches(const World& world, const Club& club, Json& records) {
-  // Runs are told beside the matches that the league's seasons count. A great win is one in a cup, too.
-  const auto ofLeague = resultsThat(club, [](const Club::Result& result) { return result.isOfLeague; });
-  const auto inEarnest = resultsThat(club, [](const Club::Result& result) { return !result.isFriendly; });
-  const auto raiseMatch = [&](const char* name, auto worth) {
-    raise(records, name, bestMatch(world, inEarnest, worth));
-  };
-  const auto raiseStreak = [&](const char* name, auto goes) { raise(records, name, longestStreak(ofLeague, goes)); };
+  std::vector<Club::Result> results;  // a friendly makes no record
+  std::ranges::copy_if(club.results, std::back_inserter(results), std::not_fn(&Club::Result::isFriendly));
+  const auto raiseMatch = [&](const char* name, auto worth) { raise(records, name, bestMatch(world, results, worth)); };
+  const auto raiseStreak = [&](const char* name, auto goes) { raise(records, name, longestStreak(results, goes)); };
   raiseMatch("biggest_win", leadOf);
   raiseMatch("greatest_loss", [](const Club::Result& result) { return -leadOf(result); });
   raiseMatch("most_goals_in_a_match", &Club::Result::own);
