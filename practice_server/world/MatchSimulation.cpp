@@ -604,8 +604,8 @@ Json MatchSimulation::penalty(Side& side, Man& taker, const Man* helper) {
   const bool isGoal = dice_.happens(0.76 * (1 - wasted)), isOnTarget = isGoal || dice_.happens(0.6);
   if (isGoal) countGoal(side, taker);
   if (!isTold_) return {};
-  const Json shot{{"player", taker.id}, {"assist", 0},        {"team", side.id}, {"target", isOnTarget ? "on" : "off"},
-                  {"goal", isGoal},     {"set_piece", false}, {"penalty", true}};
+  const Json shot{{"player", taker.id}, {"assist", 0},       {"team", side.id}, {"target", isOnTarget ? "on" : "off"},
+                  {"goal", isGoal},     {"set_piece", true}, {"penalty", true}};
   chancesSeenAt_ = {chancesSeenAt_.back(), total_};
   Json content = Json::array();
   if (half_ != Penalties) {

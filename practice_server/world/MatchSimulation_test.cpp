@@ -87,6 +87,7 @@ class Follower {
   void shot(const Json& shot) {
     EXPECT_TRUE(pitch_.contains(shot["player"]));
     EXPECT_EQ(clubs_[shot["player"]], shot["team"]);
+    if (shot.value("penalty", false)) EXPECT_EQ(shot["set_piece"], true);
     if (shot["goal"] == true) ++(isShootOut_ ? kicks : goals)[shot["team"]];
   }
 
