@@ -7,29 +7,34 @@ namespace {
 
 constexpr std::size_t mostMessages = 200;
 
-int speakerOf(News news) {
-  constexpr int president = 1, sportingDirector = 2, financialDirector = 3, assistant = 4, physio = 5, secretary = 8;
+StaffRole speakerOf(News news) {
   switch (news) {
     case News::Injured:
-      return physio;
+      return Physio;
     case News::Signed:
     case News::Retired:
-      return sportingDirector;
+      return SportingDirector;
     case News::SponsorGone:
     case News::SponsorOver:
     case News::CashRunsOut:
     case News::WagesTooHigh:
     case News::OwnWages:
-      return financialDirector;
+      return FinancialDirector;
     case News::NewSeason:
     case News::SteppedIn:
-      return assistant;
+      return AssistantManager;
     case News::Present:
     case News::HatPassedAround:
-      return secretary;
+      return Secretary;
     default:
-      return president;
+      return President;
   }
+}
+
+/// For a job that nobody has yet the president writes. It stays his letter when somebody is hired.
+int writerOf(const Club& club, News news) {
+  const StaffRole role = speakerOf(news);
+  return club.staff[role] > 0 ? role : President;
 }
 
 /// Where the club's finances show what the news is about.
@@ -68,7 +73,7 @@ void deliver(World& world, Club& club, Json message) {
 }  // namespace
 
 void fromStaff(World& world, Club& club, News news, qint64 player, qint64 amount) {
-  Json message{{"personnel_type", speakerOf(news)},
+  Json message{{"personnel_type", writerOf(club, news)},
                {"message_type", int(news)},
                {"buttons", Json::array()},
                {"replace", Json::object()}};
@@ -86,7 +91,7 @@ void fromStaff(World& world, Club& club, News news, qint64 player, qint64 amount
 
 void present(World& world, Club& club, News news, const Json& gift) {
   deliver(world, club,
-          {{"personnel_type", speakerOf(news)},
+          {{"personnel_type", writerOf(club, news)},
            {"message_type", int(news)},
            {"gift", gift},
            {"buttons", {{{"type", "claim_offer"}, {"offer_type", gift["type"]}}}},
