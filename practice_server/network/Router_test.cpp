@@ -797,6 +797,36 @@ TEST_F(RouterTest, NobodyIsJudgedByAMatchOrTwo) {
   EXPECT_EQ(own().card["manager_reputation_level"], 5);
 }
 
+TEST_F(RouterTest, ANewcomerIsJudgedByTheMatchesThatHeHad) {
+  constexpr int solid = 4, better = 5;
+  world.skip((Rules::roundsInSeason - 1 - world.roundOfSeason()) * world.roundLength());
+  int left = better;
+  for (Club& rival : world.clubs()) {
+    if (rival.league != own().league || &rival == &own()) continue;
+    rival.tally = left-- > 0 ? Club::Tally{.won = 20, .lost = 5} : Club::Tally{.won = 8, .lost = 17};
+  }
+  own().tour.inLeagueSince = world.round() - 16;
+  own().tally = {.won = 6, .lost = 10};  // fewer points than anybody else, but more in a match than most
+  own().card["manager_reputation_level"] = 5;
+  const int league = own().league;
+  world.skip(world.roundLength());
+  ASSERT_EQ(own().history.back()["rank"], Rules::clubsInLeague);
+  const Json told = data("club/claim-season-evaluation")["season_evaluation"];
+  EXPECT_EQ(told["board_comment"], solid);
+  EXPECT_EQ(told["rewards"][0]["amount"], Rules::leaguePrize(league, better + 1));
+  EXPECT_EQ(own().card["manager_reputation_level"], 5);
+}
+
+TEST_F(RouterTest, ThePresidentWritesForAJobThatNobodyHas) {
+  const auto writer = [this] {
+    Inbox::present(world, own(), Inbox::News::Present, {{"type", "cash"}, {"amount", 5}});
+    return own().messages.back()["personnel_type"];
+  };
+  EXPECT_EQ(writer(), President) << "or the letter would become the secretary's once she is hired";
+  own().staff[Secretary] = 1;
+  EXPECT_EQ(writer(), Secretary);
+}
+
 TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
   const std::string lineup = playerCards(world, own()).dump();
   const qint64 keeper = std::ranges::find(own().squad, goalPlace, &Player::position)->id;

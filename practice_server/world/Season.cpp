@@ -177,11 +177,20 @@ std::string roundReached(const World& world, int club, Match::Type cup, int firs
 
 }  // namespace
 
+/// As the table ranks them, but for each match.
+static auto standingByMatch(const Club& club) {
+  const Club::Tally& tally = club.tally;
+  const double matches = std::max(1, tally.played());
+  return std::tuple(tally.points() / matches, (tally.goals - tally.against) / matches, tally.goals / matches);
+}
+
 Json review(const World& world, const Club& club) { return review(world, club, firstRound(world)); }
 
 Json review(const World& world, const Club& club, int firstRound) {
   const std::vector<int> clubs = table(world, club.league);
   const auto place = std::ranges::find(clubs, world.numberOf(club)) - clubs.begin() + 1;
+  const auto better = std::ranges::count_if(
+      clubs, [&](int other) { return standingByMatch(world.clubs()[std::size_t(other)]) > standingByMatch(club); });
   const Club::Tally& tally = club.tally;
   return {{"season", world.seasonNumber()},
           {"division", club.isInLeague() ? Rules::leagues[std::size_t(club.league)].division : 0},
@@ -194,6 +203,7 @@ Json review(const World& world, const Club& club, int firstRound) {
           {"goals_against", tally.against},
           {"points", tally.points()},
           {"rank", club.isInLeague() ? place : 0},
+          {"deserved_rank", std::min(place, 1 + better)},
           {"cup", 0},
           {"cl", 0},
           {"cup_round", roundReached(world, world.numberOf(club), Match::Cup, firstRound)},
@@ -219,12 +229,14 @@ int leagueOf(const Json& season) {
 qint64 prizeFor(const Json& season) {
   const int league = leagueOf(season);
   const qint64 title = Rules::leaguePrize(league, 1);
-  return Rules::leaguePrize(league, season["rank"]) + (season["cup_round"] == "won" ? title / 2 : 0) +
+  return Rules::leaguePrize(league, deservedPlace(season)) + (season["cup_round"] == "won" ? title / 2 : 0) +
          (season["cl_round"] == "won" ? title : 0);
 }
 
+int deservedPlace(const Json& season) { return season.value("deserved_rank", season["rank"].get<int>()); }
+
 int lastPlace(const Club& club) {
-  return club.history.empty() ? placeBefore(club) : club.history.back()["rank"].get<int>();
+  return club.history.empty() ? placeBefore(club) : deservedPlace(club.history.back());
 }
 
 int placeBefore(const Club& club) { return 1 + int(club.id() % Rules::clubsInLeague); }

@@ -31,6 +31,9 @@ bool isSpared(const World& world, const Club& club);
 bool missesCups(const World& world, const Club& club);
 /// The league in which a club played a season of its history.
 int leagueOf(const Json& season);
+/// By which a club is judged and paid: the place that its points for each match are worth, or the better one in the
+/// table. Whoever came during the season had fewer matches than the others.
+int deservedPlace(const Json& season);
 /// What a club wins with its place in the league and with its cups.
 qint64 prizeFor(const Json& season);
 int lastPlace(const Club& club);    // in the league of the last season

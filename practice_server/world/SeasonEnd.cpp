@@ -78,7 +78,7 @@ int leaguesUp(const Club& club) { return club.league - leagueOf(club.history.bac
 void judge(Club& club) {
   const Json& season = club.history.back();
   const int titles = (season["rank"] == 1) + (season["cup_round"] == "won") + (season["cl_round"] == "won");
-  const bool isLast = season["rank"] == Rules::clubsInLeague && !isTooShort(season);
+  const bool isLast = deservedPlace(season) == Rules::clubsInLeague && !isTooShort(season);
   Json& level = club.card["manager_reputation_level"];
   level = std::clamp(level.get<int>() + titles + leaguesUp(club) - isLast, 1, Rules::highestReputation);
 }
@@ -94,9 +94,9 @@ Json cupResult(const std::string& reached) {
 
 /// What the board thinks of a season, and of where it leads. A cup makes up for much, but not for a relegation.
 int commentOn(const Json& season, int leaguesUp) {
-  const int place = season["rank"];
+  const int place = deservedPlace(season);
   const bool hasCup = season["cup_round"] == "won" || season["cl_round"] == "won";
-  if (place == 1) return 1;
+  if (season["rank"] == 1) return 1;
   if (leaguesUp > 0 || (hasCup && leaguesUp == 0)) return 2;
   if (place == Rules::clubsInLeague && !hasCup) return 7;
   if (leaguesUp < 0) return 6;
