@@ -149,7 +149,7 @@ Json getFanLeague(World& world, User& user, const Request& request) {
           {"rewards", {{"personal", chest(fanRewards[1])}, {"team", chest(teamReward(user))}}},
           {"personal_score",
            {{"points", world.clubOf(user).tally.points()},
-            {"franchise_points", std::round(own->averagePoints() * 10) / 10}}}};
+            {"franchise_points", std::round(own->averageFor(world.clubOf(user)) * 10) / 10}}}};
 }
 
 }  // namespace

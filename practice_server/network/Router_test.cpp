@@ -801,9 +801,9 @@ TEST_F(RouterTest, ANewcomerIsJudgedByTheMatchesThatHeHad) {
   constexpr int solid = 4, better = 5;
   world.skip((Rules::roundsInSeason - 1 - world.roundOfSeason()) * world.roundLength());
   int left = better;
-  for (Club& rival : world.clubs()) {
-    if (rival.league != own().league || &rival == &own()) continue;
-    rival.tally = left-- > 0 ? Club::Tally{.won = 20, .lost = 5} : Club::Tally{.won = 8, .lost = 17};
+  for (Club& other : world.clubs()) {
+    const bool isBetter = other.league == own().league && &other != &own() && left-- > 0;
+    other.tally = isBetter ? Club::Tally{.won = 20, .lost = 5} : Club::Tally{.won = 8, .lost = 17};
   }
   own().tour.inLeagueSince = world.round() - 16;
   own().tally = {.won = 6, .lost = 10};  // fewer points than anybody else, but more in a match than most
@@ -814,6 +814,7 @@ TEST_F(RouterTest, ANewcomerIsJudgedByTheMatchesThatHeHad) {
   const Json told = data("club/claim-season-evaluation")["season_evaluation"];
   EXPECT_EQ(told["board_comment"], solid);
   EXPECT_EQ(told["rewards"][0]["amount"], Rules::leaguePrize(league, better + 1));
+  EXPECT_TRUE(world.user("me")->fanChests.contains("personal")) << "he has won more than an average fan of his club";
   EXPECT_EQ(own().card["manager_reputation_level"], 5);
 }
 

@@ -9,6 +9,11 @@ int Fans::sum(int Club::Tally::*result) const {
   return all;
 }
 
+double Fans::averageFor(const Club& club) const {
+  const int matches = sum(&Club::Tally::won) + sum(&Club::Tally::drawn) + sum(&Club::Tally::lost);
+  return double(points()) * club.tally.played() / std::max(1, matches);
+}
+
 std::vector<Fans> Fans::of(const World& world) {
   std::vector<Fans> all;
   for (const Json& franchise : world.franchises()) {
@@ -66,7 +71,7 @@ void Fans::award(World& world) {
     const auto own = find(all, club.card["franchise_id"]);
     if (own == all.end()) continue;
     if (own->winsAbroad(world) > rivalOf(world, all, *own).winsAbroad(world)) user.fanChests.insert("fan");
-    if (club.tally.points() > own->averagePoints()) user.fanChests.insert("personal");
+    if (club.tally.points() > own->averageFor(club)) user.fanChests.insert("personal");
     const std::vector<Fans> league = own->league(world);
     user.fanChests.insert("team");
     if (find(league, club.card["franchise_id"]) - league.begin() < bestPlaces) user.fanChests.insert("gold");

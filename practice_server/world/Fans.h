@@ -9,7 +9,8 @@ struct Fans {
 
   int sum(int Club::Tally::*result) const;
   int points() const { return 3 * sum(&Club::Tally::won) + sum(&Club::Tally::drawn); }
-  double averagePoints() const { return points() / std::max(1.0, double(clubs.size())); }
+  /// What an average one of its teams has won in as many matches: who came during the season had fewer.
+  double averageFor(const Club& club) const;
 
   /// All of them, the one whose teams have won the most points first.
   static std::vector<Fans> of(const World& world);
