@@ -156,6 +156,7 @@ void addMatches(const World& world, const Club& club, Json& records) {
 void addMarks(const World& world, const Club& club, const Player& player, Json& records) {
   std::vector<Json> seasons{seasonOf(world, club, player.season)};
   const int first = firstSeason(world, club);
+  constexpr int fewest = Rules::roundsInSeason / 2;  // matches: one good day is no good season
   for (const Json& past : {player.career, careerBefore(world, player)}) {
     for (const Json& season : past) {
       if (season["club"]["id"] == club.id() && season["season"] >= first) seasons.push_back(season);
@@ -164,7 +165,8 @@ void addMarks(const World& world, const Club& club, const Player& player, Json& 
   for (const auto& [name, figure, isOfOneSeason] : playersMarks) {
     qint64 sum = 0;
     for (const Json& season : seasons) {
-      const qint64 amount = std::llround(season[figure].get<double>());
+      const bool isTooShort = figure == std::string("avg_rating") && season["matches"] < fewest;
+      const qint64 amount = isTooShort ? 0 : std::llround(season[figure].get<double>());
       sum += amount;
       if (isOfOneSeason) raise(records, name, markOf(player.id, amount, season["season"]));
     }

@@ -403,7 +403,9 @@ TEST(PracticeWorld, ANewManagerFindsTheRecordsOfWhatHisTableTells) {
   World world(noon());
   const Club& own = world.clubOf(world.addUser("me"));
   ASSERT_GT(own.tally.won, 0);
-  EXPECT_NE(History::recordsOf(world, own)["biggest_win"]["score"], "-");
+  const Json records = History::recordsOf(world, own);
+  EXPECT_NE(records["biggest_win"]["score"], "-");
+  EXPECT_EQ(records["highest_rating_in_a_season"]["amount"], 0) << "it has just begun";
 }
 
 TEST(PracticeWorld, MatchesAreToldInTheOrderOfPlay) {
