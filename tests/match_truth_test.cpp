@@ -46,7 +46,7 @@ QString outcomeOf(const MatchController& controller) {
 class Scene {
  public:
   explicit Scene(const ClipAction& clip)
-      : clip_(clip), story_(StoryBook::Instance().story(clip.clipName, clip.staging)) {
+      : clip_(clip), story_(clip.story()) {
     std::ranges::stable_sort(story_.deeds, {}, &Story::Deed::at);
   }
 
@@ -258,7 +258,7 @@ TEST_F(MatchTruthTest, TheBallChangesTeamsBeforeOnesEyes) {
       shown << StoryBook::Instance().sceneOf(clip.clipName);
       if (before && before->last() && scene.first()) {
         ++cuts;
-        won += clip.staging.isWon;
+        won += clip.staging.startsWithDuel;
         EXPECT_EQ(scene.first(), before->last())
             << "seed " << seed << ", " << controller.currentMinute << "': " << before->name().toStdString() << ", "
             << scene.name().toStdString();

@@ -8,6 +8,7 @@
 #include <cstdio>
 
 #include "match/clips/StoryBook.h"
+#include "match/clips/staged.h"
 #include "platform/device/Assets.h"
 
 namespace {
@@ -52,33 +53,34 @@ struct Way {
 std::vector<Way> waysTo(const QString& clip) {
   constexpr QVector2D near(10, 45), far(-8, 80);
   const StoryBook& book = StoryBook::Instance();
-  std::vector<Way> ways{{"by itself", {}},
-                        {"alone", {.isAlone = true}},
-                        {"late", {.isLate = true}},
-                        {"across", {.isAcross = true}},
-                        {"from a friend", {.passer = "att2"}},
-                        {"from another", {.passer = "att5"}},
-                        {"from there", {.ball = near}},
-                        {"before the goal", {.ball = near, .isChance = true}},
-                        {"from afar", {.ball = far, .isFar = true}},
-                        {"through the air", {.ball = far, .isFar = true, .isHigh = true}},
-                        {"played back", {.isWon = true, .ball = far, .isFar = true, .isBack = true}},
-                        {"won afar", {.isWon = true, .duel = 1, .ball = far, .isFar = true}},
-                        {"won in the air", {.isWon = true, .duel = 2, .ball = far, .isFar = true, .isHigh = true}},
-                        {"shoot-out", {.isAwaited = true, .isShootOut = true}},
-                        {"shoot-out on", {.isShootOut = true, .isAcross = true}}};
+  std::vector<Way> ways{
+      {"by itself", {}},
+      {"alone", {.isAlone = true}},
+      {"late", {.isLate = true}},
+      {"across", {.isAcross = true}},
+      {"from a friend", {.passer = "att2"}},
+      {"from another", {.passer = "att5"}},
+      {"from there", {.ball = near}},
+      {"before the goal", {.ball = near, .isChance = true}},
+      {"from afar", {.ball = far, .isFar = true}},
+      {"through the air", {.ball = far, .isFar = true, .isHigh = true}},
+      {"played back", {.ball = far, .isFar = true, .startsWithDuel = true, .skipsDuel = true}},
+      {"won afar", {.ball = far, .isFar = true, .startsWithDuel = true, .duel = 1}},
+      {"won in the air", {.ball = far, .isFar = true, .isHigh = true, .startsWithDuel = true, .duel = 2}},
+      {"shoot-out", {.isAwaited = true, .isShootOut = true}},
+      {"shoot-out on", {.isAcross = true, .isShootOut = true}}};
   for (std::size_t duel = 0; duel < 6; ++duel) {
-    ways.push_back({"won " + QString::number(duel), {.isWon = true, .duel = duel}});
+    ways.push_back({"won " + QString::number(duel), {.startsWithDuel = true, .duel = duel}});
   }
   const QStringList clips = book.clips();
   const auto bringsBack = [&](const QString& other) { return book.isRestart(clip, book.sceneOf(other)); };
-  if (std::ranges::any_of(clips, bringsBack)) ways.push_back({"quick", {.isQuick = true}});
+  if (std::ranges::any_of(clips, bringsBack)) ways.push_back({"quick", {.isShortRestart = true}});
   if (book.isGoal(clip)) {
     for (int again = 1; again <= 4; ++again) ways.push_back({"again " + QString::number(again), {.again = again}});
   }
   for (const QString& before : clips) {
     if (!book.follows(clip, before)) continue;
-    const Staging after = book.stagingAfter(before, clip);
+    const Staging after = stagingAfter(before, clip);
     ways.push_back({"after " + before, after});
     if (after.isKicked && book.isShot(before)) {
       Staging decided = after;
@@ -102,10 +104,10 @@ int main(int argc, char** argv) {
       Staging staging = usual;
       for (staging.view = 0; staging.view < StoryBook::views; ++staging.view) {
         for (staging.depth = 0; staging.depth <= (book.isAnywhere(clip) ? 5 : 0); ++staging.depth) {
-          const QByteArray story = written(book.story(clip, staging)).toUtf8();
-          const QByteArray digest = QCryptographicHash::hash(story, QCryptographicHash::Sha1).toHex().left(16);
+          const Story story = staged(clip, staging);
+          const QByteArray digest = QCryptographicHash::hash(written(story).toUtf8(), QCryptographicHash::Sha1).toHex();
           std::printf("%s, %s, view %d, depth %d: %s, %.17g s\n", qPrintable(clip), qPrintable(name), staging.view,
-                      staging.depth, digest.constData(), book.lengthOf(clip, staging));
+                      staging.depth, digest.left(16).constData(), story.length());
         }
       }
     }

@@ -5,6 +5,7 @@
 
 #include "match/MatchAction.h"
 #include "match/clips/StoryBook.h"
+#include "match/clips/staged.h"
 
 namespace {
 
@@ -45,7 +46,7 @@ int lengthOf(const Json& events) {
           sinceLine = readingTime;
         } else {
           if (!isSaid && !clips.playsOn(before, clip)) waitUntilRead(skimmingTime);
-          const int lasts = int(1000 * clips.lengthOf(clip, clips.stagingAfter(before, clip)));
+          const int lasts = int(1000 * staged(clip, stagingAfter(before, clip)).length());
           length += lasts;
           sinceLine = isSaid ? -int(1000 * clips.cues(clip).textStart) : sinceLine + lasts;
         }

@@ -9,6 +9,7 @@
 
 #include "match/MatchAction.h"
 #include "match/clips/StoryBook.h"
+#include "match/clips/staged.h"
 #include "practice_server/world/MatchCards.h"
 
 namespace {
@@ -28,7 +29,7 @@ std::multiset<QString> namesIn(const std::string& line) {
 
 /// The attacker who plays the first pass of a clip, and the one who gets it.
 std::pair<QString, QString> passIn(const QString& clip) {
-  std::vector<Story::Deed> deeds = StoryBook::Instance().story(clip, {.isAlone = true}).deeds;
+  std::vector<Story::Deed> deeds = staged(clip, {.isAlone = true}).deeds;
   std::erase_if(deeds, [](const Story::Deed& deed) { return !deed.who.startsWith("att"); });
   std::ranges::stable_sort(deeds, {}, &Story::Deed::at);
   const auto pass =
@@ -42,12 +43,12 @@ std::pair<QString, QString> passIn(const QString& clip) {
 double secondsBetweenLines(const Json& clip, const std::string& next) {
   const StoryBook& book = StoryBook::Instance();
   const QString name = QString::fromStdString(next);
-  return book.lengthOf(name) + book.cues(name).textStart - book.cues(QString::fromStdString(clip)).textStart;
+  return staged(name).length() + book.cues(name).textStart - book.cues(QString::fromStdString(clip)).textStart;
 }
 
 /// The figure of a clip that a line is about, such as "att1"; empty when the line is about none.
 QString doerIn(const QString& clip) {
-  Story story = StoryBook::Instance().story(clip);
+  Story story = staged(clip);
   const auto does = [&](const QStringList& verbs, double before = 1000) {
     QString doer;
     for (const Story::Deed& deed : story.deeds) {
@@ -500,7 +501,7 @@ TEST_F(CommentaryTest, MoreThanEverySecondCornerEndsWithABallAtTheGoal) {
   const auto shareOfAttempts = [&](const QString& clip) {
     int attempts = 0;
     for (int view = 0; view < StoryBook::views; ++view) {
-      attempts += std::ranges::any_of(book.story(clip, {.view = view}).deeds, isAttempt);
+      attempts += std::ranges::any_of(staged(clip, {.view = view}).deeds, isAttempt);
     }
     return double(attempts) / StoryBook::views;
   };
@@ -671,7 +672,7 @@ TEST_F(CommentaryTest, TheWhistleComesOutOfPlayWhateverWasOrdered) {
           const bool isBreak = clip == "refblow" && minute.half != "penalties" && minute.number > 45;
           if (isBreak && !before.startsWith("player_celebrate")) {
             EXPECT_TRUE(book.hasBall(before)) << before.toStdString() << ", seed " << seed;
-            const Story story = book.story(before);
+            const Story story = staged(before);
             const auto isOfReferee = [](const auto& shot) { return shot.whom == "referee"; };
             EXPECT_TRUE(std::ranges::none_of(story.shots, isOfReferee)) << before.toStdString();
             ++plays;
@@ -688,7 +689,7 @@ TEST_F(CommentaryTest, NobodyElseReactsAloneToWhatSomebodyHasMissed) {
   const StoryBook& book = StoryBook::Instance();
   for (const QString& clip : book.clips().filter(QRegularExpression("^(miss|player_celebrate)"))) {
     for (int view = 0; view < StoryBook::views; ++view) {
-      const Story story = book.story(clip, {.view = view, .isAlone = true});
+      const Story story = staged(clip, {.view = view, .isAlone = true});
       const double line = story.cue - book.cues(clip).sound1Start + book.cues(clip).textStart;
       for (const Story::CameraShot& shot : story.shots) {
         const bool isRead = shot.from >= line && shot.isPortrait();

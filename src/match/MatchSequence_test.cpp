@@ -31,9 +31,9 @@ TEST(StoryBookTest, EveryClipCanBeToldAndHasItsCuesOnTheWay) {
   const StoryBook& book = StoryBook::Instance();
   EXPECT_EQ(clipsOfEvents().size(), 170);
   for (const QString& clip : book.clips()) {
-    const Story story = book.story(clip);
+    const Story story = staged(clip);
     const ClipCues cues = book.cues(clip);
-    const double length = book.lengthOf(clip);
+    const double length = staged(clip).length();
     EXPECT_FALSE(story.people.empty() || story.shots.empty()) << clip.toStdString();
     EXPECT_GT(length, 1) << clip.toStdString();
     EXPECT_LT(length, 15) << clip.toStdString();
@@ -52,15 +52,15 @@ TEST(StoryBookTest, WhoRunsAtTheGoalShootsFromWhereHeHasGotTo) {
   int cuts = 0, back = 0;
   for (const QString& before : book.clips().filter(runs)) {
     for (const QString& shot : book.clips().filter(shots)) {
-      Staging staging = book.stagingAfter(before, shot);
+      Staging staging = stagingAfter(before, shot);
       if (!staging.isChased || staging.isKicked || book.beginsOnWing(shot)) continue;
       staging.isAlone = true;  // the extras don't change it
       for (staging.view = 0; staging.view < StoryBook::views; ++staging.view) {
         SCOPED_TRACE(QStringLiteral("%1, %2, view %3").arg(before, shot).arg(staging.view).toStdString());
-        const Story run = book.story(before, {.view = staging.view, .isAlone = true});
-        const double end = run.storyTime(book.lengthOf(before) + readOn);
+        const Story run = staged(before, {.view = staging.view, .isAlone = true});
+        const double end = run.storyTime(staged(before).length() + readOn);
         const float reached = trackIn(run, book.heirOf(before))[moment(end)].y();
-        const float lost = book.story(shot, staging).firstBall().y() - reached;
+        const float lost = staged(shot, staging).firstBall().y() - reached;
         EXPECT_LT(lost, most);
         ++cuts;
         back += lost > few;
@@ -82,21 +82,21 @@ TEST(StoryBookTest, HoweverAClipIsToldItHasTheSamePeopleAndTakesAsLong) {
   for (const QString& clip : book.clips()) {
     for (int view = 1; view < StoryBook::views; ++view) {
       SCOPED_TRACE(QStringLiteral("%1, view %2").arg(clip).arg(view).toStdString());
-      EXPECT_EQ(rolesOf(book.story(clip, {.view = view})), rolesOf(book.story(clip)));
-      EXPECT_DOUBLE_EQ(book.lengthOf(clip, {.view = view}), book.lengthOf(clip));
+      EXPECT_EQ(rolesOf(staged(clip, {.view = view})), rolesOf(staged(clip)));
+      EXPECT_DOUBLE_EQ(staged(clip, {.view = view}).length(), staged(clip).length());
     }
   }
 }
 
 TEST(StoryBookTest, HelpComesOnceAndFindsWhoIsHurtAsHeWasLeft) {
   const StoryBook& book = StoryBook::Instance();
-  const Story before = book.story("quiet_hurt");
+  const Story before = staged("quiet_hurt");
   const auto byHim = [](const Story::Deed& deed) { return deed.who == "att1"; };
   const Story::Deed left = *std::ranges::find_if(before.deeds | std::views::reverse, byHim);
   EXPECT_EQ(std::ranges::count(before.deeds, "treats", &Story::Deed::verb), 0);
   for (const char* clip : {"physio", "injury1", "injury2"}) {
     SCOPED_TRACE(clip);
-    const Story story = book.story(clip);
+    const Story story = staged(clip);
     EXPECT_EQ(std::ranges::find_if(story.deeds, byHim)->verb, left.verb);
     EXPECT_EQ(std::ranges::count(story.deeds, "treats", &Story::Deed::verb), 1);
     EXPECT_TRUE(book.isAnywhere(clip)) << "where he was";
@@ -120,8 +120,8 @@ TEST(StoryBookTest, NobodyRunsThroughAnother) {
       const std::vector<Staging> stagings{{.view = view},
                                           {.view = view, .isAlone = true, .isFree = true, .isChased = true},
                                           {.view = view, .isChased = true},
-                                          {.view = view, .isWon = true, .duel = std::size_t(view)},
-                                          {.view = view, .isWon = true, .duel = std::size_t(view + 2)},
+                                          {.view = view, .startsWithDuel = true, .duel = std::size_t(view)},
+                                          {.view = view, .startsWithDuel = true, .duel = std::size_t(view + 2)},
                                           {.view = view, .passer = "att2"},
                                           {.view = view, .isLate = true}};
       for (const Staging& staging : stagings) {
@@ -130,7 +130,7 @@ TEST(StoryBookTest, NobodyRunsThroughAnother) {
         if (staging.isChased && !staging.isFree && !follows("attack1") && !follows("wingstart")) continue;
         SCOPED_TRACE(
             QStringLiteral("%1, view %2, staging %3").arg(clip).arg(view).arg(&staging - &stagings[0]).toStdString());
-        const QHash<QString, Track> tracks = tracksOf(book.story(clip, staging));
+        const QHash<QString, Track> tracks = tracksOf(staged(clip, staging));
         for (auto one = tracks.begin(); one != tracks.end(); ++one) {
           for (auto other = std::next(one); other != tracks.end(); ++other) {
             EXPECT_LE(longestInside(*one, *other), glimpse)
@@ -238,7 +238,7 @@ TEST_F(MatchSequenceTest, ANewMinuteLeavesNothingOutAndRepeatsNothing) {
 TEST_F(MatchSequenceTest, ACornerComesDownBeforeTheNextMinuteUnlessAChanceShowsWhere) {
   open(match(), true);
   const Json corner = withClip(event(homeId, "Corner"), "cornerkick1");
-  const double length = StoryBook::Instance().lengthOf("cornerkick1");
+  const double length = staged("cornerkick1").length();
   controller.LiveConnectionOnMessage(minute(1, {corner, withClip(event(homeId, "Header"), "miss6")}));
   pass(length + 0.3);
   EXPECT_THAT(heard, ElementsAre("<cornerkick1>", "Corner", "<miss6>"));
@@ -280,7 +280,7 @@ TEST_F(MatchSequenceTest, ALineThatCameLateDoesNotStayThroughTheNextClip) {
   pass(0.5);
   controller.LiveConnectionOnMessage(minute(2, {withClip(event(homeId, "Next"), "save4")}));
   const StoryBook& book = StoryBook::Instance();
-  pass(book.lengthOf("save3") + book.cues("save3").textStart - 0.7);
+  pass(staged("save3").length() + book.cues("save3").textStart - 0.7);
   EXPECT_FALSE(heard.contains("Late")) << "he hasn't saved it yet";
   ASSERT_TRUE(passUntil([this] { return heard.contains("<save4>"); }));
   EXPECT_THAT(heard.sliced(heard.indexOf("Late")), ElementsAre("Late", "clear", "<save4>"));
@@ -336,12 +336,11 @@ TEST_F(MatchSequenceTest, NoChanceIsCutOffUnlessTheMatchIsFarAhead) {
 
 TEST_F(MatchSequenceTest, ALiveMatchEndsAfterTheWhistleThoughAGoalWasSeenAgainBeforeIt) {
   constexpr double again = 2.5;  // seconds
-  const StoryBook& book = StoryBook::Instance();
-  const double untilWhistle = book.lengthOf("goal3");
+  const double untilWhistle = staged("goal3").length();
   open(match(), true);
   Json last = minute(90, {withClip(event(homeId, "Goal"), "goal3"), withClip(event(homeId, "Peep!"), "refblow_break")},
                      "half2");
-  last["min_length_ms"] = int(1000 * (untilWhistle + book.lengthOf("refblow_break")));
+  last["min_length_ms"] = int(1000 * (untilWhistle + staged("refblow_break").length()));
   controller.LiveConnectionOnMessage(last);
   controller.LiveConnectionOnMessage({{"match_end", true}});
   pass(untilWhistle);
@@ -353,7 +352,7 @@ TEST_F(MatchSequenceTest, ALiveMatchEndsAfterTheWhistleThoughAGoalWasSeenAgainBe
 
 TEST_F(MatchSequenceTest, TheWinnersOfALiveMatchAreSeenBeforeItEnds) {
   constexpr double enjoyed = 2.5;  // seconds
-  const std::vector<Story::CameraShot> shots = StoryBook::Instance().story("refblow").shots;
+  const std::vector<Story::CameraShot> shots = staged("refblow").shots;
   open(match(), true);
   Json peep = withClip(event(homeId, "Peep!"), "refblow");
   peep["content"][0]["texts"][0]["effect"] = "whistle";
@@ -429,7 +428,7 @@ TEST_F(MatchSequenceTest, NobodyPlaysTwoParts) {
   for (const QString& clip : StoryBook::Instance().clips()) {
     SCOPED_TRACE(clip.toStdString());
     std::set<qint64> seen;
-    for (const ClipPart& part : castOf(StoryBook::Instance().story(clip), action, clubs)) {
+    for (const ClipPart& part : castOf(staged(clip), action, clubs)) {
       EXPECT_TRUE(seen.insert(part.player->id).second) << part.role.toStdString();
       EXPECT_EQ(part.isFallback, part.role == "def1") << part.role.toStdString();
       if (part.role == "att1") EXPECT_EQ(part.player->id, 205);
@@ -490,7 +489,7 @@ TEST_F(QuietPlayTest, TheBallGoesRoundAmongThoseOnThePitch) {
 
 TEST_F(QuietPlayTest, TheRefereeLooksLikeNeitherTeam) {
   const auto shirt = [&] {
-    const auto cast = castOf(StoryBook::Instance().story("quiet7"), {}, clubs);
+    const auto cast = castOf(staged("quiet7"), {}, clubs);
     return std::ranges::find(cast, "referee", &ClipPart::role)->player->appearance->kit->shirt_color_1;
   };
   EXPECT_EQ(shirt(), "#000000");
@@ -504,7 +503,7 @@ TEST_F(QuietPlayTest, EachClubHasItsOwnManagerInEveryClip) {
   const auto managerIn = [&](const QString& clip, const Zarvo::MatchClub& club) {
     MatchAction action;
     action.team = club.id;
-    const auto cast = castOf(StoryBook::Instance().story(clip), action, clubs);
+    const auto cast = castOf(staged(clip), action, clubs);
     return std::ranges::find(cast, "manager", &ClipPart::role)->player;
   };
   const Zarvo::Player *own = managerIn("manager2", clubs.home), *rival = managerIn("manager2", clubs.away);
@@ -682,7 +681,7 @@ TEST_F(QuietPlayTest, WhoHasTheBallKeepsItAndHisRivalOverACut) {
   ClipAction run(action, clubs, {}, true);
   run.comeFrom({shooter, QVector2D(90, 0)}, clubs);
   EXPECT_FALSE(run.staging.isFar) << "he would get his own long ball";
-  EXPECT_FALSE(run.staging.isWon);
+  EXPECT_FALSE(run.staging.startsWithDuel);
 
   action.vid.id = "miss7";
   ClipAction crossed(action, clubs, "attack1", false);
@@ -712,7 +711,7 @@ TEST_F(QuietPlayTest, AFoulHappensWhereTheBallIs) {
         ClipAction foul(action, clubs, {}, onBall == rival);
         foul.comeFrom({onBall, QVector2D(away, 0)}, clubs);
         EXPECT_FALSE(foul.staging.isFar) << "it would fall from the sky";
-        EXPECT_EQ(StoryBook::Instance().story(foul.clipName, foul.staging).ballStart, Story::BallStart::WithPlayer);
+        EXPECT_EQ(foul.story().ballStart, Story::BallStart::WithPlayer);
       }
     }
   }

@@ -34,9 +34,7 @@ void rememberView(const QString& scene, int view) {
 
 constexpr qsizetype remembered = 4;  // kicks or misses that the next one doesn't look like
 
-Story::CameraShot firstShotOf(const ClipAction& clip) {
-  return StoryBook::Instance().story(clip.clipName, clip.staging).shots.front();
-}
+Story::CameraShot firstShotOf(const ClipAction& clip) { return clip.story().shots.front(); }
 
 bool opensWithPortraitOf(qint64 person, const ClipAction& clip) {
   const Story::CameraShot first = firstShotOf(clip);
@@ -48,7 +46,7 @@ bool opensWithPortraitOf(qint64 person, const ClipAction& clip) {
 QString sorrowIn(const ClipAction& clip) {
   constexpr std::array missed{MatchEffect::SHOTON, MatchEffect::SHOTOFF, MatchEffect::PENALTYMISS};
   if (std::ranges::count(missed, clip.ClipMatchAction.effect) == 0) return {};  // before its story is put together
-  const Story story = StoryBook::Instance().story(clip.clipName, clip.staging);
+  const Story story = clip.story();
   const std::optional<Attempt> attempt = lastAttempt(story);
   if (!attempt || attempt->isGoal) return {};
   const auto isSorrow = [&](const Story::Deed& deed) {
@@ -86,7 +84,7 @@ void CameraChoice::choose(ClipAction& next, const BallSeen& ball, const RunningC
   const QString scene = StoryBook::Instance().sceneOf(next.clipName);
   int& view = next.staging.view;
   view = nextViewOf(scene);
-  const bool isToRight = !StoryBook::Instance().isToLeft(next.clipName, next.staging);
+  const bool isToRight = !isToLeft(next.clipName, next.staging);
   const bool playsToRight = next.isOfHome || isShootOut;  // there everybody shoots at one goal
   if (isToRight != playsToRight) view += cameras;         // with the same camera
   const qint64 alone = before ? before->portrayed() : 0;

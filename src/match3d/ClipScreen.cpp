@@ -196,7 +196,7 @@ bool ClipScreen::playsBeforeStop() {
 /// The others begin with the ball then, and one doesn't see there how they win it.
 bool ClipScreen::isLostBefore(const ClipAction& next, qint64 holder) const {
   const StoryBook& book = StoryBook::Instance();
-  const bool isDuel = next.staging.isWon && !next.staging.isFar && !book.winsBall(next.clipName);
+  const bool isDuel = next.staging.startsWithDuel && !next.staging.isFar && !book.winsBall(next.clipName);
   return !isDuel && !next.follows && book.isBallMoving(next.clipName) && viewer_->IsLostBy(holder);
 }
 
@@ -269,7 +269,7 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   scenes_ << StoryBook::Instance().sceneOf(clip.clipName);
   seeWhoIsNext(clip);
   last_ = clip.ClipMatchAction;
-  isQuiet_ = clip.staging.isQuick;
+  isQuiet_ = clip.staging.isShortRestart;
   const ClipAction* told = viewer_->CurrentClip();
   const bool isSeenInstead = told && told->clipName != clip.clipName;
   film(clip, isSeenInstead || !viewer_->HidesNames());
@@ -323,7 +323,7 @@ Routine ClipScreen::seeGoalAgain(ClipAction after) {
 
   ClipAction goal = *std::exchange(goal_, std::nullopt);
   goal.staging.again = camera_.nextLook();
-  goal.clipLenght = StoryBook::Instance().lengthOf(goal.clipName, goal.staging);
+  goal.clipLenght = goal.story().length();
   wipe_ = {gameClock().time() + Wipe::takes, colourOf(goal)};
   const double until = wipe_.coversAt + goal.clipLenght;
   viewer_->HoldUntil(until);

@@ -9,9 +9,7 @@
 constexpr float longBallSpeed = 20;  // metres a second
 
 MovingClip::MovingClip(const QString& name, const Staging& staging)
-    : story_(StoryBook::Instance().story(name, staging)),
-      length_(StoryBook::Instance().lengthOf(name, staging)),
-      skipped_(story_.shownTime(story_.start)) {
+    : story_(staged(name, staging)), length_(story_.length()), skipped_(story_.shownTime(story_.start)) {
   perform();
   awaitShots();
   film();

@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "match/clips/StoryBook.h"
+#include "match/clips/staged.h"
 #include "match3d/camera/FilmedShot.h"
 
 /// One clip as figures, ball and camera move in it. It can be looked at in any moment, in any order, on any thread.

@@ -73,7 +73,7 @@ std::vector<Attempt> attemptsIn(const Story& story) {
   for (const Story::Deed& kick : kicks) {
     const QVector2D from = tracks[kick.who][moment(kick.at)];
     if (std::abs(from.x()) > wing) continue;
-    Attempt attempt{kick.at, kick.at, watched, from, from, {}, false, kick.isOnGround, kick.verb};
+    Attempt attempt{kick.at, kick.at, trackLength, from, from, {}, false, kick.isOnGround, kick.verb};
     const Story::Deed* pass = deedBefore(story, kick.at);
     if (pass && isKick(*pass) && pass->who != kick.who) {
       attempt.passed = pass->at;
@@ -81,7 +81,7 @@ std::vector<Attempt> attemptsIn(const Story& story) {
     }
     follow(attempt, story, tracks);
     const bool isPass = kick.verb == "passes" && !attempt.isGoal;
-    if (attempt.decided >= watched || isPass) continue;
+    if (attempt.decided >= trackLength || isPass) continue;
     if (!attempts.empty() && attempts.back().decided > attempt.at) attempts.pop_back();  // it was for him
     attempts.push_back(attempt);
   }

@@ -4,6 +4,7 @@
 
 #include "match/clips/ClipCast.h"
 #include "match/clips/StoryBook.h"
+#include "match/clips/staged.h"
 
 /// The ball when a clip begins.
 struct BallSeen {
@@ -39,10 +40,13 @@ struct ClipAction : ClipCues {
   /// Where the ball comes from or lies at first, as BallSeen counts it.
   QVector2D firstBall() const;
 
+  Story story() const { return staged(clipName, staging); }
   /// Whether its line tells of him.
   bool names(qint64 player) const;
 
  private:
+  /// A player for each part of the story.
+  void fillCast(const Zarvo::MatchClubs& clubs);
   /// Whoever isn't there yet has nothing to do, unless he shoots or the line names him.
   void castLast(const std::vector<qint64>& late);
   /// Who ran after the one with the ball still does.

@@ -137,16 +137,16 @@ ClipAction ClipViewer::QuietPlay(const QStringList& shown, const BallSeen& seen)
   const bool isAnswer = isLate_ && isInHurry && !shown.isEmpty() && shown.last() == "kickoff";
   if (isAnswer) choices.prepend(allForward);  // straight from the middle to the other goal
   ClipAction clip = playOf(choices.takeFirst());
-  clip.staging.isQuick = book.isBallDead(before);
+  clip.staging.isShortRestart = book.isBallDead(before);
   constexpr float near = 12;  // metres
   constexpr int tries = 5;    // else one would wait for it
   float least = leap;
-  for (int i = 0; !clip.staging.isQuick && i < tries && least > near && !choices.isEmpty(); ++i) {
+  for (int i = 0; !clip.staging.isShortRestart && i < tries && least > near && !choices.isEmpty(); ++i) {
     const ClipAction other = playOf(choices.takeFirst());  // rather where the ball is
     if (leap < least) clip = other, least = leap;
   }
   clip.staging.isLate = isLate_ && !isInHurry;
-  if (clip.staging.isQuick) clip.clipLenght = book.lengthOf(clip.clipName, clip.staging);
+  if (clip.staging.isShortRestart) clip.clipLenght = clip.story().length();
   return clip;
 }
 
@@ -201,7 +201,7 @@ bool ClipViewer::IsToldOf(qint64 player) const {
 void ClipViewer::CastAsSeen(ClipAction& clip, const BallSeen& before) const {
   const qint64 first = clip.ClipMatchAction.vid.att.front(), passer = clip.staging.isFar ? 0 : before.holder;
   recast(clip, before, clubs_, [&](qint64 player) {
-    return player == first || player == passer || (!clip.staging.isQuick && IsToldOf(player));
+    return player == first || player == passer || (!clip.staging.isShortRestart && IsToldOf(player));
   });
 }
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "match/clips/Attempt.h"
-#include "match/clips/Onlookers.h"
 #include "match/clips/Others.h"
 #include "match/clips/Track.h"
 
@@ -248,31 +247,6 @@ std::optional<double> canReact(const Story& story, const Attempt& attempt, const
   return from;
 }
 
-/// Those who couldn't help are sorry, one after the other, or have a word with somebody. After a miss one of them is
-/// glad, and wants more.
-void react(Story& story, const Attempt& attempt, std::size_t turn) {
-  static const QStringList sorry{"hides_face", "despairs", "protests", "hands_on_hips"},
-      glad{"claps", "points", "urges"};
-  constexpr double soon = 0.2, apart = 0.25;  // seconds
-  constexpr std::size_t most = 3;
-  if (story.cue < attempt.decided - soon) return;  // another clip tells how it ends
-  const std::size_t last = turn + (attempt.isGoal ? most : 1);
-  double later = 0;
-  for (const QString& who : idle(story, "def", attempt.decided, watched, attempt.to)) {
-    if (turn == last) return;
-    const auto from = canReact(story, attempt, who);
-    if (!from || isExtra(who)) continue;  // the camera may leave them out
-    const QStringList& verbs = attempt.isGoal ? sorry : glad;
-    const Story::Deed deed{.who = who, .at = *from + later, .verb = verbs[qsizetype(turn % std::size_t(verbs.size()))]};
-    const auto isOther = [&](const auto& person) { return person.first.startsWith("def") && person.first != who; };
-    const auto other = std::ranges::find_if(story.people, isOther);
-    if (deed.verb == "protests" && other != story.people.end()) story.gazes.push_back({who, deed.at, other->first, {}});
-    story.deeds.push_back(deed);
-    later += apart;
-    ++turn;
-  }
-}
-
 }  // namespace
 
 void defendGoal(Story& story, std::size_t turn) {
@@ -288,6 +262,28 @@ void defendGoal(Story& story, std::size_t turn) {
     comeAtShooter(story, *attempt, turn);
   coverGoal(story, *attempt);
   followUp(story, *attempt);
-  rouseOnlookers(story);
-  react(story, *attempt, turn);
+}
+
+void showFeelings(Story& story, std::size_t turn) {
+  static const QStringList sorry{"hides_face", "despairs", "protests", "hands_on_hips"},
+      glad{"claps", "points", "urges"};
+  constexpr double soon = 0.2, apart = 0.25;  // seconds
+  constexpr std::size_t most = 3;
+  const Attempt attempt = lastAttempt(story).value_or(Attempt{.decided = trackLength});
+  if (story.cue < attempt.decided - soon) return;  // there is none, or another clip tells how it ends
+  const std::size_t last = turn + (attempt.isGoal ? most : 1);
+  double later = 0;
+  for (const QString& who : idle(story, "def", attempt.decided, trackLength, attempt.to)) {
+    if (turn == last) return;
+    const auto from = canReact(story, attempt, who);
+    if (!from || isExtra(who)) continue;  // the camera may leave them out
+    const QStringList& verbs = attempt.isGoal ? sorry : glad;
+    const Story::Deed deed{.who = who, .at = *from + later, .verb = verbs[qsizetype(turn % std::size_t(verbs.size()))]};
+    const auto isOther = [&](const auto& person) { return person.first.startsWith("def") && person.first != who; };
+    const auto other = std::ranges::find_if(story.people, isOther);
+    if (deed.verb == "protests" && other != story.people.end()) story.gazes.push_back({who, deed.at, other->first, {}});
+    story.deeds.push_back(deed);
+    later += apart;
+    ++turn;
+  }
 }

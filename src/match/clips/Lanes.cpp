@@ -17,7 +17,7 @@ std::vector<Lane> lanesOf(const Story& story) {
     const Story::Deed& pass = touches[i];
     if (!pass.isOnGround) continue;
     const auto whereAt = [&](const Story::Deed& touch) { return tracks[touch.who][moment(touch.at)]; };
-    Lane lane{pass.who.startsWith("att"), pass.at, watched, whereAt(pass), whereAt(pass)};
+    Lane lane{pass.who.startsWith("att"), pass.at, trackLength, whereAt(pass), whereAt(pass)};
     if (i + 1 < touches.size()) lane.to = touches[i + 1].at, lane.end = whereAt(touches[i + 1]);
     for (const Story::BallStop& stop : story.ballStops) {
       if (stop.at > lane.from && stop.at < lane.to) lane.to = stop.at, lane.end = {stop.place.x(), stop.place.z()};
@@ -106,7 +106,7 @@ Lane::Passing Lane::passing(const Track& track, float camera) const {
   constexpr double blink = 0.02, last = 0.1;  // seconds
   constexpr float depth = 1 / 3.0f;
   Passing nearest{pitchLength, from};
-  for (double now = from; now < std::min(to, watched - last); now += blink) {
+  for (double now = from; now < std::min(to, trackLength - last); now += blink) {
     const std::size_t before = moment(now);
     const QVector2D step = track[before + 1] - track[before];
     const QVector2D here = track[before] + step * float(now * 10 - double(before));

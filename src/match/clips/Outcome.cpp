@@ -48,6 +48,7 @@ Story withOutcome(Story shot, Story outcome) {
   shot.slowMotions = outcome.slowMotions;
   shot.start = outcome.start;
   shot.cue = outcome.cue;
+  shot.afterCue = outcome.afterCue;
   shot.crowdRises = outcome.crowdRises;
   shot.confetti = outcome.confetti;
   return shot;

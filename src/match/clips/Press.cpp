@@ -37,7 +37,7 @@ std::vector<Spell> spellsOf(const Story& story) {
   for (std::size_t i = 0; i < touches.size(); ++i) {
     const Story::Deed& taken = touches[i];
     if (!taking.contains(taken.verb) || taken.who == "gk") continue;
-    const double to = i + 1 < touches.size() ? touches[i + 1].at : watched;
+    const double to = i + 1 < touches.size() ? touches[i + 1].at : trackLength;
     const Story::Deed& next = touches[std::min(i + 2, touches.size() - 1)];
     spells.push_back({taken.who, taken.at, to, tracks[next.who][moment(next.at)]});
   }
@@ -223,7 +223,7 @@ std::optional<double> losesPatience(const Story& story, const Spell& spell, cons
   constexpr float beside = 2.4f;                                          // metres
   const Track own = trackIn(story, rival), his = trackIn(story, spell.who);
   double since = spell.from;
-  for (double now = spell.from; now + lunge < std::min(spell.to, watched); now += step) {
+  for (double now = spell.from; now + lunge < std::min(spell.to, trackLength); now += step) {
     const bool isBusy = std::ranges::any_of(story.deeds, [&](const Story::Deed& deed) {
       const bool isPush = deed.verb == "jostles";
       return deed.who == rival && deed.at > now - (isPush ? push : lately) && deed.at < now + (isPush ? push : soon);
@@ -258,7 +258,7 @@ void dropBack(Story& story, const Spell& spell, const QString& rival, double fro
   constexpr double takes = 1.2;             // seconds
   constexpr float off = 2.4f, room = 1.5f;  // metres
   const auto isLater = [&](const Story::Deed& deed) { return deed.who == rival && deed.at > from; };
-  if (from + takes > watched || std::ranges::any_of(story.deeds, isLater)) return;
+  if (from + takes > trackLength || std::ranges::any_of(story.deeds, isLater)) return;
   const Track own = trackIn(story, rival);
   const QVector2D away = trackIn(story, spell.who)[moment(from + takes)] - own[moment(from)];
   const QVector2D goal(0, spell.who.startsWith("att") ? -off : off), side(off, 0);
@@ -303,7 +303,7 @@ void press(Story& story, bool isSeenFromLeft) {
   for (std::size_t i = 1; i < touches.size(); ++i) meetBall(story, touches[i - 1], touches[i]);
   for (const Spell& spell : spellsOf(story)) {
     const double comes = std::max(story.start + soonest, std::min(spell.to, spell.from + patience));
-    const bool isSeen = comes <= spell.to && comes + seen <= watched;
+    const bool isSeen = comes <= spell.to && comes + seen <= trackLength;
     if (isSeen && !isDisturbed(story, spell, comes)) sendRival(story, spell, comes, isSeenFromLeft ? -1 : 1);
   }
 }

@@ -38,11 +38,11 @@ void takeNearest(std::vector<Choice> choices, std::set<const Zarvo::Player*> tak
 
 void recast(ClipAction& clip, const BallSeen& before, const Zarvo::MatchClubs& clubs,
             const std::function<bool(qint64 player)>& isNeeded) {
-  const Story story = StoryBook::Instance().story(clip.clipName, clip.staging);
+  const Story story = clip.story();
   if (!before.place || !story.hasBall) return;
   const QHash<QString, Track> tracks = tracksOf(story);
-  const auto toldAlone = [&] { return StoryBook::Instance().story(clip.clipName, {.isAlone = true}); };
-  const QString chaser = clip.staging.isChased ? chaserIn(toldAlone(), clip.staging.isFree) : QString();
+  const Story told = StoryBook::Instance().written(clip.clipName);
+  const QString chaser = clip.staging.isChased ? chaserIn(told, clip.staging.isFree) : QString();
   const QVector2D ball = clip.staging.isFar ? QVector2D() : clip.firstBall() - *before.place;
   std::vector<Choice> choices;
   std::set<const Zarvo::Player*> taken;

@@ -125,7 +125,7 @@ void Story::clearTheWay() {
   constexpr float behind = 2, aside = 3, quick = 7;  // metres, and metres a second
   const QString hero = people.front().first;
   const Track run = tracksOf(*this)[hero];
-  double kick = watched;
+  double kick = trackLength;
   for (const Deed& deed : deeds) {
     if (deed.who == hero) kick = std::min(kick, deed.at);
   }
@@ -149,17 +149,27 @@ void Story::clearTheWay() {
   }
 }
 
-void Story::seeKick() {
-  constexpr double before = 0.4, after = 0.2;  // seconds
+/// Whether the ball is kicked or thrown.
+static bool isKick(const Story::Deed& deed) {
   static const QStringList kicks{"passes", "shoots", "volleys", "throws", "throws_in"};
-  const auto timeOf = [](const Deed& deed) { return kicks.contains(deed.verb) ? deed.at : watched; };
-  const Deed kick = *std::ranges::min_element(deeds, {}, timeOf);
-  double last = kick.at;
+  return kicks.contains(deed.verb);
+}
+
+double Story::lastKick() const {
+  double last = 0;
   for (const Deed& deed : deeds) {
-    if (timeOf(deed) < cue) last = std::max(last, deed.at);
+    if (isKick(deed) && deed.at < cue) last = std::max(last, deed.at);
   }
+  return last;
+}
+
+void Story::seeKick(double last) {
+  constexpr double before = 0.4, after = 0.2;  // seconds
+  const auto timeOf = [](const Deed& deed) { return isKick(deed) ? deed.at : trackLength; };
+  const Deed kick = *std::ranges::min_element(deeds, {}, timeOf);
   start = std::max(0.0, kick.at - before);
-  cue = last + after;
+  cue = std::max(kick.at, last) + after;
+  afterCue = 0;
   const QVector2D ball = startOf(kick.who);
   for (auto& [who, place] : people) {
     if (who == "referee" && inPicture(place).y() > inPicture(ball).y()) place.setX(2 * ball.x() - place.x());
@@ -182,6 +192,7 @@ void Story::seeAgain(int time) {
     if (isBeaten && dive.at < kick) start = std::min(start, dive.at - beforeDive);
   }
   cue = inNet + inNetFor;
+  afterCue = 0;
   slowMotions = {{start, inNet, pace}};
   const auto wasSeenBy = [this](const QStringList& cameras) {
     return std::ranges::any_of(shots, [&](const CameraShot& shot) { return cameras.contains(shot.camera); });

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-std::size_t moment(double seconds) { return std::size_t(std::clamp(seconds, 0.0, watched) * 10); }
+std::size_t moment(double seconds) { return std::size_t(std::clamp(seconds, 0.0, trackLength) * 10); }
 
 /// From its beginning on he is there, and nowhere else.
 static void follow(const Story::Way& way, Track& track) {

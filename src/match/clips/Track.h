@@ -4,7 +4,7 @@
 
 #include "match/clips/Story.h"
 
-constexpr double watched = 6.4;  // seconds; then one sees something else
+constexpr double trackLength = 6.4;  // seconds; then one sees something else
 
 /// Where somebody is, every tenth of a second.
 using Track = std::array<QVector2D, 65>;
@@ -26,6 +26,6 @@ std::ptrdiff_t countOf(const Story& story, const QString& team);
 void runOn(Story& story, const QString& who, double from, double lasts, const std::vector<QVector2D>& places,
            float room);
 /// From then on somebody does something else, until he has what he was told to do later.
-void endWays(Story& story, const QString& who, double at, const Track& track, double until = watched);
+void endWays(Story& story, const QString& who, double at, const Track& track, double until = trackLength);
 /// Before all that he does later.
 void addWay(std::vector<Story::Way>& ways, const Story::Way& way);
