@@ -2,11 +2,11 @@
 
 #include "match/clips/Story.h"
 
-/// Who runs after the one who begins with the ball, if anybody does: one more than the story tells of. When that one is
-/// free the others are behind him anyway.
+/// The part that chases the first player on the ball: a new one, or "def1" if he is through on goal, where all
+/// defenders are behind him anyway.
 QString chaserIn(const Story& told, bool isFree);
 
-/// How somebody tries to stop who kicks the ball on the run, and comes too late.
+/// How a defender tries to stop a player who kicks the ball on the run. He comes too late.
 struct Escort {
   QString verb;
   double late;   // seconds after the kick
@@ -15,5 +15,6 @@ struct Escort {
 /// Another one each turn.
 const Escort& escort(std::size_t turn);
 
-/// He comes too late, and slows down. Whom a winger has left behind doesn't get level with him again.
+/// An opponent chases the first player on the ball, comes too late and slows down. Once a winger has left him behind he
+/// doesn't get level again.
 void runAfter(Story& story, bool isFree, bool isOnWing, std::size_t turn);

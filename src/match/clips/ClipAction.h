@@ -26,30 +26,30 @@ struct ClipAction : ClipCues {
   QColor homeColour, awayColour;  // of the supporters
   bool isOfHome = false;          // the attackers play for them
 
-  /// The clip of a line that has one, and the clip before it. Who has the ball then may be the home club, the other
+  /// The clip that a line of the report names, and the clip before it. The ball may be with the home club, the other
   /// one, or nobody.
   ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs, const QString& before = {},
              std::optional<bool> isHomeOnBall = {});
-  /// Another player had the ball in the clip before: he passes it to the first one, or loses it to him.
+  /// Connects it with the clip before: the player who had the ball there passes it to the first one here, or loses it
+  /// to him.
   void comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs);
-  /// Where the ball is, if the scene can be played there; else it has to come from there.
-  /// Returns how many metres it still is away.
+  /// Moves the scene to where the ball is, if it can be played there; else the ball has to come from there.
   float playAt(QVector2D place, const Zarvo::MatchClubs& clubs);
-  /// On the side of the pitch where the ball was, whichever the scene tells. Returns the same.
+  /// Chooses the side of the pitch where the ball was, whichever one the scene tells. Returns the same.
   float playOnSideOf(QVector2D place);
   /// Where the ball comes from or lies at first, as BallSeen counts it.
   QVector2D firstBall() const;
 
   Story story() const { return staged(clipName, staging); }
-  /// Whether its line tells of him.
+  /// Whether the line of the report names that player.
   bool names(qint64 player) const;
 
  private:
   /// A player for each part of the story.
   void fillCast(const Zarvo::MatchClubs& clubs);
-  /// Whoever isn't there yet has nothing to do, unless he shoots or the line names him.
+  /// Players who can't be there yet get the last parts, unless they shoot or the line names them.
   void castLast(const std::vector<qint64>& late);
-  /// Who ran after the one with the ball still does.
+  /// The opponent who ran after the ball in the clip before goes on doing so.
   void castChaser(qint64 rival);
 };
 

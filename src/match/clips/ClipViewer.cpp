@@ -78,8 +78,8 @@ void ClipViewer::GiveBall(bool toHome) {
 
 constexpr auto allForward = "quiet_late4";
 
-/// What may come when nothing is told. Nobody stops play again that has only just gone on, nor plays the ball out for a
-/// friend when it's nearly over. Whoever is in a hurry has no time to be tired.
+/// What may come when nothing is told. Nobody stops play again right after a stop, nor plays the ball out for a team-
+/// mate when it's nearly over. A club in a hurry has no time to be tired.
 static QStringList quietAfter(const QStringList& shown, bool isLate, bool isInHurry, bool isEnding) {
   static const QStringList own = numbered("quiet"), tired = numbered("quiet_late");
   const QStringList late = isInHurry ? QStringList{allForward} : tired;

@@ -32,7 +32,8 @@ class ClipViewer : public Owner {
   }
   /// That club has the ball now, in the same place.
   void GiveBall(bool toHome);
-  /// The legs are heavy, and one sees it. Whoever is behind has no time to lose, and when it's nearly over nobody has.
+  /// The legs are heavy, and one sees it. The club that is behind has no time to lose, and when it's nearly over nobody
+  /// has.
   void SetLate(bool late, const Zarvo::MatchClub* leader = nullptr, bool isEnding = false) {
     isLate_ = late, leader_ = leader, isEnding_ = isEnding;
   }
@@ -51,8 +52,8 @@ class ClipViewer : public Owner {
   ClipAction CurrentClipFrom(const BallSeen& ball) const;
   /// Whether a fielder has the ball, but the others begin the current clip with it.
   bool IsLostBy(qint64 holder) const;
-  /// Everybody plays the part that begins nearest to where he was seen, unless a line tells of him. Whoever has just
-  /// been seen elsewhere leaves his to somebody who hasn't.
+  /// Gives each part to the player who was seen nearest to where it begins, unless a line tells of him. One who was
+  /// just seen elsewhere leaves his part to somebody who wasn't seen.
   void CastAsSeen(ClipAction& clip, const BallSeen& before) const;
   /// Whether another clip follows the one that is on.
   bool HasNext() const { return current_ && current_ != &clips_.back(); }

@@ -10,7 +10,7 @@ namespace {
 
 constexpr float sprint = 6.5f;  // metres a second
 
-/// Somebody runs to a place, and has time for it until he has something else to do.
+/// A run to a place, and the time until that player has something else to do.
 struct Run {
   QString who;
   QVector2D place;
@@ -23,7 +23,7 @@ Story withRun(Story story, const Run& run) {
   return story;
 }
 
-/// He waits where he can come from in that time, and isn't there already.
+/// Lets him start so near that he can get there in that time.
 Story begunInReach(Story story, const Run& run) {
   constexpr float least = 3;  // metres
   const QVector2D way = trackIn(story, run.who)[moment(run.from)] - run.place;
@@ -66,7 +66,7 @@ std::vector<QString> idle(const Story& story, const QString& team, double from, 
   return idle;
 }
 
-/// Whoever has nothing else to do then moves up again.
+/// Sends a player back upfield, unless he has something else to do then.
 void moveUp(Story& story, const QString& who, double from) {
   constexpr double seconds = 2;
   constexpr float enough = 1.5f;  // metres
@@ -94,8 +94,8 @@ bool isAtShooter(const Story& story, const Attempt& attempt, const QString& who)
   return (here - attempt.from).length() < near && (isRunning || std::ranges::any_of(story.deeds, isAct));
 }
 
-/// So far from who shoots towards the goal, and from the ball's way on the side where somebody comes from. Who comes
-/// from behind him gets to his heels.
+/// A place so many metres from the shooter towards the goal, and beside the ball's way on the side where a defender
+/// comes from. One who comes from behind gets to the shooter's heels.
 QVector2D besideShot(const Attempt& attempt, QVector2D comesFrom, float before, float beside) {
   constexpr float heels = -0.2f;
   const QVector2D ahead = (attempt.to - attempt.from).normalized(), right(-ahead.y(), ahead.x());
@@ -104,7 +104,7 @@ QVector2D besideShot(const Attempt& attempt, QVector2D comesFrom, float before, 
   return attempt.from + ahead * there + right * (QVector2D::dotProduct(away, right) > 0 ? beside : -beside);
 }
 
-/// Another one wants to help.
+/// A second defender runs into the way of the shot.
 void closeDown(Story& story, const Attempt& attempt) {
   constexpr double rush = 0.9, late = 0.4;                // seconds
   constexpr float before = 3, beside = 2, farthest = 10;  // metres
@@ -125,7 +125,7 @@ struct Manner {
   float before, beside;  // metres
 };
 
-/// He gets there when the ball has just gone. False when somebody or something is in his way.
+/// The defender arrives when the ball has just gone. False when somebody or something is in his way.
 bool comeTooLate(Story& story, const Attempt& attempt, const QString& who, const Manner& manner) {
   constexpr double rush = 1.1;  // seconds
   const QVector2D here = trackIn(story, who)[moment(attempt.at)];
@@ -169,7 +169,8 @@ QString markerOf(const Story& story, const Attempt& attempt) {
   return marker;
 }
 
-/// He is beside him in that moment, if possible on the side where he hides nothing. Too far away, he begins nearer.
+/// The marker is beside the shooter in that moment, if possible on the side where he hides nothing. If he is too far
+/// away he begins nearer.
 void stepUp(Story& story, const Attempt& attempt, const QString& who, double there) {
   constexpr double rush = 0.7, free = 0.5;    // seconds
   constexpr float before = 0.4f, leg = 1.5f;  // metres
@@ -183,8 +184,8 @@ void stepUp(Story& story, const Attempt& attempt, const QString& who, double the
   if (tryRun(nearer, far, attempt)) story = nearer;
 }
 
-/// Who marks him jumps with him, or throws a leg at the ball as he kicks it: not when it has gone. Nobody goes near an
-/// overhead kick.
+/// The shooter's marker jumps with him, or throws a leg at the ball as it is kicked, not when it has gone. Nobody goes
+/// near an overhead kick.
 void contest(Story& story, const Attempt& attempt) {
   static const QStringList late{"pokes", "jumps", "hops"}, others{"jostles", "claps", "points", "urges"};
   constexpr double early = 0.05, begins = 0.35, soon = 0.12, after = 0.7;  // seconds
@@ -208,7 +209,7 @@ void contest(Story& story, const Attempt& attempt) {
   story = tried;
 }
 
-/// Somebody stands by the other post in case the ball comes back.
+/// A defender covers the far post in case the ball comes back.
 void coverGoal(Story& story, const Attempt& attempt) {
   constexpr double soon = 0.6, late = 0.3;  // seconds
   constexpr float far = 22;                 // metres: nothing comes back from there
@@ -222,7 +223,7 @@ void coverGoal(Story& story, const Attempt& attempt) {
   }
 }
 
-/// The keeper might drop it.
+/// An attacker follows up: the keeper might drop the ball.
 void followUp(Story& story, const Attempt& attempt) {
   constexpr double late = 0.7;                  // seconds
   constexpr float beforeGoal = 5.5f, side = 5;  // metres
@@ -234,7 +235,7 @@ void followUp(Story& story, const Attempt& attempt) {
   }
 }
 
-/// Since when somebody can be sorry or glad about it; nothing when he has more to do, or lies there.
+/// The moment from which a defender can show what he feels; nothing when he has more to do, or lies on the ground.
 std::optional<double> canReact(const Story& story, const Attempt& attempt, const QString& who) {
   static const QStringList onGround{"slides", "tackles", "clears"};
   constexpr double soon = 0.1, swing = 0.65;  // seconds

@@ -8,7 +8,7 @@ namespace {
 
 constexpr double won = 1;  // second: one has seen who had the ball
 
-/// The winner runs at who has the ball, from where he will go on to, and turns with it.
+/// The winner runs at the opponent, from the side to which he will go on, and turns with the ball.
 void comeFrom(Story& story, const QString& winner, QVector2D away) {
   constexpr double comes = won - 0.05, turn = 0.25;  // seconds
   const QVector2D there = trackIn(story, winner)[moment(won)];
@@ -20,7 +20,7 @@ void comeFrom(Story& story, const QString& winner, QVector2D away) {
   addWay(story.ways, {winner, 0, comes, there, false});
 }
 
-/// Who has lost the ball runs after the winner, unless that one is to have time.
+/// The loser runs after the winner, or stays behind in a calm scene.
 void chase(Story& story, const QString& loser, const QString& winner, bool isCalm) {
   constexpr double steady = 1.8, runs = 2.4;  // seconds
   constexpr float enough = 1.5f;              // metres
@@ -30,7 +30,7 @@ void chase(Story& story, const QString& loser, const QString& winner, bool isCal
   runOn(story, loser, steady, runs, isCalm ? stays : places, enough);
 }
 
-/// The same happens, wherever the winner gets the ball.
+/// Plays the duel where the story's first player gets the ball.
 Story begunWith(const Story& duel, Story story, bool isCalm) {
   constexpr double over = 1.6, runs = 2.4;  // seconds
   constexpr float enough = 1.5f;            // metres

@@ -2,13 +2,13 @@
 
 #include "match/clips/Story.h"
 
-/// Seconds until who begins with the ball has to have it: before he does something with it, and before one sees
-/// something else.
+/// Seconds until the first player on the ball must have it: before he does something with it, and before the camera
+/// cuts.
 double timeToWin(const Story& story);
 
-/// Everything happens as late as if he had to win it first.
+/// Postpones everything as if there were a duel first.
 void awaitDuel(Story& story);
 
-/// Who begins with the ball wins it from an opponent first, and goes on as if he had always had it. It's this one of
-/// the duels, or the next for which there is room. When it's calm, whoever has lost it lets him go.
+/// The first player on the ball wins it from an opponent, and goes on as if he had always had it. It's this one of the
+/// duels, or the next for which there is room. In a calm scene the loser lets him go.
 void winBall(Story& story, const std::vector<Story>& duels, std::size_t which, bool isCalm);

@@ -22,7 +22,8 @@ Meeting meetingOf(const Track& own, const Track& other, double from) {
   return {double(nearest) / 10, own[nearest] - other[nearest]};
 }
 
-/// He is so far beside his way then, or once he has set off, and comes back to it. Where he stands he does so there.
+/// Bends a player's way so that he is that far aside at that moment, and comes back to it later. If he stands still
+/// then, he stands there.
 void bendWay(Story& story, const QString& who, double at, QVector2D aside) {
   constexpr double soon = 0.5;  // seconds
   Story::Way* last = nullptr;
@@ -38,7 +39,7 @@ void bendWay(Story& story, const QString& who, double at, QVector2D aside) {
   addWay(story.ways, rest);
 }
 
-/// He runs no faster than one can, and what he does he does where he was to do it.
+/// Whether he runs no faster than a human being, and still does everything where he was to do it.
 bool isPossible(const Track& track, const Track& told, const QString& who, const Story& story) {
   constexpr float fastest = 8, step = 0.15f;  // metres a second, and metres
   for (std::size_t i = 1; i < track.size(); ++i) {
@@ -50,7 +51,7 @@ bool isPossible(const Track& track, const Track& told, const QString& who, const
   });
 }
 
-/// On the side where he passes anyway, if there is room, or else where there is most. False when that doesn't help.
+/// Passes the other one on the nearer side if there is room, or else where there is most. False when that doesn't help.
 bool goesRound(Story& story, const QString& who, const QString& other, const Meeting& meeting) {
   static const std::vector<QVector2D> turns{{1, 0}, {0.7f, 0.7f}, {0.7f, -0.7f}, {0, 1}, {0, -1}, {-1, 0}};
   constexpr float spare = 0.1f;  // metres

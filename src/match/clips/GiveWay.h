@@ -2,5 +2,6 @@
 
 struct Story;
 
-/// Nobody runs through anybody, nor stands in him: who has nothing to do goes round, or waits a step aside.
+/// Keeps people from running through each other, or standing in each other: the less busy one goes round, or waits a
+/// step aside.
 void giveWay(Story& story);

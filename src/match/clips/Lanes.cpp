@@ -27,7 +27,7 @@ std::vector<Lane> lanesOf(const Story& story) {
   return lanes;
 }
 
-/// Whether he has to be where he is for something that he does.
+/// Whether something that he does ties him to his place.
 bool isNeeded(const Story& story, const QString& who) {
   static const QStringList inVain{"pokes", "jostles", "shies_away"};
   return std::ranges::any_of(story.deeds,
@@ -42,7 +42,7 @@ bool playsOn(const Story& story, const QString& who) {
                              [&](const Story::Deed& deed) { return deed.who != who || playing.contains(deed.verb); });
 }
 
-/// He runs the same way so many metres beside it.
+/// Moves a player's start and all his ways so many metres aside.
 void shift(Story& story, const QString& who, QVector2D aside) {
   story.startOf(who) += aside;
   for (Story::Way& way : story.ways) {
@@ -50,8 +50,7 @@ void shift(Story& story, const QString& who, QVector2D aside) {
   }
 }
 
-/// Lets the balls roll past at a leg's length, or as far away as there is room. Who does something about somebody stays
-/// near him.
+/// Moves him a leg's length away from the balls, or as far as there is room. One who fights for the ball stays near.
 void stepAside(Story& story, const QString& who, bool isIdle, const std::vector<Lane>& lanes, float camera) {
   static const std::vector<QVector2D> sides{{0, -1},       {1, 0},         {-1, 0},      {0, 1},
                                             {0.7f, -0.7f}, {-0.7f, -0.7f}, {0.7f, 0.7f}, {-0.7f, 0.7f}};

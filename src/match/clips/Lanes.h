@@ -2,7 +2,7 @@
 
 #include "match/clips/Track.h"
 
-/// A ball rolls from one to another.
+/// The way of a ball that rolls from one player to another.
 struct Lane {
   struct Passing {
     float metres;
@@ -23,6 +23,6 @@ struct Lane {
 /// What is done with the ball, in that order.
 std::vector<Story::Deed> touchesOf(const Story& story);
 
-/// Nobody lets a ball roll through his feet, nor does it look like that: he runs beyond its way, and stretches a leg at
-/// what the others play.
+/// Keeps people out of the way of rolling balls, as the camera sees it: nobody lets one roll through his feet.
+/// Opponents stretch a leg at it.
 void clearLanes(Story& story, bool isSeenFromLeft);

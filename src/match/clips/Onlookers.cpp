@@ -9,7 +9,7 @@ namespace {
 
 constexpr float strolls = 1.5f, shuffles = 0.8f;  // metres a second: who is no faster looks on, or seems to
 
-/// What one can do anywhere.
+/// Gestures that need no place of their own.
 const QStringList gestures{"claps",      "pumps",    "points",   "urges",         "asks_why",  "waves_off",
                            "hides_face", "despairs", "protests", "hands_on_hips", "bends_over"};
 
@@ -20,7 +20,7 @@ struct Pause {
   QVector2D here;
 };
 
-/// The first time between the two when he stands, or strolls; nothing when he has something to do before long.
+/// His first pause in that time: he stands, or strolls. Nothing when he has something to do soon.
 std::optional<Pause> pauseOf(const Story& story, const QString& who, double from, double to) {
   constexpr double shortest = 0.3, swing = 0.5, runUp = 1.1, step = 0.1;  // seconds
   static const QStringList onGround{"slides", "tackles"};
@@ -62,8 +62,8 @@ bool isPossible(const Story& story, const Story& tried, const QString& who, cons
          freedomOf(own, others) >= std::min(room * room, freedomOf(told, others));
 }
 
-/// He goes there in his pause, and then on to where he was to go. False when that is impossible, or hardly farther than
-/// he was to get.
+/// Sends him there in his pause, and then on to where he was to go. False when that is impossible, or hardly farther
+/// than he goes anyway.
 bool go(Story& story, const Pause& pause, QVector2D place, bool isFacingBall, const std::vector<Attempt>& attempts) {
   constexpr double soon = 0.6;  // seconds
   constexpr float run = 1.5f;   // metres that he still has when he sets off then
@@ -90,7 +90,7 @@ bool go(Story& story, const Pause& pause, QVector2D place, bool isFacingBall, co
 
 QVector2D shortened(QVector2D way, float most) { return way.length() > most ? way.normalized() * most : way; }
 
-/// Where the ball passes him, as far from its way as that.
+/// When and where the ball passes a player, and how far from him.
 struct Passing {
   double at;
   QVector2D place;
@@ -104,7 +104,7 @@ Passing passingOf(const Attempt& attempt, QVector2D here) {
   return {attempt.at + (attempt.decided - attempt.at) * double(share), place, (here - place).length()};
 }
 
-/// With his eyes on the ball he gets between it and the goal, or to a loose one, as far as there is time.
+/// He keeps facing the ball, and gets between it and the goal, or to a loose one, as far as there is time.
 void closeUp(Story& story, const Pause& pause, const Attempt& attempt, const std::vector<Attempt>& attempts) {
   constexpr float pace = 2.4f, off = 1.3f;  // metres a second, and metres from the ball's way
   constexpr QVector2D back(0, -0.7f);
@@ -118,7 +118,7 @@ void closeUp(Story& story, const Pause& pause, const Attempt& attempt, const std
   }
 }
 
-/// The ball has just gone past him. False when it's too far away for that.
+/// He throws a leg at the ball when it has just passed him. False when it's too far away for that.
 bool throwLegAt(Story& story, const Pause& pause, const Attempt& attempt, const std::vector<Attempt>& attempts) {
   constexpr double late = 0.14, swing = 0.5;               // seconds
   constexpr float reach = 3, beside = 1.1f, quickest = 6;  // metres, and metres a second
@@ -150,7 +150,7 @@ void runBack(Story& story, const Pause& pause, const std::vector<Attempt>& attem
   }
 }
 
-/// Those of them who are near the ball's way, the nearest first.
+/// The defenders near the ball's way, the nearest first.
 std::vector<QString> defendersNear(const Story& story, const Attempt& attempt) {
   constexpr float near = 10;  // metres
   std::vector<std::pair<float, QString>> found;

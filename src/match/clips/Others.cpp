@@ -10,7 +10,7 @@
 
 namespace {
 
-/// Of the one who has the ball at his feet when the story has come to its end; null when nobody has.
+/// How the player who keeps the ball in the end got it; null when nobody keeps it.
 const Story::Deed* lastTaking(const Story& story) {
   static const QStringList taking{"takes", "wins"};
   const auto takes = [](const Story::Deed& deed) { return taking.contains(deed.verb) ? deed.at : -1; };
@@ -22,7 +22,7 @@ const Story::Deed* lastTaking(const Story& story) {
   return isLost ? nullptr : &*last;
 }
 
-/// Who has the ball at his feet in the end, and since when nobody has done anything about it.
+/// The player who keeps the ball in the end, and since when nobody has done anything about it.
 std::optional<std::pair<QString, double>> holderOf(const Story& story) {
   static const QStringList harmless{"slides", "pokes",  "jostles",  "stumbles",  "hops",
                                     "sits",   "points", "asks_why", "hides_face"};
@@ -39,7 +39,7 @@ std::optional<std::pair<QString, double>> holderOf(const Story& story) {
 constexpr double rush = 1.3, chase = 2;  // seconds to come at somebody, and to run after him
 constexpr float reach = 0.9f;            // metres
 
-/// Somebody is there then, and does nothing more of what he had to do.
+/// Brings a player to that place in time, and drops what he had to do later.
 void waitThere(Story& story, const QString& who, QVector2D place, double at) {
   constexpr QVector2D behind(0, 13);
   const Track track = tracksOf(story)[who];
@@ -50,14 +50,14 @@ void waitThere(Story& story, const QString& who, QVector2D place, double at) {
   story.ways.push_back({who, std::max(0.0, at - chase), at, place, false});
 }
 
-/// A rival comes at who has the ball.
+/// An opponent ("rival") comes at the player on the ball ("who").
 struct Challenge {
   QString who, rival;
   double at;
   QVector2D ahead, side;  // where who has the ball goes, and on which side of him the rival is
 };
 
-/// He is a step too late: who has the ball turns away from him.
+/// The player on the ball turns away, and the rival is a step too late.
 void evade(Story& story, const Challenge& challenge) {
   constexpr double turn = 0.3, late = 0.8;             // seconds
   constexpr float aside = 1.3f, onward = 6, line = 7;  // metres
@@ -78,7 +78,7 @@ void evade(Story& story, const Challenge& challenge) {
 
 constexpr double passed = 0.9;  // seconds that a pass takes
 
-/// The friend on that side of him who will have most room; nobody when none can take a pass.
+/// The team-mate on that side who will have most room; empty when none can take a pass.
 QString freestMate(const Story& story, const QString& who, double at, QVector2D side) {
   constexpr double idle = 1;                   // seconds
   constexpr float nearest = 5, farthest = 15;  // metres
@@ -104,7 +104,7 @@ QString freestMate(const Story& story, const QString& who, double at, QVector2D 
   return freest;
 }
 
-/// He runs along beside who has the ball, and gets no further than to his shoulder.
+/// The rival runs along beside the player on the ball, and gets no further than to his shoulder.
 void runBeside(Story& story, const Challenge& challenge) {
   constexpr double together = 0.7, breath = 0.3;  // seconds
   constexpr float onward = 8, line = 7;           // metres
@@ -124,7 +124,7 @@ void runBeside(Story& story, const Challenge& challenge) {
   story.deeds.push_back({.who = rival, .at = comes, .verb = "jostles", .isMirrored = isToTheRight});
 }
 
-/// The ball is gone before the rival is there. False when no friend can take it.
+/// The player on the ball passes it before the rival is there. False when no team-mate can take it.
 bool passBefore(Story& story, const Challenge& challenge) {
   constexpr double early = 0.25;  // seconds
   constexpr float apart = 1.4f;   // metres
@@ -140,7 +140,7 @@ bool passBefore(Story& story, const Challenge& challenge) {
   return true;
 }
 
-/// The rival comes from there, and doesn't get the ball.
+/// Lets the rival come from there. He doesn't get the ball.
 Story challenged(Story story, const QString& who, const QString& rival, QVector2D from, double comes) {
   constexpr double before = 0.3;  // seconds
   const Track run = tracksOf(story)[who];
@@ -160,7 +160,7 @@ Story challenged(Story story, const QString& who, const QString& rival, QVector2
 
 constexpr double leg = 1.8;  // seconds that somebody goes before he looks again where the ball is
 
-/// As far as one gets at a pace at which one can still turn round.
+/// A way towards a place, at a pace at which one can still turn round.
 Story::Way legTo(const QString& who, QVector2D here, QVector2D there, double from, double to) {
   constexpr float pace = 4, steps = 4;  // metres a second, and metres that he goes with his face to the ball
   const QVector2D way = there - here;
@@ -168,8 +168,7 @@ Story::Way legTo(const QString& who, QVector2D here, QVector2D there, double fro
   return {who, from, to, here + way.normalized() * length, length < steps};
 }
 
-/// The seconds in which a story has nothing for somebody to do. Who waits for the ball has none, nor who falls or
-/// protests.
+/// When a story has nothing for a player to do. One who waits for the ball, falls or protests has no pause.
 std::vector<std::pair<double, double>> pausesOf(const QString& who, const Story& story) {
   static const QStringList playing{"passes", "takes",   "wins",   "robs",  "pokes",  "jostles",
                                    "slides", "tackles", "shoots", "heads", "chests", "backheels"};
@@ -286,7 +285,7 @@ static bool isOpen(const Story& story, const QString& who, const QString& mate, 
   });
 }
 
-/// Whom he can pass to then, to one side or the other; nobody when somebody is in the way.
+/// The team-mate to whom he can pass then, on either side; empty when opponents are in the way.
 static QString openMate(const Story& story, const QString& who, double passes) {
   for (const QVector2D side : {QVector2D(1, 0), QVector2D(-1, 0)}) {
     const QString mate = freestMate(story, who, passes, side);
@@ -318,7 +317,7 @@ void passOn(Story& story, double end) {
   }
 }
 
-/// One of that team whom nobody tells of, or one more. He has nothing to do yet.
+/// An added player of that team who has nothing to do yet, or a new one.
 static QString idleOne(Story& story, const QString& team) {
   const auto isIdle = [&](const auto& person) {
     const QString& who = person.first;
@@ -331,7 +330,7 @@ static QString idleOne(Story& story, const QString& team) {
   return who;
 }
 
-/// An opponent comes at who gets it, on the side where he hides nobody, and stays with him.
+/// An opponent waits where a long ball comes down, on the side where he hides nobody, and stays with its receiver.
 static void awaitBall(Story& story, const QString& mate, double lands) {
   constexpr double runs = 1.6, stays = 3.2;  // seconds
   const QVector2D aside(story.isFilmedFromOtherSide ? 1 : -1, 1.6f), from = aside * QVector2D(4, 3);
@@ -409,7 +408,7 @@ void challenge(Story& story, double end) {
   }
 }
 
-/// Whether the ball doesn't come near him from then on.
+/// Whether the ball stays away from him from then on.
 static bool isFarFrom(const Track& ball, const Track& who, double from) {
   for (std::size_t i = moment(from); i < who.size(); ++i) {
     if ((who[i] - ball[i]).length() < Story::farFromBall) return false;

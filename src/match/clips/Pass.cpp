@@ -7,7 +7,7 @@
 
 namespace {
 
-/// Comes into the story on the far side of who takes the ball then, and goes along when he has passed.
+/// Adds the passer on the far side of the receiver. He runs along after his pass.
 void addFriend(Story& story, const QString& who, double taken) {
   static const std::vector<QVector2D> places{{-4.5f, -0.5f}, {-6, -2}, {-6, 0.5f}, {-4.5f, -4}, {-3, -6}, {-8, -1}};
   constexpr float room = 1.8f, along = 9, beforeGoal = 8;  // metres

@@ -2,9 +2,9 @@
 
 #include "match/clips/Story.h"
 
-/// Who begins with the ball gets it from a friend first, if he has the time. That one comes into the story unless he is
-/// there.
+/// The first player on the ball gets it from a team-mate, if he has the time. The team-mate joins the story unless he
+/// is in it.
 void receiveBall(Story& story, const QString& passer);
 
-/// The same from far away. A high one comes down before him.
+/// The ball comes to him from far away. A high one comes down before him.
 void receiveLongBall(Story& story, QVector2D from, bool isHigh);

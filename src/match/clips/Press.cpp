@@ -12,14 +12,14 @@ constexpr double sprint = 1.2, swing = 0.35;     // seconds that he runs at who 
 constexpr double lunge = 0.35;                   // from beside him
 constexpr float apart = 1.05f, quickest = 7.2f;  // metres between the two, and metres a second
 
-/// Somebody has the ball at his feet.
+/// A time in which a player has the ball at his feet.
 struct Spell {
   QString who;
   double from, to;
   QVector2D next;  // where he plays it
 };
 
-/// One who runs at him, from that side.
+/// An opponent who runs at him, from that side.
 struct Run {
   QString rival;
   QVector2D side;
@@ -44,7 +44,7 @@ std::vector<Spell> spellsOf(const Story& story) {
   return spells;
 }
 
-/// Somebody is on him by then, or soon after it.
+/// Whether an opponent is on him by then, or soon after it.
 bool isDisturbed(const Story& story, const Spell& spell, double then) {
   constexpr double late = 0.2, soon = 0.8;  // seconds
   constexpr float near = 2;                 // metres
@@ -67,7 +67,7 @@ bool hides(const Track& who, const Track& ball, float camera) {
   return false;
 }
 
-/// Who has the ball shields it, and then goes on to where he wanted to.
+/// The player on the ball shields it, and then goes on to where he wanted to.
 void turnAway(Story& story, const QString& who, const Run& from) {
   constexpr double turn = 0.45, least = 0.4;  // seconds
   constexpr float aside = 1.5f;               // metres
@@ -84,7 +84,8 @@ void turnAway(Story& story, const QString& who, const Run& from) {
   addWay(story.ways, {who, at, turned, run[moment(turned)] - from.side * aside, false});
 }
 
-/// His way begins where he was, or far enough away when nobody has seen him yet. False when he would be too late.
+/// Plans the opponent's run. It begins where he was, or far enough away when nobody has seen him yet. False when he
+/// would be too late.
 bool runAt(Story& story, const QString& who, const Run& run) {
   constexpr float pace = 5.5f, jog = 1.5f;  // metres a second
   constexpr double least = 0.3;             // seconds
@@ -114,7 +115,7 @@ bool runAt(Story& story, const QString& who, const Run& run) {
   return true;
 }
 
-/// He stays at his shoulder until the ball is gone, and stretches a leg in vain. Then he runs on after it.
+/// The opponent stays at his shoulder until the ball is gone, and stretches a leg in vain. Then he runs on after it.
 void fight(Story& story, const Spell& spell, const Run& run) {
   constexpr double glimpse = 0.3, turns = 0.5, patience = 0.5, chase = 1.6;  // seconds
   constexpr float onward = 6, room = 1;                                      // metres
@@ -133,7 +134,7 @@ void fight(Story& story, const Spell& spell, const Run& run) {
   runOn(story, rival, leaves + swing, chase, {ahead, half + aside, half - aside, right, -right, ahead * 0.2f}, room);
 }
 
-/// All who could come from where they don't stand before the ball, nor in the way of the pass. The nearest come first.
+/// All runs that neither hide the ball nor block the pass, the shortest first.
 std::vector<Run> runsAt(const Story& story, const Spell& spell, double comes, float camera) {
   static const std::vector<QVector2D> sides{{0, -1},         {0.5f, -0.87f}, {-0.5f, -0.87f}, {0.87f, -0.5f},
                                             {-0.87f, -0.5f}, {1, 0},         {-1, 0},         {0.87f, 0.5f},
@@ -166,7 +167,7 @@ std::vector<Run> runsAt(const Story& story, const Spell& spell, double comes, fl
   return runs;
 }
 
-/// The first who has room for it. Nobody when there is none.
+/// Sends the first opponent who has room for it; nobody when there is none.
 void sendRival(Story& story, const Spell& spell, double comes, float camera) {
   constexpr float room = 0.85f;  // metres
   const QHash<QString, Track> tracks = tracksOf(story);
@@ -187,7 +188,7 @@ void sendRival(Story& story, const Spell& spell, double comes, float camera) {
   }
 }
 
-/// Who would wait for a ball comes to meet it instead, from farther away.
+/// The receiver of a pass comes to meet the ball, instead of waiting for it.
 void meetBall(Story& story, const Story::Deed& pass, const Story::Deed& taken) {
   constexpr double run = 0.9, still = 0.6, settled = 0.05;  // seconds
   constexpr float meets = 2.6f, stands = 0.8f, room = 1;    // metres
@@ -216,7 +217,8 @@ void meetBall(Story& story, const Story::Deed& pass, const Story::Deed& taken) {
   if (freedomOf(trackIn(met, who), others) > room * room) story = met;
 }
 
-/// When he has been beside who has the ball for a while, and hasn't done anything; nothing when he hasn't.
+/// The moment when an opponent has run beside the player on the ball for too long without doing anything; nothing when
+/// he hasn't.
 std::optional<double> losesPatience(const Story& story, const Spell& spell, const QString& rival) {
   constexpr double patience = 0.4, lately = 0.6, soon = 1.2, step = 0.1;  // seconds
   constexpr double push = 0.2;                                            // that alone doesn't win the ball
@@ -234,7 +236,8 @@ std::optional<double> losesPatience(const Story& story, const Spell& spell, cons
   return {};
 }
 
-/// From where he is, and then he is left behind. False when somebody is in his way, or he would cover the ball.
+/// He lunges at the ball from where he is, and is left behind. False when somebody is in his way, or he would cover the
+/// ball.
 bool goFor(Story& story, const Spell& spell, const QString& rival, double from, float camera) {
   constexpr double late = 0.1, chase = 1.6;  // seconds
   constexpr float room = 0.85f;              // metres
@@ -253,7 +256,7 @@ bool goFor(Story& story, const Spell& spell, const QString& rival, double from, 
   return true;
 }
 
-/// One is enough: he stays before them, and watches the ball.
+/// A second opponent drops back, stays before them, and watches the ball.
 void dropBack(Story& story, const Spell& spell, const QString& rival, double from, float camera) {
   constexpr double takes = 1.2;             // seconds
   constexpr float off = 2.4f, room = 1.5f;  // metres
@@ -271,7 +274,7 @@ void dropBack(Story& story, const Spell& spell, const QString& rival, double fro
   if (hides(own, ball, camera) || !hides(trackIn(tried, rival), ball, camera)) story = tried;
 }
 
-/// Somebody is hurt or fouled, or the referee whistles. Before the first kick that means go.
+/// Whether play stops: somebody is hurt or fouled, or the referee whistles. Before the first kick his whistle means go.
 bool isStopped(const Story& story) {
   static const QStringList pauses{"falls",   "rolls", "is_swept", "is_shoved", "is_pulled", "collapses",
                                   "crashes", "sits",  "treats",   "trips",     "elbows",    "pulls"};

@@ -2,9 +2,8 @@
 
 #include "match/clips/Story.h"
 
-/// Whoever has the ball at his feet has somebody at his heels, too, who gets there a step too late and then runs on
-/// after it. Nobody comes from where x grows, or else from where it falls: he would stand before the ball in the
-/// picture.
+/// An opponent runs at everybody who has the ball at his feet, gets there a step too late, and then runs on after it.
+/// Opponents never come from the camera's side: they would hide the ball.
 void press(Story& story, bool isSeenFromLeft);
-/// Nobody just runs along beside who has the ball: soon he goes for it.
+/// An opponent who has run along beside the player on the ball for a while goes for it.
 void goForBall(Story& story, bool isSeenFromLeft);

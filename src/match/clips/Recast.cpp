@@ -18,7 +18,7 @@ struct Choice {
   float leap;  // metres that he would seem to have made
 };
 
-/// However far the cut takes the two of them.
+/// Whether he chased the player on the ball, however far the cut takes the two of them.
 bool hasRunAfter(const Zarvo::Player& player, const BallSeen& before) {
   const auto seen = before.people.constFind(player.id);
   return seen != before.people.cend() && (*seen - before.people.value(before.holder)).length() < far;

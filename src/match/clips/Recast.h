@@ -4,7 +4,7 @@
 
 #include "match/clips/ClipAction.h"
 
-/// After a cut everybody plays the part that begins nearest to where he was seen. Those who are needed keep theirs, as
-/// does who ran after the one with the ball.
+/// Gives each part to the player who was seen nearest to where it begins, so that people don't jump at the cut. Those
+/// who are needed keep theirs, and so does the one who chases the ball.
 void recast(ClipAction& clip, const BallSeen& before, const Zarvo::MatchClubs& clubs,
             const std::function<bool(qint64 player)>& isNeeded);

@@ -4,9 +4,9 @@
 
 struct Story;
 
-/// Who shoots comes at full pace. Unless he is free, an opponent runs at his shoulder, a step too late: another one
-/// each turn.
+/// The shooter comes at full pace. Unless he is through on goal, an opponent runs at his shoulder, a step too late:
+/// another one each turn.
 void shootFromRun(Story& story, bool isFree, std::size_t turn);
 
-/// Who has run down the wing is still on the run when he crosses it.
+/// The winger crosses the ball on the run.
 void crossFromRun(Story& story);

@@ -18,7 +18,7 @@ struct Staging {
   bool isFree = false;     // only the keeper is left before him: the defenders come from behind
   bool isChased = false;   // an opponent ran after who had the ball, and still does
   bool isKicked = false;   // the clip before showed the kick; this one begins with the ball in flight
-  bool isAwaited = false;  // a penalty was given: everybody holds his breath before the kick
+  bool isAwaited = false;  // a penalty was given: everybody holds their breath before the kick
 
   // ClipAction::playAt(): where the ball was
   int depth = 0;  // how far the attackers have come, if the scene can be played anywhere; 0: as it is written
@@ -39,7 +39,7 @@ struct Staging {
 
   // ClipScreen
   bool isShootOut = false;
-  int again = 0;                               // only the goal once more, for the so-manieth time
+  int again = 0;                               // only the goal once more; each time, from 1 on, another camera films it
   std::shared_ptr<const ClipShown> shot = {};  // the clip that showed the shot: its scene goes on
 };
 

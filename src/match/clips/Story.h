@@ -99,13 +99,13 @@ struct Story {
   /// Plays it elsewhere on the pitch: so far the attackers have come, from 1 before their own goal to 5, and as near to
   /// that place as there is room; or just as far from the touchline.
   void moveTo(int depth, std::optional<QVector2D> place, bool isAtLine);
-  /// Everything happens so many seconds later. Who is on his way from the beginning takes his time.
+  /// Postpones everything by so many seconds. People who are on their way from the beginning take their time.
   void postpone(double seconds);
   /// Only the taker, the keeper and the referee are there; the others wait at the halfway line.
   void clearTheBox();
   /// He stands there first, with the ball and the keeper before him.
   void awaitKick();
-  /// Whoever defends before the one who begins has been outrun.
+  /// Sends the defenders before the first attacker behind him: he has outrun them.
   void clearTheWay();
   /// When the ball is kicked or thrown for the last time before the cue.
   double lastKick() const;

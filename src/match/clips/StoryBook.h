@@ -24,6 +24,9 @@ class StoryBook {
     bool isComplete = false;  // nobody is there but those it tells of
     bool isAlone = false;     // and nobody is near when it ends
     bool isBesidePitch = false;
+
+    /// Whether it's played before the goal, and is no set piece in which everybody has his task.
+    bool isBeforeGoal() const { return !isAnywhere && (!isComplete || isAlone); }
   };
   struct Clip {
     QString scene;

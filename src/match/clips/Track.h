@@ -4,7 +4,7 @@
 
 #include "match/clips/Story.h"
 
-constexpr double trackLength = 6.4;  // seconds; then one sees something else
+constexpr double trackLength = 6.4;  // seconds of movement planned for a story
 
 /// Where somebody is, every tenth of a second.
 using Track = std::array<QVector2D, 65>;
@@ -22,10 +22,11 @@ QVector2D freest(const std::vector<QVector2D>& places, float room, const QHash<Q
 /// How many of a team a story tells of: "att" or "def".
 std::ptrdiff_t countOf(const Story& story, const QString& team);
 
-/// Somebody runs after the others from then on, for so long: where there is room, as many metres from where he is.
+/// Lets somebody run on for so long, to the first of these places where there is room, or else where there is most.
+/// Places are counted from where he is.
 void runOn(Story& story, const QString& who, double from, double lasts, const std::vector<QVector2D>& places,
            float room);
-/// From then on somebody does something else, until he has what he was told to do later.
+/// Drops what he was told to do from then on, until another time.
 void endWays(Story& story, const QString& who, double at, const Track& track, double until = trackLength);
-/// Before all that he does later.
+/// Adds it before all that he does later.
 void addWay(std::vector<Story::Way>& ways, const Story::Way& way);

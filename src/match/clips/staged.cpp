@@ -74,6 +74,12 @@ bool goesRound(const Story& story, const Scene& scene, const Clip& clip) {
   return scene.next.isEmpty() && (isOpenPlay(scene, clip) || (isOver && isPlayedOut(story)));
 }
 
+/// A team-mate out of the picture, who may still come into it.
+void addFollower(Story& story) {
+  constexpr QVector2D farAway(0, 80);
+  story.people.emplace_back("att6", farAway);
+}
+
 /// The first cut after the kick: from there on one sees what becomes of it.
 double cutAfterKick(const Story& story) {
   const bool isInTheAir = story.ballStart == Story::BallStart::InTheAir;
@@ -114,7 +120,6 @@ Story decided(const QString& clip, const Staging& staging) {
 }  // namespace
 
 Story staged(const QString& name, const Staging& staging) {
-  constexpr QVector2D farAway(0, 80);
   if (staging.shot) return decided(name, staging);
   const StoryBook& book = StoryBook::Instance();
   const Clip& clip = book.clip(name);
@@ -145,23 +150,25 @@ Story staged(const QString& name, const Staging& staging) {
 
   // What the others do.
   if (story.hasBall) {
-    const bool isSeenFromLeft = isToLeft(name, staging);
-    const bool isSetPiece = scene.isComplete && !scene.isAlone, isBeforeGoal = !scene.isAnywhere && !isSetPiece;
     const bool isCrowded = !staging.isAlone;
     const bool isFollowed = staging.isAlone && staging.isFree;  // only a team-mate has run after him
     const bool isOpen = goesRound(story, scene, clip);
     const bool isFoughtFor = isCrowded && !scene.isAtLine && !scene.isCalm && (isOpen || isOpenPlay(scene, clip));
+    const bool isSeenFromLeft = isToLeft(name, staging);
     const double end = story.storyTime(story.shownTime(story.cue) + story.afterCue);
-
-    if (isCrowded && (scene.isAnywhere || clip.isAttempt())) playAlong(story, scene.isCalm);
-    if (isCrowded && !scene.isComplete) addOthers(story);
-    if (isCrowded && isOpen) passOn(story, end);
-    if (isFoughtFor) press(story, isSeenFromLeft);
-    if (isBeforeGoal && (isCrowded || isFollowed)) clearBall(story);
-    if (isBeforeGoal) defendGoal(story, turn);
-    if (isBeforeGoal) rouseOnlookers(story);
-    if (isBeforeGoal) showFeelings(story, turn);
-    if (isFollowed) story.people.emplace_back("att6", farAway);
+    if (isCrowded) {
+      if (scene.isAnywhere || clip.isAttempt()) playAlong(story, scene.isCalm);
+      if (!scene.isComplete) addOthers(story);
+      if (isOpen) passOn(story, end);
+      if (isFoughtFor) press(story, isSeenFromLeft);
+    }
+    if (scene.isBeforeGoal()) {
+      if (isCrowded || isFollowed) clearBall(story);
+      defendGoal(story, turn);
+      rouseOnlookers(story);
+      showFeelings(story, turn);
+    }
+    if (isFollowed) addFollower(story);
     if ((isCrowded || isFollowed) && !scene.isCalm && clip.outcome() != "free") challenge(story, end);
     if (isFoughtFor) goForBall(story, isSeenFromLeft);
     clearLanes(story, isSeenFromLeft);
