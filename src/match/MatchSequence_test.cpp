@@ -632,6 +632,7 @@ TEST_F(QuietPlayTest, WhoHadTheBallPassesItToTheFirstOfAnEventOrLosesItToHim) {
       {"attack1", rival, true, "", "def3"},
       {"attack1", 100 + MatchPlayer::DL, true, "", "def3"},
       {"counter", rival, true, "", "def1"},
+      {"attack3", first, true, "att1", "att1"},
   };
   for (const auto& [name, onBall, isHomeOnBall, passer, part] : cases) {
     SCOPED_TRACE(onBall);
@@ -643,6 +644,7 @@ TEST_F(QuietPlayTest, WhoHadTheBallPassesItToTheFirstOfAnEventOrLosesItToHim) {
     ClipAction clip(action, clubs, {}, isHomeOnBall);
     clip.comeFrom({onBall}, clubs);
     EXPECT_EQ(clip.staging.passer, passer);
+    EXPECT_DOUBLE_EQ(clip.story().length(), clip.clipLenght) << "its text and sounds come in time";
     if (*part) EXPECT_EQ(std::ranges::find(clip.cast, part, &ClipPart::role)->player->id, onBall);
     std::set<qint64> seen;
     for (const ClipPart& one : clip.cast) EXPECT_TRUE(seen.insert(one.player->id).second) << one.role.toStdString();

@@ -81,8 +81,10 @@ void ClipAction::comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs) 
   const Zarvo::MatchPlayer* player = clubs.FindPlayer(onBall);
   const bool isFriend = (clubs.home.FindPlayer(onBall) != nullptr) == isOfHome;
   const bool runsOn = player && onBall == ClipMatchAction.vid.att.front();
-  if (runsOn && !book.winsBall(clipName)) staging.isFar = staging.startsWithDuel = false;  // he takes it there himself
-  staging.skipsDuel = staging.isFar && player && isFriend;
+  const bool takesItThere = runsOn && !book.winsBall(clipName);
+  if (takesItThere) staging.isFar = false;
+  staging.skipsDuel = staging.startsWithDuel && (takesItThere || (staging.isFar && player && isFriend));
+  if (staging.skipsDuel) staging.startsWithDuel = false;
   if (staging.isFar) return;
   if (!player || player->isGoalkeeper) return;
   if (follows && !isFriend && !staging.startsWithDuel) {  // he has it, and still does

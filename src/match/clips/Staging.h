@@ -30,7 +30,7 @@ struct Staging {
   bool isChance = false;        // it's played before the goal, even if it could be played where the ball was
   bool startsWithDuel = false;  // the first on the ball must win it from an opponent
   std::size_t duel = 0;         // in which of the ways for which there is room
-  bool skipsDuel = false;       // a team-mate already has the ball and plays it long: no duel, but its time is kept
+  bool skipsDuel = false;       // his own side has the ball after all: no duel, but its time is kept
   QString passer;               // a team-mate, such as "att3", who passes it to the first on the ball
 
   // ClipViewer: what the match is like

@@ -138,7 +138,7 @@ Story staged(const QString& name, const Staging& staging) {
   if (isChased) runAfter(story, staging.isFree, isOnWing, turn);
   if (startsAtFeet(story)) {
     const bool isPassed = !staging.isFar && !staging.passer.isEmpty() && clip.after.isEmpty();
-    if (staging.startsWithDuel && staging.skipsDuel)
+    if (staging.skipsDuel)
       awaitDuel(story);
     else if (staging.startsWithDuel)
       winBall(story, duelsFor(story, staging), staging.duel, scene.isCalm);
