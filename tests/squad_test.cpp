@@ -127,7 +127,7 @@ TEST_F(SquadTest, ViewAndOrderAreChosenInOneTap) {
   EXPECT_EQ(list.position(), 200) << "he goes on with the next one there";
 }
 
-/// Who has been asked about one sum doesn't agree to another.
+/// Somebody who has been asked about one sum doesn't agree to another.
 TEST_F(SquadTest, ASaleIsAskedForAnewWhenThePlayersValueFalls) {
   openModal(TooManyPlayersModal{1});
   auto modal = onTop<TooManyPlayers_ModalContent>();

@@ -73,7 +73,7 @@ Json duel(const World& world, const User& user, const std::vector<Fans>& all, Fa
           {"franchises", {*own->franchise, *rival.franchise}}};
 }
 
-/// Who has been promoted since he began is no new manager any more.
+/// The newest managers. One who has been promoted since he began is no new manager any more.
 Json newestOf(const World& world, const Fans& fans) {
   std::vector<const Club*> clubs = fans.clubs;
   std::erase_if(clubs, [](const Club* club) { return club->league > Rules::firstLeague; });

@@ -715,7 +715,7 @@ void MatchSimulation::considerChanges(Side& side) {
   if (side.isManaged || half_ == First || minute_ < 55) return;
   const bool isBehind = side.goals < otherThan(side).goals;
   if (isBehind && side.mentality < 6 && dice_.happens(0.05)) instruct(side.id, "mentality", side.mentality + 1);
-  // Who watches sees them sooner, or several in one break, and none that stops play near the end.
+  // In a match that is watched, changes come sooner, or several in one break, and none that stops play near the end.
   const bool isBreak = isSpread_ && !coming_.empty();
   const bool isUnwelcome = isSpread_ && !isBreak && (total_ < nextChangeAt_ || isLate());
   const double share = isBreak ? 0.5 : isSpread_ ? 0.1 : 0.07;

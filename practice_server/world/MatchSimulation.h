@@ -145,7 +145,7 @@ class MatchSimulation {
   bool isAwaited(const Man& man) const;
   /// In how many minutes one has to see it at the latest.
   int minutesFor(const Stop& stop) const;
-  /// Who watches wants to see football between two stops. False when this one can't wait.
+  /// A match that is watched shows some football between two stops. False when this one can't wait.
   bool postpone(const Stop& stop);
   void tellStop(Stop stop);
   /// Before one sees him come on or leave.
@@ -167,7 +167,7 @@ class MatchSimulation {
   Commentary::Moment afterGoalOf(Side& side);
   /// Adds what may follow from the last clip, if anything does. The side is the one that attacked in it.
   bool goOn(Json& told, Side& side, Commentary::Moment moment, const Man* main = nullptr, const Man* other = nullptr);
-  /// Who gives it away, and then the kick.
+  /// How a defender gives it away, and then the kick.
   Json corner(Side& side, const Man& shooter, const Man& helper);
   Json freeKick(Side& side, const Man& shooter, const Man& helper);
   const Man* culpritIn(Side& side);

@@ -35,7 +35,7 @@ struct BallZone {
   QString name() const { return (isHome ? 'h' : 'a') + QString::number(depth == 0 ? 99 : depth); }
   /// So many metres from the home club's goal line.
   static BallZone at(float metres);
-  /// Who has it next: after a shot that's the other club.
+  /// Whether the home club has it next: after a shot that's the other club.
   bool isHomeNext() const { return isHome != (depth == 5); }
   /// The same place as one of the clubs counts.
   int depthFor(bool home) const { return depth == 0 || home == isHome ? depth : 6 - depth; }

@@ -40,7 +40,7 @@ class MatchCommentary : public Owner {
   Line LineOf(qint64 club) const;
   QString Format(const MatchAction& action);
   const Zarvo::MatchPlayer* NamedIn(const MatchAction& action);
-  /// Who has saved a shot, if his club tells it; else null.
+  /// The keeper who has saved a shot, if his club tells it; else null.
   const Zarvo::MatchPlayer* KeeperPraisedIn(const MatchAction& action);
 
   MatchController& controller_;

@@ -71,7 +71,7 @@ TEST(StoryBookTest, WhoRunsAtTheGoalShootsFromWhereHeHasGotTo) {
   EXPECT_LT(back, cuts / 10);
 }
 
-/// Who plays, and when its words come, is settled before one knows how it is told.
+/// The cast of a clip, and when its words come, are settled before one knows how it is told.
 TEST(StoryBookTest, HoweverAClipIsToldItHasTheSamePeopleAndTakesAsLong) {
   const StoryBook& book = StoryBook::Instance();
   const auto rolesOf = [](const Story& story) {

@@ -289,8 +289,8 @@ void ClipScreen::begin(ClipAction clip, double rest) {
   if (goal_) frameLoop().start(*this, seeGoalAgain(clip), again);
 }
 
-/// Whoever loses it doesn't go on with it, nor does he throw it in who plays it out. If he did that for somebody who
-/// was hurt, his team gets it back.
+/// The club that loses the ball, or plays it over the touchline, doesn't go on with it. If it did so for somebody who
+/// was hurt, it gets the ball back.
 void ClipScreen::seeWhoIsNext(const ClipAction& clip) {
   const StoryBook& book = StoryBook::Instance();
   if (!book.hasBall(clip.clipName)) return;  // it still lies there

@@ -60,7 +60,8 @@ class MovingClip {
   QString whoHasBall(double seconds) const { return plan_->whoKeeps(story_.storyTime(skipped_ + seconds)); }
   /// The last one who has touched it by then.
   QString whoTouchedBall(double seconds) const { return plan_->whoTouched(story_.storyTime(skipped_ + seconds)); }
-  /// Who can hit it somewhere else then: he needs a moment for it. Nobody when it goes out meanwhile, or only comes.
+  /// The player who can hit the ball somewhere else then: he needs a moment for it. Empty when it goes out meanwhile,
+  /// or is still on its way.
   QString whoCanKick(double seconds) const;
   /// The first chance for an opponent who sets off then; nothing when nobody gets there soon.
   std::optional<Steal> nextSteal(double seconds) const;
@@ -72,7 +73,7 @@ class MovingClip {
   QHash<QString, QVector2D> whereabouts(double seconds) const;
   /// Which of the story's shots is on.
   std::size_t shotAt(double seconds) const;
-  /// Who is alone in the picture in that one; empty for most.
+  /// The only person in the picture of that shot; empty for most.
   QString portrayed(std::size_t shot) const { return story_.shots[shot].isPortrait() ? story_.shots[shot].whom : ""; }
   static constexpr double glance = 0.6;  // seconds that each lasts at least
   static constexpr double turn = 0.45;   // seconds that who has the ball needs to kick it somewhere else

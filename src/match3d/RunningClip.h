@@ -17,7 +17,7 @@ class RunningClip {
   /// Of the story: the one that is on.
   std::size_t shot() const { return shot_; }
   void cutTo(std::size_t shot) { shot_ = shot; }
-  /// Who is alone in the picture; 0 in most.
+  /// The only person in the picture; 0 in most.
   qint64 portrayed() const { return playerOf(clip().portrayed(shot_)); }
   qint64 playerOf(const QString& role) const { return cast_.value(role); }
   /// A goal, once more.
@@ -27,7 +27,7 @@ class RunningClip {
   BallSeen ballAt(double seconds) const;
   bool isBallOnItsWay() const;
   bool isLongBall() const { return longBall_.has_value(); }
-  /// Who has the ball then hits it to where the next clip begins, or who wins it from him. That one goes on from here.
+  /// The player who has the ball then, or wins it, hits it to where the next clip begins. That one goes on from here.
   void playLongBall(const BallSeen& from, double kick, const ClipAction& next,
                     const std::optional<MovingClip::Steal>& steal);
   /// When a shot is decided in the next clip, the same people are still there.

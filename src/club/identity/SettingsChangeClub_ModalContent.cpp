@@ -24,7 +24,7 @@ void SettingsChangeClub_ModalContent::ShowOffer() {
   if (offer_.price > 0) buttonConfirmZarvo->SetLabelZarvo(offer_.price);
 }
 
-/// Who can't pay hears it now, and not when he has founded the club.
+/// If he can't pay he hears it now, and not when he has founded the club.
 void SettingsChangeClub_ModalContent::Confirm() {
   if (DataManager::Instance().ZARVO < offer_.price) return ModalConfig::PopMissingCredits();
   PageManager& pages = PageManager::Instance();

@@ -127,8 +127,8 @@ void Actor::fallShort() {
   }
 }
 
-/// Who is down gets up before he does something else or goes on, and soon if he has thrown himself at a ball that is
-/// still in play. He stands where he has landed, and makes up for it on his way.
+/// After a fall he gets up before he does something else or goes on, and soon if he has thrown himself at a ball that
+/// is still in play. He stands where he has landed, and makes up for it on his way.
 void Actor::getUp() {
   constexpr double landing = 0.5, early = 0.4, longest = 1.1;  // seconds
   for (std::size_t i = 0; i < acts_.size(); ++i) {
@@ -271,7 +271,7 @@ Stance Actor::moved(const Act& act, double seconds) const {
   return move;
 }
 
-/// Who was down gets up, and a keeper walks with the ball in his hands.
+/// After a fall he gets up, and a keeper walks with the ball in his hands.
 Stance Actor::moveOf(const Act& act, double seconds, const Stance& way) const {
   const Poses& poses = Poses::all();
   const bool isHolding = act.verb.after == AfterTouch::InHands;

@@ -61,7 +61,7 @@ QVector3D placeOf(const Prop& prop, const std::vector<JointMove>& moves) {
   return prop.name == "bag" ? hand - QVector3D(0, bagHandle, 0) : hand;
 }
 
-/// Who is in the shot, in the story's order.
+/// The people in the shot, in the story's order.
 std::vector<std::size_t> presentIn(const MovingClip::Moment& moment) {
   std::vector<std::size_t> cast;
   for (std::size_t i = 0; i < moment.people.size(); ++i) {

@@ -36,7 +36,7 @@ class Match_Slide : public Slide {
  private:
   /// On the little pitch: where one is looking now.
   void LightUp(const QString& zone);
-  /// Whoever comes late sees the ball go round, or what people do while it rests.
+  /// If he comes late he sees the ball go round, or what people do while it rests.
   void ComeIn();
   void OnMatchAction(const MatchAction& action);
   void OnMatchEnd();
