@@ -63,6 +63,13 @@ void expectSameOffer(const World& world, const Request& request, int rounds) {
   if (seenIn / rounds < world.round() / rounds) throw Error{"offer_over"};
 }
 
+void notePriceTold(User& user, const std::string& product) { user.pricesTold.insert(product); }
+
+void expectPriceTold(User& user, const Request& request, const std::string& product) {
+  const bool isTold = user.pricesTold.erase(product) > 0;
+  if (!isTold && !request["offer_seen_at"].isEmpty()) throw Error{"offer_over"};
+}
+
 void charge(User& user, qint64 credits) {
   if (user.credits < credits) throw Error{"not_enough_credits"};
   user.credits -= credits;

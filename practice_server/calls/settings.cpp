@@ -30,9 +30,10 @@ Endpoint renaming(std::map<const char*, const char*> keys) {
 }
 
 Json setCountry(World& world, User& user, const Request& request) {
-  const std::string country = countryIn(request);
-  charge(user, Rules::countryChangePrice);
-  world.clubOf(user).card["country"] = country;
+  Json& country = world.clubOf(user).card["country"];
+  const std::string wanted = countryIn(request);
+  if (country != wanted) charge(user, Rules::countryChangePrice);
+  country = wanted;
   return {{"club", clubCard(world, world.clubOf(user))}};
 }
 
@@ -60,8 +61,10 @@ Json setKit(World& world, User& user, const Request& request) {
 Json setFranchise(World& world, User& user, const Request& request) {
   const auto isChosen = [&](const Json& one) { return one["id"] == request["franchise_id"].toLongLong(); };
   if (std::ranges::none_of(world.franchises(), isChosen)) throw Error{"franchise_not_found"};
-  if (world.clubOf(user).card["franchise_id"] != 0) charge(user, Rules::franchiseChangePrice);
-  world.clubOf(user).card["franchise_id"] = request["franchise_id"].toLongLong();
+  Json& supported = world.clubOf(user).card["franchise_id"];
+  const qint64 wanted = request["franchise_id"].toLongLong();
+  if (supported != 0 && supported != wanted) charge(user, Rules::franchiseChangePrice);
+  supported = wanted;
   return {{"club", ownClubCard(world, user)}};
 }
 

@@ -29,9 +29,13 @@ void addOffer(const World& world, Json& reply) {
   reply["offer"] = offer;
 }
 
+std::string trainingOf(const Request& request) { return "training " + request["player_id"].toStdString(); }
+
 Json getPlayer(World& world, User& user, const Request& request) {
   Json reply{{"player", playerCard(world, request["player_id"].toLongLong(), &world.clubOf(user))}};
-  if (reply["player"]["club_id"] == world.clubOf(user).id()) addOffer(world, reply);
+  if (reply["player"]["club_id"] != world.clubOf(user).id()) return reply;
+  notePriceTold(user, trainingOf(request));
+  addOffer(world, reply);
   return reply;
 }
 
@@ -68,6 +72,7 @@ Json buyPlayer(World& world, User& user, const Request& request) {
   const qint64 id = request["player_id"].toLongLong();
   Club* seller = Market::sellerOf(world, id);
   if (!seller || seller == &club) throw Error{"player_not_for_sale"};
+  expectSameOffer(world, request, 1);  // his club may have put him on the list anew
   const Player& player = *std::ranges::find(seller->squad, id, &Player::id);
   const qint64 price = Market::askingPrice(world, player, club), wage = wageOf(club, player);
   const int excess = int(club.squad.size()) + 1 - Rules::largestSquad;
@@ -90,6 +95,7 @@ Json extraTrainPlayer(World& world, User& user, const Request& request) {
   const bool isHomegrown = request["training_type"] == "2";
   if (isHomegrown && player.more.value("training_type", "") != "homegrown") throw Error{"invalid_request"};
   expectSameOffer(world, request, 1);
+  expectPriceTold(user, request, trainingOf(request));
   const int hours = isHomegrown ? 2 : 1;
   charge(user, isHomegrown ? homegrownCostOf(world, club, player)
                            : trainingCostOf(world, club, player) * (100 - trainingDiscount(world)) / 100);

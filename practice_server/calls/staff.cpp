@@ -18,6 +18,7 @@ std::vector<int> applicants(const Club& club) {
 
 Json getPersonnel(World& world, User& user, const Request&) {
   const Club& club = world.clubOf(user);
+  notePriceTold(user, "staff");
   Json data = ownClubCard(world, user);
   for (int role = President; role <= Secretary; ++role) {
     const int level = club.staff[std::size_t(role)];
@@ -39,13 +40,14 @@ Json addBooster(World& world, User& user, const Request& request) {
   int& level = club.staff[std::size_t(role)];
   if (level == 0 || level == highestLevel) throw Error{"cannot_boost"};
   if (managerLevel(club)["available_boosters"] < 1) throw Error{"no_boosters"};
+  expectPriceTold(user, request, "staff");
   ++level;
   return {{"success", true}};
 }
 
 Json resetBoosters(World& world, User& user, const Request&) {
-  charge(user, Rules::staffResetCost);
   Club& club = world.clubOf(user);
+  if (std::ranges::any_of(club.staff, [](int level) { return level > 1; })) charge(user, Rules::staffResetCost);
   for (int& level : club.staff) level = std::min(level, 1);
   // Without an experienced assistant nobody could change them any more.
   for (Player& player : club.squad) player.more.erase("custom_training");

@@ -689,8 +689,12 @@ TEST_F(RouterTest, AnOfferThatEndsWhileItsOrderIsOnTheWayIsSoldAtNoOtherPrice) {
   const qint64 clock = world.now(), dayLength = qint64(Rules::roundsInDay) * world.roundLength();
   world.skip(dayLength);
   const QString player = text(own().squad[0].id);
+  data("club/get-cash-buy");
+  data("player/get-player", {{"player_id", player}});
+  const QString listed = text(data("transfer/get-transfer-list")["transfers"][0]["id"]);
   const std::vector<std::pair<QString, QMap<QString, QString>>> orders{
       {"club/buy-cash", {}},
+      {"player/buy-player", {{"player_id", listed}}},
       {"player/pull-youth2", {{"youth_type", "0"}}},
       {"shop/claim-timed-offer", {{"type", "chest1"}}},
       {"training/extra-train-player", {{"player_id", player}}},
@@ -702,6 +706,53 @@ TEST_F(RouterTest, AnOfferThatEndsWhileItsOrderIsOnTheWayIsSoldAtNoOtherPrice) {
     EXPECT_EQ(world.user("me")->credits, before) << call.toStdString();
     fields["offer_seen_at"] = text(clock + 1);
     EXPECT_EQ(refusal(call, fields), "") << call.toStdString();
+  }
+}
+
+/// Both devices have asked for the price before one of them has bought.
+TEST_F(RouterTest, WhoSeesAPriceOnTwoDevicesPaysNoMoreThanThat) {
+  User& user = *world.user("me");
+  user.credits = 1'000;
+  own().experience = 10'000;
+  const QString player = text(own().squad[0].id);
+  struct Purchase {
+    const char *question, *order;
+    QMap<QString, QString> fields;
+  };
+  for (auto [question, order, fields] :
+       {Purchase{"club/get-cash-buy", "club/buy-cash", {}},
+        Purchase{"player/get-player", "training/extra-train-player", {{"player_id", player}}},
+        Purchase{"personnel/get-personnel2", "club/add-booster", {{"personnel_type", text(President)}}}}) {
+    data(question, fields);
+    fields["offer_seen_at"] = text(world.now() + 1);
+    data(order, fields);
+    const qint64 credits = user.credits;
+    const int level = own().staff[President];
+    EXPECT_EQ(refusal(order, fields), "offer_over") << order;
+    EXPECT_EQ(user.credits, credits) << order;
+    EXPECT_EQ(own().staff[President], level);
+    data(question, fields);
+    EXPECT_EQ(refusal(order, fields), "") << "he has seen the new one: " << order;
+  }
+}
+
+TEST_F(RouterTest, NobodyPaysForWhatHeHas) {
+  User& user = *world.user("me");
+  user.credits = 1'000;
+  own().staff[President] = 3;
+  own().card["franchise_id"] = world.franchises()[0]["id"];
+  const QString franchise = text(world.franchises()[1]["id"]);
+  const std::vector<std::pair<QString, QMap<QString, QString>>> orders{
+      {"club/set-country", {{"country", own().card["country"] == "dk" ? "de" : "dk"}}},
+      {"club/set-franchise", {{"franchise_id", franchise}}},
+      {"club/reset-boosters", {}}};
+  for (const auto& [call, fields] : orders) {
+    const qint64 before = user.credits;
+    data(call, fields);
+    const qint64 after = user.credits;
+    EXPECT_LT(after, before) << call.toStdString();
+    data(call, fields);
+    EXPECT_EQ(user.credits, after) << call.toStdString();
   }
 }
 
