@@ -2,6 +2,7 @@
 
 #include "practice_server/calls/Forms.h"
 #include "practice_server/calls/Products.h"
+#include "practice_server/world/Market.h"
 #include "practice_server/world/MatchOutcome.h"
 #include "practice_server/world/Names.h"
 
@@ -67,6 +68,22 @@ void begin(World& world, User& user, const Request& request, const Json& wishes)
   if (!request["language"].isEmpty()) user.profile.language = request["language"].toStdString();
 }
 
+/// Whoever needs credits for a new club buys them in the shop, where they lie beside cash and players. What he has
+/// bought there since yesterday comes along, if his old club still has it.
+void takeAlongPurchases(World& world, const User& user, Club& left) {
+  Club& club = world.clubOf(user);
+  const qint64 bought = left.books.today[CashInjections] + left.books.yesterday[CashInjections];
+  const qint64 cash = std::max<qint64>(0, std::min(bought, left.cash));
+  pay(left, CashInjections, -cash);
+  pay(club, CashInjections, cash);
+  std::vector<qint64> players;
+  for (const Player& player : left.squad) {
+    const int dayCame = player.more.value("came", 0) / Rules::roundsInDay;
+    if (user.shop.players.contains(player.id) && dayCame + 1 >= world.day()) players.push_back(player.id);
+  }
+  for (const qint64 id : players) Market::transfer(world, left, id, club, 0);
+}
+
 /// A manager takes his name, his level and his friends along to the next club. What he has begun with the old one ends
 /// with it, but not what he has bought.
 void moveOn(World& world, User& user, const Club& left) {
@@ -84,6 +101,7 @@ void moveOn(World& world, User& user, const Club& left) {
   user.visits.days = user.visits.lastDay = 0;
   club.tour.tickets = std::max(club.tour.tickets, left.tour.tickets);
   club.tour.packUntil = left.tour.packUntil;
+  takeAlongPurchases(world, user, *world.findClub(left.id()));
   user.shop.bought.erase(std::to_string(Products::starterPack));  // which is sold once for every club
   user.profile.hasStarterPack = false;
 }

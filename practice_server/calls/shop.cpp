@@ -86,23 +86,28 @@ Json productCard(World& world, User& user, const Product& product) {
   return card;
 }
 
+const Player& sign(World& world, User& user, const Player& player) {
+  user.shop.players.insert(player.id);
+  return join(world, world.clubOf(user), player);
+}
+
 /// He gets what was on sale in the round in which he has paid. What lies in a pack comes at once, a young star out of a
-/// pack of cards.
+/// pack of cards. The same may have been bought on another device while the store asked: nothing is paid for in vain.
 Json deliver(World& world, User& user, const Product& product, int paid) {
   Club& club = world.clubOf(user);
   Json rewards = Json::array();
   if (std::string(product.section) == "players") {
-    const Player& player = agents(world, user, paid / Rules::roundsInSeason).at(product.sku);
-    if (!findPlayer(world, player.id)) join(world, club, player);
-    return Json::array({{{"redir_tactics", true}, {"player", playerCard(world, club, player)}}});
+    Player player = agents(world, user, paid / Rules::roundsInSeason).at(product.sku);
+    if (findPlayer(world, player.id)) player.id = world.newId();  // somebody else, who is as good
+    return Json::array({{{"redir_tactics", true}, {"player", playerCard(world, club, sign(world, user, player))}}});
   }
   const int day = paid / Rules::roundsInDay;
   const bool withBonus = hasShopBonus(day) || hasShopBonus(day - 1);  // he may have paid in the last minute
   for (const Json& row : valueOf(world, user, product, withBonus)) {
     if (row["type"] == "player") {
       const int quality = Rules::strengthOf(club.league) + (product.id == Products::legend ? 20 : 10);
-      const Player& star =
-          join(world, club, makePlayer(world, product.id == Products::legend ? "fc" : "mcl", quality, Rules::youthAge));
+      const char* place = product.id == Products::legend ? "fc" : "mcl";
+      const Player& star = sign(world, user, makePlayer(world, place, quality, Rules::youthAge));
       rewards.push_back({{"type", "player"}, {"player", playerCard(world, club, star)}});
     } else if (row["type"] == "camp") {
       rewards.push_back({{"type", "training"}, {"level", 2}});
@@ -112,7 +117,9 @@ Json deliver(World& world, User& user, const Product& product, int paid) {
     reward(world, user, rewards.back());
   }
   if (product.id == Products::starterPack) user.profile.hasStarterPack = true;
-  if (product.id == Products::loyaltyPack) user.shop.loyalty = {Rules::loyaltyDays, world.now()};
+  if (product.id == Products::loyaltyPack) {
+    user.shop.loyalty = {user.shop.loyalty.daysLeft + Rules::loyaltyDays, world.now()};
+  }
   return rewards;
 }
 

@@ -756,6 +756,51 @@ TEST_F(RouterTest, NobodyPaysForWhatHeHas) {
   }
 }
 
+/// The store has asked on two devices at the same time, and was paid twice.
+TEST_F(RouterTest, WhatIsPaidForTwiceComesTwice) {
+  const auto pay = [this](const char* receipt) {
+    return Json(data("shop/validate-payment", {{"payload", receipt}})["purchase"]["rewards"][0]);
+  };
+  const std::size_t players = own().squad.size();
+  EXPECT_NE(pay("player_idol 1")["player"]["id"], pay("player_idol 2")["player"]["id"]);
+  EXPECT_EQ(own().squad.size(), players + 2);
+  pay("loyalty_pack 1");
+  pay("loyalty_pack 2");
+  EXPECT_EQ(world.user("me")->shop.loyalty.daysLeft, 2 * Rules::loyaltyDays);
+}
+
+TEST_F(RouterTest, WhatHeHasJustBoughtComesAlongToTheNextClub) {
+  const auto buy = [this](const char* receipt) { data("shop/validate-payment", {{"payload", receipt}}); };
+  const auto found = [this](const char* name) {
+    data("user/create-club-2", {{"club_name", name},
+                                {"manager_name", "Ada"},
+                                {"country", "dk"},
+                                {"kit", "{}"},
+                                {"old_club_id", text(own().id())}});
+  };
+  buy("cash_7m 1");
+  buy("player_young 1");
+  const qint64 youth = own().squad.back().id;
+  world.skipDays(3);
+  own().cash = 500'000;
+  buy("starter_pack 2");
+  const qint64 star = own().squad.back().id, bought = 13'000'000;
+  buy("player_idol 3");
+  const qint64 idol = own().squad.back().id;
+  const Club& old = own();
+  for (const char* name : {"Harbour Rovers", "Harbour United"}) {
+    found(name);
+    EXPECT_EQ(own().cash, Rules::startCash(own().league) + bought);
+    for (const qint64 id : {star, idol}) EXPECT_EQ(std::ranges::count(own().squad, id, &Player::id), 1);
+  }
+  EXPECT_EQ(old.cash, 500'000);
+  EXPECT_EQ(std::ranges::count(old.squad, youth, &Player::id), 1) << "he has played for the old club";
+
+  own().cash = 1'000'000;  // he has spent the rest
+  found("Harbour Town");
+  EXPECT_EQ(own().cash, Rules::startCash(own().league) + 1'000'000);
+}
+
 TEST_F(RouterTest, AYouthSearchThatNobodyUsesGetsCheaper) {
   const auto price = [this] { return data("player/get-youth")["pulls"][4]["cost"].get<int>(); };
   data("player/pull-youth2", {{"youth_type", "0"}});

@@ -77,6 +77,7 @@ struct User {
   struct Shop {
     std::set<std::string> receipts;     // that have been rewarded
     std::map<std::string, int> bought;  // the last round of each product, by its id
+    std::set<qint64> players;           // whom he has bought for money
     std::map<std::string, int> chests;  // the round from which each can be opened again
     std::vector<Agents> agents;         // of the last seasons in which he has looked
     Loyalty loyalty;
@@ -84,6 +85,7 @@ struct User {
     int lastAdvice = -1;                 // the day on which he was last told of a sale, or asked for stars
     static void members(auto&& each, auto& self) {
       each("receipts", self.receipts), each("bought", self.bought), each("chests", self.chests);
+      each("players", self.players);
       each("agents", self.agents), each("loyalty", self.loyalty), each("videos", self.videos);
       each("lastAdvice", self.lastAdvice);
     }
