@@ -385,6 +385,11 @@ TEST_F(ShopTest, APlayerIsNotSoldWhenHisOfferEndsOverHisCard) {
   EXPECT_TRUE(server.requests("shop/validate-payment").empty());
 }
 
+TEST_F(ShopTest, ThePackOfDailyCreditsSaysForHowLongItPays) {
+  ASSERT_TRUE(opens(ShopSection::LOYALTY));
+  EXPECT_EQ(tiles().front()->property("days"), "for 30 days");
+}
+
 // --- The bank ---
 
 class BankTest : public ShopTest {

@@ -49,6 +49,18 @@ TEST(ShopReply, LeavesOutWhatNobodyCouldBuyOrRead) {
   takeLog();
 }
 
+TEST(ShopProduct, IsAsGoodAsBeforeIfNothingInItHasShrunk) {
+  Json seen = sold("a");
+  seen["value"][0].update({{"daily", 40}, {"days", 30}});
+  const auto before = recordFrom<ShopProduct>(seen);
+  EXPECT_TRUE(before.isAsGoodAs(before));
+  for (const char* part : {"amount", "daily", "days"}) {
+    Json now = seen;
+    now["value"][0][part] = 1;
+    EXPECT_FALSE(recordFrom<ShopProduct>(now).isAsGoodAs(before)) << part;
+  }
+}
+
 TEST(ShopReply, BeginsWithTheSectionThatIsWanted) {
   const Json sections{{{"section", "first"}, {"products", {sold("a")}}},
                       {{"section", "credits"}, {"products", {sold("a")}}},

@@ -33,6 +33,7 @@ void LoyaltyShopProductPrefab::SetProduct(const ShopProduct& product, int place)
     if (value.Type != Reward::Kind::Credits) continue;
     instantPayout_ = number(value.Amount);
     dailyPayout_ = number(value.Daily);
+    if (value.Days > 0) days_ = translations().counted("Game/Shop/For days", "[days]", value.Days);
     potentialValue_ = number(value.Amount + value.Daily * value.Days);
   }
   isPaying_ = !product.CanBuy && product.DaysLeft > 0;

@@ -9,6 +9,7 @@ class LoyaltyShopProductPrefab : public ShopProductPrefab {
   QML_NAMED_ELEMENT(LoyaltyShopProductPrefabBehaviour)
   Q_PROPERTY(QString instantPayout MEMBER instantPayout_ NOTIFY changed)
   Q_PROPERTY(QString dailyPayout MEMBER dailyPayout_ NOTIFY changed)
+  Q_PROPERTY(QString days MEMBER days_ NOTIFY changed)
   Q_PROPERTY(QString potentialValue MEMBER potentialValue_ NOTIFY changed)
   Q_PROPERTY(bool isPaying MEMBER isPaying_ NOTIFY changed)
   Q_PROPERTY(QString daysLeft MEMBER daysLeft_ NOTIFY changed)
@@ -20,6 +21,6 @@ class LoyaltyShopProductPrefab : public ShopProductPrefab {
  private:
   void ShowLastPayout(qint64 paidAt);
 
-  QString instantPayout_, dailyPayout_, potentialValue_, daysLeft_, lastPayout_;
+  QString instantPayout_, dailyPayout_, days_, potentialValue_, daysLeft_, lastPayout_;
   bool isPaying_ = false;
 };

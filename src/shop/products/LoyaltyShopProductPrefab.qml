@@ -15,6 +15,7 @@ LoyaltyShopProductPrefabBehaviour {
         property alias icon: picture.sprite
         property alias amount: amount.text
         property alias term: words.term
+        property alias note: note.text
         property real size: 120
 
         width: pack.each
@@ -29,6 +30,7 @@ LoyaltyShopProductPrefabBehaviour {
             align: Label.Align.Center; font: Look.face(true, 54); color: Look.reward
         }
         Label { id: words; y: 216; width: parent.width; height: 30; align: Label.Align.Center }
+        Label { id: note; y: 246; width: parent.width; height: 30; align: Label.Align.Center }
     }
 
     Panel {
@@ -54,7 +56,7 @@ LoyaltyShopProductPrefabBehaviour {
 
             Share { icon: "shop/credits3"; size: 140; amount: pack.instantPayout; term: "Game/Shop/Instant payout" }
             Label { width: 34; height: 300; align: Label.Align.Center; font: Look.number; color: Look.quiet; text: "+" }
-            Share { icon: "shop/loyalty"; amount: pack.dailyPayout; term: "Game/Shop/Payoutday" }
+            Share { icon: "shop/loyalty"; amount: pack.dailyPayout; term: "Game/Shop/Payoutday"; note: pack.days }
             Label { width: 34; height: 300; align: Label.Align.Center; font: Look.number; color: Look.quiet; text: "=" }
             Share { icon: "shop/credits5"; size: 176; amount: pack.potentialValue; term: "Game/Shop/Potential value" }
         }

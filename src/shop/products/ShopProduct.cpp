@@ -52,7 +52,8 @@ bool ShopProduct::isAsGoodAs(const ShopProduct& other) const {
     const bool isSamePlayer =
         !before.Player || (now.Player && now.Player->name.fullName == before.Player->name.fullName &&
                            now.Player->skills == before.Player->skills);
-    return now.Type == before.Type && now.Amount >= before.Amount && now.Daily >= before.Daily && isSamePlayer;
+    return now.Type == before.Type && now.Amount >= before.Amount && now.Daily >= before.Daily &&
+           now.Days >= before.Days && isSamePlayer;
   };
   return CanBuy >= other.CanBuy && std::ranges::equal(Value, other.Value, isAsGood);
 }
