@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "core/config/PageState.h"
+#include "shop/bank/CashInjection_ModalContent.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
@@ -35,10 +36,12 @@ TEST_F(ServerSaysTest, TheStaffPassesMessagesOn) {
   EXPECT_EQ(said(), "A sponsor calls.");
 }
 
-TEST_F(ServerSaysTest, WhatCannotBePaidLeadsToWhereItCan) {
+TEST_F(ServerSaysTest, WhatCannotBePaidLeadsToWhereItCanAndSomebodySaysWhy) {
   hear(R"({"error": "not_enough_cash"})");
-  EXPECT_TRUE(modal.IsVisible());
-  EXPECT_EQ(said(), "");
+  EXPECT_EQ(said(), text("Staff/Staff_modals/We do not have cash for this transaction"));
+  modal.Hide();
+  live(0.5);
+  EXPECT_TRUE(onTop<CashInjection_ModalContent>());
 }
 
 TEST_F(ServerSaysTest, AnOldVersionAndMaintenanceStopTheCall) {

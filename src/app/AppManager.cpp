@@ -188,10 +188,7 @@ void AppManager::CheckApiCallErrors(const Json& reply, const Request& request) {
     const bool isDaily = std::ranges::count(request.fields, std::pair<QString, QString>("camp_id", "0")) > 0;
     ModalConfig::PopMissingCredits(isDaily ? QString() : request.path);
   }
-  if (error != RefusalWord("not_enough_cash")) return;
-  openModal(CashInjectionModal{});
-  const Reason& reason = reasonFor(error, request.path);
-  if (reason.call) say(reason.speaker, text(reason.term));  // otherwise the bank's modal says why it opens
+  if (error == RefusalWord("not_enough_cash")) ModalConfig::PopMissingCash(request.path);
 }
 
 void AppManager::CheckApiCallNotifications(const Json& reply, const Request& request) {

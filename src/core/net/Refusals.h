@@ -64,7 +64,7 @@ inline constexpr Reason all[]{
     {"not_enough_cash", FINANCIAL_DIRECTOR, "Staff/Staff_modals/Not enough cash to buy player", isNoNews,
      "player/buy-player"},
     {"not_enough_cash", PRESIDENT, "Staff/Staff_modals/Not enough cash", isNoNews, "club/upgrade-facility"},
-    {"not_enough_cash", FINANCIAL_DIRECTOR, "Staff/Messages/MSG_15"},
+    {"not_enough_cash", FINANCIAL_DIRECTOR, "Staff/Staff_modals/We do not have cash for this transaction"},
     {"not_enough_credits", YOUTH_ACADEMY_COACH,
      "Staff/Staff_modals/We do not have enough credits to do this youth search", isNoNews, "player/pull-youth2"},
     {"not_enough_credits", ASSISTANT_MANAGER,

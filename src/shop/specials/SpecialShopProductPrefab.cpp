@@ -110,18 +110,12 @@ void SpecialShopProductPrefab::SetSpecialShopChest() {
   button->useConfirm = false;  // a question opens instead of a second press
   button->SetInteractable(isFirstGiftOver());
   button->ButtonClick = [this] {
-    if (offer_.cost > DataManager::Instance().ZARVO) return LeadToCredits();
+    if (offer_.cost > DataManager::Instance().ZARVO) return ModalConfig::PopMissingCredits();
     ShowConfirm(offer_, [this](MainButton& yes) { ClaimSpecialOffer(yes); });
   };
   if (isOff_ || offer_.costBefore.isEmpty()) return;
   costBefore_ = offer_.costBefore;
   if (!offer_.discount.isEmpty()) percent_ = UtilityFunctions::PerCent("-" + offer_.discount);
-}
-
-void SpecialShopProductPrefab::LeadToCredits() {
-  openModal(ShopModal{ShopSection::CREDITS});
-  ModalConfig::PopStaffModal(StaffMembers::SECRETARY,
-                             ::text("Staff/Staff_modals/We do not have credits for this transaction"));
 }
 
 void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {

@@ -42,7 +42,6 @@ class SpecialShopProductPrefab : public SceneItem {
   void UpdateOfferWall();
   void ToggleAvailability(bool isOn);
   void ClaimSpecialOffer(MainButton& pressed);
-  void LeadToCredits();
 
   SpecialOffer offer_;
   QString sprite_, title_, text_, costBefore_, percent_, timesValue_;

@@ -36,10 +36,16 @@ void PopStaffModalNoButton(int personnelType, const QString& mainText, bool dele
   openModal(StaffRetryModal{personnelType, mainText, deletedOldClub});
 }
 
+static void sayWhatIsMissing(const Reason& reason) { openOnce(staffNews(reason.speaker, text(reason.term))); }
+
 void PopMissingCredits(const QString& call) {
-  const Reason& reason = reasonFor("not_enough_credits", call);
   openModal(ShopModal{ShopSection::CREDITS});
-  openOnce(staffNews(reason.speaker, text(reason.term)));
+  sayWhatIsMissing(reasonFor("not_enough_credits", call));
+}
+
+void PopMissingCash(const QString& call) {
+  openModal(CashInjectionModal{});
+  sayWhatIsMissing(reasonFor("not_enough_cash", call));
 }
 
 void PopErrorMessage(const QString& error, bool addRedirect) {

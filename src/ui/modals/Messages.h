@@ -19,8 +19,9 @@ void PopStaffModal(int personnelType, const QString& mainText, const QString& bu
 /// The client cannot go on: its only answer tries again, or closes the message about a club that is gone.
 void PopStaffModalNoButton(int personnelType, const QString& mainText, bool deletedOldClub = false);
 
-/// Opens the shop at the credits, and somebody says why: in the words for this call where it has its own.
+/// Open the shop at the credits, or the bank, and somebody says why: in the words for this call where it has its own.
 void PopMissingCredits(const QString& call = {});
+void PopMissingCash(const QString& call);
 
 void PopErrorMessage(const QString& error, bool addRedirect = false);
 /// "Something went wrong", for failures that have shown no message of their own.
