@@ -205,6 +205,7 @@ TEST_F(ClubChangeTest, TheWayBackLeadsWhereHeWas) {
   for (const bool byButton : {true, false}) {
     askFromSettings();
     agree();
+    EXPECT_TRUE(wizard()->alreadyHaveTeamButton->labelText->text().contains(first_.name));
     press(*wizard()->startButton);
     pressKey(Qt::Key_Escape);
     live(0.5);

@@ -19,6 +19,7 @@
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "first_steps/welcome/Celebration.h"
 #include "platform/Translations.h"
+#include "platform/items/RichText.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/modals/ClubModals.h"
@@ -105,6 +106,9 @@ void CreateClub_Slide::BindSteps() {
     ShowStep(Country);
     Orvane_DeltaDNA::SendTutorialEvent(1, 2, 10);
   };
+  if (ownClub().id != 0) {
+    alreadyHaveTeamButton->SetLabel(text("Clubs/Keep club").replace("[club]", RichText::plain(ownClub().name)));
+  }
   alreadyHaveTeamButton->ButtonClick = [] {  // on a new device it is searched for
     ownClub().id == 0 ? openModal(TeamSelectAlreadyHaveClubModal{}) : returnToOwnClub();
   };
@@ -137,7 +141,9 @@ bool CreateClub_Slide::GoBack() {
 
 /// When a step is shown again, its words appear at once instead of letter by letter.
 void CreateClub_Slide::Speak() {
-  const QString words = text("Staff/intro_text" + QString::number(step_ + 1)).replace("[gametitle]", Config::GAME_NAME);
+  const bool isNext = step_ == Hello && ownClub().id != 0;  // they have met before
+  const QString term = isNext ? "Staff/intro_next_club" : "Staff/intro_text" + QString::number(step_ + 1);
+  const QString words = text(term).replace("[gametitle]", Config::GAME_NAME);
   if (std::exchange(said_[std::size_t(step_)], true)) return textRevealer_.Show(*bubbleText, words);
   textRevealer_.Setup(*bubbleText, words);
 }
