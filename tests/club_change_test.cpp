@@ -196,6 +196,7 @@ TEST_F(ClubChangeTest, WhoHasSpentHisCreditsMeanwhileKeepsHisDraftAndHisName) {
   EXPECT_EQ(DataManager::Instance().User.managerName, first_.managerName);
   inHisBooks([](World&, User& user) { user.credits = credits; });
   ASSERT_TRUE(lastQuestion());
+  EXPECT_EQ(lastQuestion()->property("clubMistake"), "") << "he may have bought some";
   tap(*lastQuestion()->btnConfirm);
   EXPECT_TRUE(isWelcomed());
   EXPECT_EQ(paid(), Rules::clubChangePrice);

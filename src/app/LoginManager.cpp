@@ -353,9 +353,9 @@ void LoginManager::LeaveClub() {
 /// The server refuses a second club, though the user may not know of the first: then it is shown to him.
 void LoginManager::CreateClub(const APICallManager::Call& call, OnClubCreated callback) {
   DataManager::Instance().LANGUAGE = translations().language();
-  const auto refuse = [callback](const QString& why) {
-    // He has left the screen where he would read it.
-    if (callback.isOrphaned()) ModalConfig::PopErrorMessage(why.isEmpty() ? text("Users/club_not_made") : why);
+  const auto refuse = [callback](const QString& known) {
+    const QString why = known.isEmpty() ? text("Users/club_not_made") : known;
+    if (callback.isOrphaned()) ModalConfig::PopErrorMessage(why);  // he has left the screen where he would read it
     callback(false, why);
   };
   const auto onReply = [this, callback, refuse](const Json& reply, const QString& why = {}) {

@@ -36,7 +36,7 @@ class LoginManager : public Owner {
   /// In the background. onFail is called when there are none.
   void LoadShopProducts(std::function<void()> onFail = {});
 
-  using OnClubCreated = Callback<bool, const QString&>;  // whether, and why not if the server has told
+  using OnClubCreated = Callback<bool, const QString&>;  // whether, and why not
   void CreateClub(qint64 franchiseId, OnClubCreated callback);
   void CreateClub(const Zarvo::Club& club, OnClubCreated callback);
   static constexpr auto foundsClub = "user/create-club-2";

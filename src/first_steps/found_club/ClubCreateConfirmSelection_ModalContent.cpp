@@ -72,7 +72,7 @@ void ClubCreateConfirmSelection_ModalContent::Explain(const Order::Refusal& refu
   using enum Order::Refusal::Why;
   const auto now = refusal.why == Changed ? recordFrom<ClubChange>(dataOf(refusal.reply)) : founded_.change;
   if (now.club != founded_.change.club) return ownClubReplaced().raise();
-  confirm->Refuse(refusal.why == Told ? QString() : text(refusal.reason(LoginManager::foundsClub).term));
+  confirm->Refuse(refusal.words(LoginManager::foundsClub));
   founded_.change = PageManager::Instance().GetPageOptions().Get<CreateClubPage>().change = now;
   ShowPrice();
 }

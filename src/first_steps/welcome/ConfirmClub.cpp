@@ -60,7 +60,7 @@ void ConfirmClub::Confirm() {
 
 void ConfirmClub::Refuse(const QString& why) {
   SetBusy(false);
-  ShowMistakes({}, why.isEmpty() ? text("Users/club_not_made") : why);
+  ShowMistakes({}, why);
 }
 
 void ConfirmClub::RefuseName(const QString& why) {

@@ -36,7 +36,7 @@ class ConfirmClub : public SceneItem {
   std::function<void()> OnCancel;
   std::function<void()> OnNameAsked;  // for a random one; may be empty
 
-  /// The club was not made, and why, where that is known.
+  /// The club was not made. Without words, he has read the reason in a message.
   void Refuse(const QString& why);
   /// The club is being made.
   bool IsBusy() const { return btnConfirm->isBusy(); }

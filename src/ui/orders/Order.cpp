@@ -89,8 +89,8 @@ const Reason& Order::Refusal::reason(const QString& call) const {
 
 bool Order::Refusal::isNews() const { return !isTold(*this) && reason().isNews; }
 
-QString Order::Refusal::words() const {
-  return isTold(*this) ? QString() : text(reason().term).replace("[amount]", limit);
+QString Order::Refusal::words(const QString& call) const {
+  return isTold(*this) ? QString() : text(reason(call).term).replace("[amount]", limit);
 }
 
 void Order::Refusal::tell(const QString& player) const {

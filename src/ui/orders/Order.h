@@ -62,7 +62,7 @@ struct Order {
     /// The sentence for it, and the member of staff who says it. `call` is for those that have a reason of their own.
     const Reason& reason(const QString& call = {}) const;
     /// The reason, for a label on the screen. Empty for missing money, which opens the shop or the bank.
-    QString words() const;
+    QString words(const QString& call = {}) const;
     /// Shows the reason as a message of the staff, with the player's name if the order is about one. Open pages load
     /// again.
     void tell(const QString& player = {}) const;
