@@ -72,7 +72,8 @@ std::vector<Way> waysTo(const QString& clip) {
   for (std::size_t duel = 0; duel < 6; ++duel) {
     ways.push_back({"won " + QString::number(duel), {.startsWithDuel = true, .duel = duel}});
   }
-  const QStringList clips = book.clips();
+  QStringList clips = book.clips();
+  clips.sort();
   const auto bringsBack = [&](const QString& other) { return book.isRestart(clip, book.sceneOf(other)); };
   if (std::ranges::any_of(clips, bringsBack)) ways.push_back({"quick", {.isShortRestart = true}});
   if (book.isGoal(clip)) {
