@@ -28,6 +28,7 @@ class SeenClip : public MovingClip {
     if (isNew) moment->second = MovingClip::at(seconds);
     return moment->second;
   }
+  void forgetMoments() const { moments_.clear(); }
   /// When one sees what happens then in the story.
   double timeOf(double storySeconds) const { return story.shownTime(storySeconds) - story.shownTime(story.start); }
 
@@ -44,13 +45,17 @@ class SeenClip : public MovingClip {
 };
 
 /// Each clip through all its cameras, and on the whole pitch. The other half of the views is the same the other way
-/// round.
+/// round. The tests share the clips: to make one takes longer than most of them look at it.
 inline void watchAll(const std::function<void(const SeenClip& clip)>& watch, const QRegularExpression& which = {}) {
+  static std::map<std::tuple<QString, int, int>, SeenClip> clips;
   for (const QString& name : StoryBook::Instance().clips().filter(which)) {
     for (int view = 0; view < StoryBook::views / 2; ++view) {
       for (const int depth : {0, view + 1}) {
         SCOPED_TRACE(QStringLiteral("%1, view %2, depth %3").arg(name).arg(view).arg(depth).toStdString());
-        watch(SeenClip(name, {.view = view, .depth = depth}));
+        const Staging staging{.view = view, .depth = depth};
+        const SeenClip& clip = clips.try_emplace({name, view, depth}, name, staging).first->second;
+        watch(clip);
+        clip.forgetMoments();
       }
     }
   }
@@ -106,9 +111,11 @@ inline const std::vector<Limb> trunkAndLegs{
     {"Hips", "Head"}, {"Hips", "LeftLeg"}, {"Hips", "RightLeg"}, {"LeftLeg", "LeftToe"}, {"RightLeg", "RightToe"}};
 
 inline std::vector<QVector3D> placesAlong(const std::vector<Limb>& limbs, const MovingClip::Person& person) {
+  const auto moves = actorSkeleton().moves(person.stance, {});
+  const auto place = [&](const char* joint) { return person.standing.map(actorSkeleton().placeOf(joint, moves)); };
   std::vector<QVector3D> places;
   for (const auto& [from, to] : limbs) {
-    const QVector3D start = placeOf(from, person), way = placeOf(to, person) - start;
+    const QVector3D start = place(from), way = place(to) - start;
     for (const float part : {0.0f, 0.25f, 0.5f, 0.75f, 1.0f}) places.push_back(start + way * part);
   }
   return places;

@@ -366,11 +366,10 @@ TEST(Cuts, TheSamePeoplePlayWhoeverFilmsThem) {
   std::vector<Staging> beginnings{{.passer = "att5"}};
   for (std::size_t duel = 0; duel < 5; ++duel) beginnings.push_back({.startsWithDuel = true, .duel = duel});
   for (const QString& name : book.clips()) {
-    for (const Staging& usual : beginnings) {
-      for (int view = 1; view < StoryBook::views; ++view) {
-        Staging other = usual;
-        other.view = view;
-        EXPECT_EQ(rolesOf(name, other), rolesOf(name, usual)) << name.toStdString() << ", view " << view;
+    for (Staging staging : beginnings) {
+      const QStringList roles = rolesOf(name, staging);
+      for (staging.view = 1; staging.view < StoryBook::views; ++staging.view) {
+        EXPECT_EQ(rolesOf(name, staging), roles) << name.toStdString() << ", view " << staging.view;
       }
     }
   }
