@@ -27,7 +27,7 @@ const NewOrder clubChange{{.call = "user/create-club-2",
                            .worse = {{"franchise_change_price", 60}},
                            .toldLater = "Staff/Staff_modals/Welcome to the club"}};
 
-/// Who has a club founds another one, for a price, and goes on with that.
+/// A manager with a club founds another one, for a price, and goes on with that.
 class ClubChangeTest : public HubTest {
  protected:
   static constexpr qint64 credits = 1000;

@@ -42,15 +42,15 @@ namespace {
 /// The president has yet to greet the user. The game may be closed while the new club is celebrated.
 StoredOfClub<int> isNewcomer{"newcomer"};
 
-/// Who has signed in on this device last: by which token, which is kept as a hash, as which user, and with which club
-/// ("0" for none). Empty before the first login.
+/// The last login on this device: by which token, which is kept as a hash, as which user, and with which club ("0" for
+/// none). Empty before the first login.
 StoredText lastToken{"LastToken"}, lastUser{"LastUser"}, lastClub{"RemindedClub"};
 
 QString hashOf(const QString& token) {
   return QString::fromLatin1(QCryptographicHash::hash(token.toUtf8(), QCryptographicHash::Sha256).toHex());
 }
 
-/// Who has signed in, compared with who was here before, be it at an earlier start.
+/// How the user who signs in compares with the one before, be it at an earlier start.
 enum class Visitor {
   Same,             // He goes on where he was.
   WithAnotherClub,  // He has chosen it here or on another device, or the old one is gone.
@@ -100,7 +100,7 @@ void forgetDevice() {
   OrvaneGames::TokenStores::SaveToken(DataManager::ApiToken());
 }
 
-/// Whoever isn't the same finds nothing of the one before: no open window, no way back, no data.
+/// Clears away what belonged to the user before: open windows, the way back, data.
 void makeRoomFor(Visitor visitor) {
   if (visitor == Visitor::Same) return;
   const bool wasClosed = visitor == Visitor::AfterClosing;

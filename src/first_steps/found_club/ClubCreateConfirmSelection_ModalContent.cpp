@@ -28,7 +28,7 @@ void ClubCreateConfirmSelection_ModalContent::ShowPrice() {
   confirm->btnConfirm->SetLabel(price > 0 ? words + " " + SpriteHelper::CREDIT_PRICE + QString::number(price) : words);
 }
 
-/// Who has a club needn't wait for the new one: he may leave when nothing holds his taps any more.
+/// A manager who has a club needn't wait for the new one: he may leave when nothing holds his taps any more.
 void ClubCreateConfirmSelection_ModalContent::Close() {
   const bool mayLeave = founded_.change.club != 0 && !isThere_;
   if (!confirm->IsBusy() || mayLeave) ModalContent::Close();

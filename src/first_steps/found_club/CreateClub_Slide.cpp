@@ -42,10 +42,10 @@ OfUser<std::optional<Draft>> draft;
 /// What the user has agreed to give up for the new club.
 static const ClubChange& change() { return PageManager::Instance().GetPageOptions().Get<CreateClubPage>().change; }
 
-/// Who has a club may have come here by a message, and hasn't been asked yet.
+/// Whether he has agreed to give up his club. If a message has led him here he hasn't been asked yet.
 static bool hasAgreed() { return ownClub().id == change().club; }
 
-/// Who has a club is back where he was before he thought of another one.
+/// Leads him back to where he thought of another club.
 static void returnToOwnClub() {
   const CreateClubPage& page = PageManager::Instance().GetPageOptions().Get<CreateClubPage>();
   if (page.cameFrom == PageState::Page_Empty) return LoginManager::Instance().GoToHome();
