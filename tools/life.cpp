@@ -94,13 +94,13 @@ bool reach(QLocalSocket& client, const QDir& folder) {
 }
 
 /// Lets the client go on by itself when this program ends.
-bool startClient(QLocalSocket& client, const QDir& folder) {
+bool startClient(QLocalSocket& client, const QDir& folder, const QString& log) {
   QProcess process;
   process.setProgram(QCoreApplication::applicationFilePath());
   process.setArguments({folder.path(), "--client"});
   process.setStandardInputFile(QProcess::nullDevice());
-  process.setStandardOutputFile(folder.filePath("log"), QIODevice::Append);
-  process.setStandardErrorFile(folder.filePath("log"), QIODevice::Append);
+  process.setStandardOutputFile(log, QIODevice::Append);
+  process.setStandardErrorFile(log, QIODevice::Append);
   qint64 id = 0;
   if (!process.startDetached(&id)) return false;
   while (!reach(client, folder)) {
@@ -134,20 +134,34 @@ bool tell(QLocalSocket& client, const QString& command) {
   return isDone;
 }
 
+/// What the client has said since the log was so long: mostly why it has ended.
+QByteArray endOf(const QString& log, qint64 from) {
+  QFile file(log);
+  if (!file.open(QIODevice::ReadOnly) || !file.seek(from)) return {};
+  return file.readAll().trimmed();
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
-  const QDir folder(QString::fromLocal8Bit(argc > 1 ? argv[1] : "."));
+  // Absolute: a socket takes any other path for a mere name.
+  const QDir folder(QDir(QString::fromLocal8Bit(argc > 1 ? argv[1] : ".")).absolutePath());
   if (argc > 2 && argv[2] == std::string("--client")) return play(folder, argc, argv);
 
   const QCoreApplication application(argc, argv);
   QStringList commands = application.arguments().mid(2);
+  if (!folder.mkpath(".")) {
+    std::printf("Cannot make the folder %s\n", qPrintable(folder.path()));
+    return 1;
+  }
   QLocalSocket client;
   if (!reach(client, folder)) {
     QFile::remove(folder.filePath("client"));  // of a client that died
     if (commands == QStringList{"quit"}) return 0;
-    if (!startClient(client, folder)) {
-      std::printf("The client did not start. Why stands in %s\n", qPrintable(folder.filePath("log")));
+    const QString log = folder.filePath("log");
+    const qint64 before = QFileInfo(log).size();
+    if (!startClient(client, folder, log)) {
+      std::printf("The client did not start.\n%s\n", endOf(log, before).constData());
       return 1;
     }
   }
