@@ -249,7 +249,8 @@ void TopAppBar::SurfaceWhileCounting() {
 
 void TopAppBar::ActivateTutorialArrow() {
   // As long as there is no way back, the menu beside it is the way on.
-  const SceneItem& way = buttonBack->isActive() ? *buttonBack : *PageManager::Instance().burgerMenu->buttonMenu;
+  const bool leadsBack = buttonBack->isActive() && buttonBack->IsInteractable();
+  const SceneItem& way = leadsBack ? *buttonBack : *PageManager::Instance().burgerMenu->buttonMenu;
   pointAt(*tutorialArrow, way, besideButton);  // within the bar: what lies below it has to be seen
   const bool isLed = PageManager::Instance().CurrentPageState == PageState::Page_Next_Match &&
                      !isDone(TutorialEvent::NEXTMATCH_ARROW) && !isDone(TutorialEvent::TACTICS_LONGPRESS_TUTORIAL_A);

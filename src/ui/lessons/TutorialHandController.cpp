@@ -6,6 +6,7 @@
 #include "platform/scene/Templates.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/controls/MainButton.h"
 
 namespace {
 
@@ -20,6 +21,12 @@ void swipe(SceneItem& hand, double way) {
   hand.setLocalPosition({-way / 2, 0});
   tween::moveXTo(hand, way / 2, 0.9).ease(ease::inOutQuad).repeat();
   tween::fadeTo(hand, 0, 0.9).ease(ease::inQuint).repeat();
+}
+
+/// A lesson may have switched it off, or the screen.
+bool canBeTapped(const SceneItem& item) {
+  const auto* button = qobject_cast<const MainButton*>(&item);
+  return item.isEnabled() && (!button || button->IsInteractable());
 }
 
 }  // namespace
@@ -88,7 +95,8 @@ void TutorialHandController::Follow() {
   const SceneItem* open = Modal::Instance().CurrentContent();  // nobody can follow the hand through a message
   const bool isCovered = open && !open->isAncestorOf(item_);
   const bool isAside = std::abs(item_->worldPosition().x()) > canvas.width() / 2;  // on another tab of the page
-  setOpacity(isCovered || isAside || !item_->isActiveInScene() ? 0 : 1);
+  const bool isOff = reach_ == 0 && !canBeTapped(*item_);
+  setOpacity(isCovered || isAside || isOff || !item_->isActiveInScene() ? 0 : 1);
 }
 
 TutorialHandController* TutorialHandController::SpawnTutorialHand() {
