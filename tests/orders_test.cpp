@@ -8,6 +8,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/LoadingSpinner.h"
 #include "ui/orders/Order.h"
 #include "ui/widgets/refreshWhenDue.h"
 
@@ -167,6 +168,22 @@ TEST_F(OrderTest, LooksAgainWhenTheServerTakesItsOfferForAnOldOne) {
   buyAtItsPrice();
   ASSERT_TRUE(passUntil([this] { return !refused_.isEmpty(); }));
   EXPECT_EQ(refused_, QStringList{"offer_over"}) << "not for ever";
+}
+
+/// The day ends while a slow line carries his order, and it is sent again.
+TEST_F(OrderTest, HoldsUpNobodyWhoHasChosenNotToWait) {
+  server.fail(path, {.body = R"({"error": "offer_over"})", .delay = 13'000});
+  placeOrder({.call = {path, {{"type", "chest1"}}},
+              .ifLost = declared,
+              .onlyIf = proofFrom<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
+              .blocksTaps = true,
+              .onGranted = {owner, [this](const Json&) { ++granted_; }}});
+  const LoadingSpinner& overlay = *PageManager::Instance().loadingSpinner;
+  ASSERT_TRUE(passUntil([&] { return overlay.abortButton->isActiveInScene(); }));
+  tap(*overlay.abortButton);
+  EXPECT_TRUE(passUntil([&] { return overlay.IsShown() || granted_ > 0; }));
+  EXPECT_FALSE(overlay.IsShown());
+  EXPECT_EQ(sent(), 2u);
 }
 
 TEST_F(OrderTest, ThatHasNotLeftTheDeviceIsKnownToHaveFailed) {

@@ -116,7 +116,8 @@ void PlacedOrder::onEarlierEnd(const PlacedOrder& earlier, bool hasWorked) {
 void PlacedOrder::begin() {
   if (isAbandoned()) return drop();
   begunAt_ = ++steps;
-  setBusy(true);  // again: an earlier order of the same button has let go of it
+  // An earlier order of the same button has let go of it. The overlay stays away if he has chosen not to wait.
+  if (order_.button) order_.button->SetBusy(true);
   enter(State::Checked);
   offerSeenAt_ = gameClock().unixTime();
   // On a slow line an offer ends while it is being checked.
