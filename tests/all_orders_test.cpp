@@ -33,7 +33,10 @@ const char* const rival = "page Page_Club club_id 4300000002";
 const char* const tour = "page Page_New_World_Tour world_tour_is_started 1";
 
 const std::vector<OrderOfThePlayer> known{
-    {.call = "club/add-booster", .way = {"page Page_Club_Own_Staff", "tap buttonLevelUp"}, .worse = {{"boost", 3}}},
+    {.call = "club/add-booster",
+     .way = {"page Page_Club_Own_Staff", "tap buttonLevelUp"},
+     .prepare = [](World&, User&, Club& club) { club.experience = Rules::experienceFor(100); },  // several boosters
+     .worse = {{"boost", 3}}},
     {.call = "club/buy-cash",
      .way = {"page Page_Club_Finances", "tap Cash injections", "tap buttonZarvoInjection"},
      .prepare = [](World& world, User& user, Club&) { user.bank = {.day = world.day(), .helped = 1}; },
@@ -281,6 +284,7 @@ enum class Trouble {
   LeavesAndAnswerIsLate,
   ClosesAndAnswerIsLate,
   GetsWorse,
+  TapsAgain,
   StopsWaiting,
   IsRefused,
   IsUnsent,
@@ -358,10 +362,10 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     for (const char* step : steps) {
       const bool isOrder = step == order().way.back() && QString(step).startsWith("tap ");
       if (isOrder) {
-        const QPointF place = whereToTap(QString(step).mid(4));
-        tap(place);
+        tapped_ = whereToTap(QString(step).mid(4));
+        tap(tapped_);
         frame();
-        tap(place);
+        tap(tapped_);
       } else {
         obey(step, *this, QDir());
         if (!isRefused_) listenToTheStaff();
@@ -393,6 +397,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     return words;
   }
 
+  QPointF tapped_;             // for the order
   std::optional<Money> paid_;  // what he had after the first time
   bool brings_ = false;
   std::atomic<bool> isWorse_ = false, isRefused_ = false, isLineDead_ = false;
@@ -437,8 +442,8 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
 }
 
 std::string nameOf(const testing::TestParamInfo<AllOrders::ParamType>& row) {
-  static constexpr std::array endings{"_lost",    "_late",   "_closed", "_worse",  "_unawaited",
-                                      "_refused", "_unsent", "_away",   "_restart"};
+  static constexpr std::array endings{"_lost",      "_late",    "_closed", "_worse", "_again",
+                                      "_unawaited", "_refused", "_unsent", "_away",  "_restart"};
   QString name = std::get<0>(row.param).call;
   return name.replace('/', '_').replace('-', '_').toStdString() + endings[std::size_t(std::get<1>(row.param))];
 }
@@ -588,6 +593,39 @@ std::vector<OrderOfThePlayer> ofTheLastTime() {
   std::erase_if(found, [](const auto& order) { return order.call == QString("club/set-stadium-appearance"); });
   return found;
 }
+
+class SecondTaps : public AllOrders {
+ protected:
+  std::size_t sentInAll() const {
+    std::size_t sum = 0;
+    for (const OrderOfThePlayer& one : orders()) sum += server.requests(one.call).size();
+    return sum;
+  }
+};
+
+/// His finger lies there as the answer comes, and taps again before he has seen what has changed below it: the next
+/// level, say, or the page under a window that has closed.
+TEST_P(SecondTaps, OrderNothing) {
+  try {
+    giveOrder();
+  } catch (const std::exception& error) {
+    FAIL() << error.what();
+  }
+  ASSERT_TRUE(passUntil([this] { return paid_.has_value(); })) << qPrintable(obey("see", *this, QDir()));
+  const std::size_t before = sentInAll();
+  live(0.2);
+  press(tapped_);
+  live(0.2);
+  lift();
+  live(0.1);
+  tap(tapped_);
+  live(4);
+  EXPECT_EQ(sentInAll(), before) << qPrintable(obey("see", *this, QDir()));
+}
+
+INSTANTIATE_TEST_SUITE_P(Table, SecondTaps,
+                         testing::Combine(testing::ValuesIn(ofTheLastTime()), testing::Values(Trouble::TapsAgain)),
+                         nameOf);
 
 class OrdersOfTheLastTime : public AllOrders {};
 

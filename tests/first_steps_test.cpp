@@ -74,6 +74,7 @@ TEST_F(ChoosingAClub, SendsOnlyTheNameWhenTheClubIsThere) {
   confirm();
   ASSERT_TRUE(passUntil([] { return !question()->mistake().isEmpty(); }));
   EXPECT_EQ(question()->mistake(), text("Users/manager_name_refused"));
+  pass(0.5);  // he reads and types
   question()->playerName->setText("Ada");
   confirm();
   EXPECT_TRUE(entersTheGame());

@@ -185,6 +185,7 @@ void Pointer::beginFrame() {
   std::erase_if(presses_, [this](const auto& press) {
     return std::ranges::none_of(touches_, [&](const Touch& touch) { return touch.id == press.first; });
   });
+  if (lastTap_.isUnseen) lookWhereTapped();
   for (const Touch& touch : touches_) guarded(Place::current(), [&] { dispatch(touch); });
 }
 
@@ -256,15 +257,30 @@ void Pointer::press(const Touch& touch) {
   press.dragged = dragged;
   if (stopsSomething(press.dragged)) return;
   press.pressed = pressedAt(place);
-  if (isSecondTap(touch) && pressedAt(flipped(lastTap_.position)) != lastTap_.item) press.pressed = nullptr;
+  if (isSecondTap(touch.position, press.pressed)) press.pressed = nullptr;
   if (press.pressHandler()) press.pressHandler()->pointerDown(press.event);
 }
 
 /// A finger that taps twice means what it tapped first, not what has come there since.
-bool Pointer::isSecondTap(const Touch& touch) const {
-  const QPointF way = touch.position - lastTap_.position;
+bool Pointer::isSecondTap(QPointF position, const QQuickItem* pressed) const {
+  if (gameClock().unscaledTime() - lastTap_.time >= doubleTap) return false;
+  const QPointF way = position - lastTap_.position;
   const bool isSamePlace = std::hypot(way.x(), way.y()) < fingertip * stage().dotsPerInch();
-  return lastTap_.item && isSamePlace && gameClock().unscaledTime() - lastTap_.time < doubleTap;
+  if (lastTap_.isUnseen) return isSamePlace || pressed == lastTap_.item;
+  return isSamePlace && pressedAt(flipped(lastTap_.position)) != lastTap_.item;
+}
+
+void Pointer::restWhereTapped() {
+  lastTap_.time = gameClock().unscaledTime();
+  lastTap_.isUnseen = true;
+}
+
+/// A window may close there, and then the page below it loads again.
+void Pointer::lookWhereTapped() {
+  const double now = gameClock().unscaledTime();
+  const QQuickItem* const below = pressedAt(flipped(lastTap_.position));
+  if (std::exchange(lastTap_.below, below) != below) lastTap_.time = now;
+  lastTap_.isUnseen = now - lastTap_.time < doubleTap;
 }
 
 void Pointer::move(Press& press) {
@@ -296,7 +312,7 @@ void Pointer::lift(Press& press) {
   QQuickItem* const aim = pressedAt(press.event.scenePosition);
   if (!aim && !wasDragging) leaveField();
   if (!press.pressHandler()) return;
-  const bool isClick = aim == press.pressed;
+  const bool isClick = aim == press.pressed && !isSecondTap(press.event.position, aim);
   press.pressHandler()->pointerUp(press.event);
   if (isClick) lastTap_ = {press.pressed, press.event.position, gameClock().unscaledTime()};
   if (isClick && press.pressHandler()) press.pressHandler()->pointerClick(press.event);

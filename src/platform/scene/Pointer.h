@@ -76,6 +76,10 @@ class Pointer : public QObject, public Owner {
   /// The same. From now on the item follows this finger by itself, and the others press nothing meanwhile.
   void handOver(int finger, QQuickItem& follower);
 
+  /// He hasn't seen yet what his last tap has brought: another one there is ignored, until half a second after the last
+  /// change below his finger.
+  void restWhereTapped();
+
   /// Pixels that a finger goes while it only taps.
   static double longestSlip();
 
@@ -130,7 +134,8 @@ class Pointer : public QObject, public Owner {
 
   void dispatch(const Touch& touch);
   void press(const Touch& touch);
-  bool isSecondTap(const Touch& touch) const;
+  bool isSecondTap(QPointF position, const QQuickItem* pressed) const;
+  void lookWhereTapped();
   void move(Press& press);
   void beginDrag(Press& press, QPointF way);
   void lift(Press& press);
@@ -145,7 +150,9 @@ class Pointer : public QObject, public Owner {
   struct {
     const QQuickItem* item = nullptr;  // to compare only: it may be gone
     QPointF position;
-    double time = 0;
+    double time = -1;                   // or when something has changed there since
+    bool isUnseen = false;              // what it has brought
+    const QQuickItem* below = nullptr;  // what lies there meanwhile
   } lastTap_;
 };
 

@@ -233,6 +233,9 @@ void PlacedOrder::end(OrderState last, bool hasWorked, const std::function<void(
   enter(isAbandoned() ? State::PutOff : last);
   const auto self = shared_from_this();  // whoever is told may place another order, which clears the line
   setBusy(false);
+  // A second tap would pay once more, undo it, or hit what lies below a window that closes now. Message after message
+  // can be deleted as quickly as he taps.
+  if (hasWorked && order_.ifLost.way != Way::ClaimAgain) pointer().restWhereTapped();
   if (lost_) lost_->end();
   if (isSentAnew_ || (hasWorked && !isOnPage())) comesDueIn(0);  // the page still shows how things were before
   if (hasWorked) orderHasWorked();

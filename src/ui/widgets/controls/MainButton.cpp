@@ -83,11 +83,9 @@ void MainButton::SetInteractable(bool isInteractable) {
   Q_EMIT interactableChanged();
 }
 
-/// Who taps again as the answer comes hasn't seen what his first tap has brought: he would pay for it twice.
 void MainButton::SetBusy(bool isBusy) {
   if (isBusy_ == isBusy) return;
   isBusy_ = isBusy;
-  if (!isBusy && price_ > 0) RestFor(READING_TIME);
   Q_EMIT busyChanged();
 }
 

@@ -57,7 +57,7 @@ class MainButton : public SceneItem, public PressHandler {
   static constexpr double CONFIRM_TIME_OUT = 15;   // seconds
   static constexpr double CONFIRM_COOLDOWN = 1;    // seconds
   static constexpr double SUBMIT_COOLDOWN = 0.25;  // seconds
-  static constexpr double READING_TIME = 0.5;      // seconds until he has seen a new price, or what his tap has brought
+  static constexpr double READING_TIME = 0.5;      // seconds until he has seen a new price
   static constexpr int MIN_ZARVO_PRICE_FOR_CONFIRM = 100;
 
   /// What the button does. A screen assigns it; a button without one does nothing.
