@@ -885,12 +885,20 @@ TEST_F(RouterTest, TheBoardSeesACupAndTheBottom) {
 TEST_F(RouterTest, NobodyIsJudgedByAMatchOrTwo) {
   world.skip((Rules::roundsInSeason - 1 - world.roundOfSeason()) * world.roundLength());
   own().tour.inLeagueSince = world.round();
-  own().tally = {};
   own().card["manager_reputation_level"] = 5;
+  const int league = own().league;
+  for (Club& other : world.clubs()) {
+    if (other.league == league) other.tally = {.won = 10, .drawn = 5, .lost = 10, .goals = 30, .against = 30};
+  }
+  own().tally = {.won = 1, .goals = 9};  // the best of all in a match, and last in the table
   world.skip(world.roundLength());
-  EXPECT_EQ(own().history.back()["rank"], Rules::clubsInLeague);
-  EXPECT_TRUE(own().evaluation.is_null());
+  ASSERT_EQ(own().history.back()["rank"], Rules::clubsInLeague);
+  const Json told = data("club/claim-season-evaluation")["season_evaluation"];
+  EXPECT_EQ(told["board_comment"], 4) << "it has nothing to complain of";
+  EXPECT_GT(told["rewards"][0]["amount"], 0);
+  EXPECT_LE(told["rewards"][0]["amount"], Rules::leaguePrize(league, 1) * 2 / 13) << "its share of a title's prize";
   EXPECT_EQ(own().card["manager_reputation_level"], 5);
+  EXPECT_EQ(data("club/get-history-stats-2")["stats"][0]["cl_round"], "not_qualified") << "that is for the first ones";
 }
 
 TEST_F(RouterTest, ANewcomerIsJudgedByTheMatchesThatHeHad) {

@@ -27,6 +27,8 @@ constexpr int firstLeague = 2;  // where a new manager begins
 constexpr int roundsInDay = 2;
 constexpr int roundsInSeason = roundsInDay * (clubsInLeague - 1);
 constexpr int lifeDaysInRound = 14;  // so that a season makes players a year older
+/// By fewer matches nobody is judged, and what they bring is no record of a season.
+constexpr bool areSeason(int matches) { return 2 * matches >= roundsInSeason; }
 /// The world tour's points count double on two days of a season.
 constexpr int tourMultiplier(int roundOfSeason) { return roundOfSeason / roundsInDay % 6 == 5 ? 2 : 1; }
 constexpr int roundsBeforeStart = 5;  // already played in a new world
@@ -87,9 +89,10 @@ constexpr qint64 tvMoney(int league) { return wagesIn(league) * 2 / 3; }
 constexpr qint64 sponsorMoney(int league) { return wagesIn(league) / 3; }
 constexpr qint64 ticketsPerFan = 8;  // at a home match
 constexpr qint64 winBonus = 10'000;
-/// The champion can buy another player of his league for it.
-constexpr qint64 leaguePrize(int league, int place) {
-  return value(strengthOf(league)) * (clubsInLeague + 1 - place) / clubsInLeague / 1000 * 1000;
+/// The champion can buy another player of his league for it. Half a season earns a whole prize, a match its share.
+constexpr qint64 leaguePrize(int league, int place, int matches = roundsInSeason) {
+  const qint64 whole = value(strengthOf(league)) * (clubsInLeague + 1 - place) / clubsInLeague;
+  return whole * std::min(2 * matches, roundsInSeason) / roundsInSeason / 1000 * 1000;
 }
 /// What television, sponsor and gate pay for: with higher wages a club lives on its cash.
 constexpr qint64 wageBudget(int league) { return wagesIn(league) * 5 / 4; }

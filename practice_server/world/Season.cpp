@@ -229,14 +229,14 @@ int leagueOf(const Json& season) {
 qint64 prizeFor(const Json& season) {
   const int league = leagueOf(season);
   const qint64 title = Rules::leaguePrize(league, 1);
-  return Rules::leaguePrize(league, deservedPlace(season)) + (season["cup_round"] == "won" ? title / 2 : 0) +
-         (season["cl_round"] == "won" ? title : 0);
+  return Rules::leaguePrize(league, deservedPlace(season), season["matches"]) +
+         (season["cup_round"] == "won" ? title / 2 : 0) + (season["cl_round"] == "won" ? title : 0);
 }
 
 int deservedPlace(const Json& season) { return season.value("deserved_rank", season["rank"].get<int>()); }
 
 int lastPlace(const Club& club) {
-  return club.history.empty() ? placeBefore(club) : deservedPlace(club.history.back());
+  return club.history.empty() ? placeBefore(club) : club.history.back()["rank"].get<int>();
 }
 
 int placeBefore(const Club& club) { return 1 + int(club.id() % Rules::clubsInLeague); }

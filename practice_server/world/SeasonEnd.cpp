@@ -68,8 +68,10 @@ void exchange(World& world, int lower, const Table& below, const Table& above) {
   move(down, -1, Inbox::News::Relegation);
 }
 
-/// A manager who came into his league in the second half of a season has had no time to show anything.
-bool isTooShort(const Json& season) { return 2 * season["matches"].get<int>() < Rules::roundsInSeason; }
+/// By which a manager is judged. Nobody blames him for a season that was nearly over when he came.
+int judgedPlace(const Json& season) {
+  return Rules::areSeason(season["matches"]) ? deservedPlace(season) : Rules::clubsInLeague / 2;
+}
 
 /// How many leagues the last season has led a club up or, below 0, down.
 int leaguesUp(const Club& club) { return club.league - leagueOf(club.history.back()); }
@@ -78,7 +80,7 @@ int leaguesUp(const Club& club) { return club.league - leagueOf(club.history.bac
 void judge(Club& club) {
   const Json& season = club.history.back();
   const int titles = (season["rank"] == 1) + (season["cup_round"] == "won") + (season["cl_round"] == "won");
-  const bool isLast = deservedPlace(season) == Rules::clubsInLeague && !isTooShort(season);
+  const bool isLast = judgedPlace(season) == Rules::clubsInLeague;
   Json& level = club.card["manager_reputation_level"];
   level = std::clamp(level.get<int>() + titles + leaguesUp(club) - isLast, 1, Rules::highestReputation);
 }
@@ -94,7 +96,7 @@ Json cupResult(const std::string& reached) {
 
 /// What the board thinks of a season, and of where it leads. A cup makes up for much, but not for a relegation.
 int commentOn(const Json& season, int leaguesUp) {
-  const int place = deservedPlace(season);
+  const int place = judgedPlace(season);
   const bool hasCup = season["cup_round"] == "won" || season["cl_round"] == "won";
   if (season["rank"] == 1) return 1;
   if (leaguesUp > 0 || (hasCup && leaguesUp == 0)) return 2;
@@ -113,7 +115,7 @@ qint64 prizeOf(const Club& club) {
 /// How it went, as a manager is told as soon as everybody knows where he plays next.
 void evaluate(User& user, Club& club) {
   const Json& season = club.history.back();
-  if (isTooShort(season)) return pay(club, PrizeMoney, prizeFor(season));
+  if (season["matches"] == 0) return;  // there is nothing to tell
   const int place = season["rank"], moved = leaguesUp(club);
   Json league{{"image", 1}, {"text", std::to_string(place)}};
   if (moved > 0) league["image"] = 2;
