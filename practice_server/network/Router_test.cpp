@@ -899,6 +899,7 @@ TEST_F(RouterTest, NobodyIsJudgedByAMatchOrTwo) {
   EXPECT_LE(told["rewards"][0]["amount"], Rules::leaguePrize(league, 1) * 2 / 13) << "its share of a title's prize";
   EXPECT_EQ(own().card["manager_reputation_level"], 5);
   EXPECT_EQ(data("club/get-history-stats-2")["stats"][0]["cl_round"], "not_qualified") << "that is for the first ones";
+  EXPECT_EQ(data("club/get-records")["records"]["fewest_points_season"], Json()) << "nobody could ever beat it";
 }
 
 TEST_F(RouterTest, ANewcomerIsJudgedByTheMatchesThatHeHad) {

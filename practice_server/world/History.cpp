@@ -156,7 +156,6 @@ void addMatches(const World& world, const Club& club, Json& records) {
 void addMarks(const World& world, const Club& club, const Player& player, Json& records) {
   std::vector<Json> seasons{seasonOf(world, club, player.season)};
   const int first = firstSeason(world, club);
-  constexpr int fewest = Rules::roundsInSeason / 2;  // matches: one good day is no good season
   for (const Json& past : {player.career, careerBefore(world, player)}) {
     for (const Json& season : past) {
       if (season["club"]["id"] == club.id() && season["season"] >= first) seasons.push_back(season);
@@ -165,8 +164,9 @@ void addMarks(const World& world, const Club& club, const Player& player, Json& 
   for (const auto& [name, figure, isOfOneSeason] : playersMarks) {
     qint64 sum = 0;
     for (const Json& season : seasons) {
-      const bool isTooShort = figure == std::string("avg_rating") && season["matches"] < fewest;
-      const qint64 amount = isTooShort ? 0 : std::llround(season[figure].get<double>());
+      // One good day is no good season.
+      const bool counts = figure != std::string("avg_rating") || Rules::areSeason(season["matches"]);
+      const qint64 amount = counts ? std::llround(season[figure].get<double>()) : 0;
       sum += amount;
       if (isOfOneSeason) raise(records, name, markOf(player.id, amount, season["season"]));
     }
@@ -188,12 +188,18 @@ void addTransfers(const World& world, const Club& club, Json& records) {
   }
 }
 
-/// With sign -1 the one with the fewest, where the season under way doesn't count: it is the first.
-Json bestSeason(const Json& seasons, const char* what, int sign) {
-  const auto first = seasons.begin() + (sign < 0 && seasons.size() > 1);
-  const auto best = std::ranges::max_element(first, seasons.end(), {},
-                                             [&](const Json& season) { return sign * season[what].get<int>(); });
-  return {{"amount", (*best)[what]}, {"season", (*best)["season"]}};
+Json seasonWithMost(const Json& seasons, const char* what, int sign = 1) {
+  const auto best = std::ranges::max_element(seasons, {}, [&](const Json& one) { return sign * one[what].get<int>(); });
+  return best == seasons.end() ? Json() : Json{{"amount", (*best)[what]}, {"season", (*best)["season"]}};
+}
+
+/// Few matches bring few points: neither the season under way counts, which is the first, nor one that was nearly over
+/// when the club came.
+Json seasonWithFewest(const Json& seasons, const char* what) {
+  Json whole = Json::array();
+  std::copy_if(seasons.begin() + 1, seasons.end(), std::back_inserter(whole),
+               [](const Json& season) { return Rules::areSeason(season["matches"]); });
+  return seasonWithMost(whole, what, -1);
 }
 
 }  // namespace
@@ -229,12 +235,12 @@ Json recordsOf(const World& world, const Club& club) {
   const Json seasons = seasonsOf(world, club);
   Json records = marksOf(world, club);
   records.update({{"first_season", seasons.size() == 1},
-                  {"fewest_goals_against_season", bestSeason(seasons, "goals_against", -1)},
-                  {"fewest_goals_scored_season", bestSeason(seasons, "goals", -1)},
-                  {"fewest_points_season", bestSeason(seasons, "points", -1)},
-                  {"most_points_season", bestSeason(seasons, "points", 1)},
-                  {"most_goals_scored_season", bestSeason(seasons, "goals", 1)},
-                  {"most_goals_against_season", bestSeason(seasons, "goals_against", 1)}});
+                  {"fewest_goals_against_season", seasonWithFewest(seasons, "goals_against")},
+                  {"fewest_goals_scored_season", seasonWithFewest(seasons, "goals")},
+                  {"fewest_points_season", seasonWithFewest(seasons, "points")},
+                  {"most_points_season", seasonWithMost(seasons, "points")},
+                  {"most_goals_scored_season", seasonWithMost(seasons, "goals")},
+                  {"most_goals_against_season", seasonWithMost(seasons, "goals_against")}});
   return records;
 }
 
