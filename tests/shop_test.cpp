@@ -179,6 +179,13 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::SHOP_REWARD_EVENT);
   ASSERT_TRUE(opens(ShopSection::CREDITS));
   EXPECT_TRUE(shop()->closeButton->IsInteractable()) << "he came because he lacks credits";
+  tap(*shop()->ShopTabs().front());
+  pass(0.6);
+  const QPointer<SceneItem> pack = shop()->CurrentSection();
+  Shop_Modal::LoadAgain();  // as after a purchase
+  ASSERT_TRUE(passUntil([&] { return !pack; }));
+  EXPECT_TRUE(shop()->closeButton->IsInteractable()) << "he has looked at something else, too";
+  EXPECT_TRUE(shop()->ShopTabs().front()->isExpanded());
   Modal::Instance().Hide();
   pass(1);
   ASSERT_TRUE(opens(ShopSection::NONE));

@@ -56,6 +56,7 @@ bool isNewManager() {
 
 void Shop_Modal::Set(const ShopModal& opened) {
   opened_ = opened;
+  lacksCredits_ = opened.section == ShopSection::CREDITS;
   // When credits run out in the shop, it isn't opened a second time above itself.
   for (const SceneItem* other : Modal::Instance().Contents()) {
     if (other != this && qobject_cast<const Shop_Modal*>(other)) Modal::Instance().Close(*other);
@@ -112,18 +113,17 @@ void Shop_Modal::OnData(const ShopReply& reply) {
     return waiting->ShowEmpty(text("Game/Shop/Nothing to sell"), text("Misc/Buttons/Okay"), [this] { Close(); });
   }
   CreateShopTabs();
-  // A user who came because he lacks credits sees credits; the first gift waits for the next visit.
-  const bool lacksCredits = opened_.section == ShopSection::CREDITS;
-  const bool isFirstVisit = !lacksCredits && PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
+  // A user who came because he lacks credits sees credits, and may go when he has them, whatever else he buys. The
+  // first gift waits for the next visit.
+  const bool waitsWithGift = lacksCredits_ && shop_.hasGift();
+  const bool isFirstVisit = !waitsWithGift && PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
   const bool beginsWithGift = isFirstVisit && shop_.hasGift() && isNewManager();
   // Until this is marked, the other tiles are locked for the first gift. It also has to be marked when the lesson
   // doesn't take place, or when the gift was granted but the answer was lost.
   const bool isGiftOver = isFirstVisit ? !beginsWithGift : !shop_.hasGift();
   if (isGiftOver) PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
-  if (isFirstVisit) {
-    opened_.section = ShopSection::SPECIAL;
-    Alerts::ShowTransferNotif();
-  }
+  if (isFirstVisit && !lacksCredits_) opened_.section = ShopSection::SPECIAL;
+  if (isFirstVisit) Alerts::ShowTransferNotif();
   OpenSection(shop_.startSection(opened_.section == ShopSection::NONE ? shop_.selectedSection : opened_.section));
   if (beginsWithGift) StartWithGift();
 }

@@ -52,6 +52,7 @@ class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
   std::vector<ShopTab*> shopTabs_;  // null for a section without a sign
   QPointer<SceneItem> section_;
   int current_ = -1;
+  bool lacksCredits_ = false;  // which is why he has come
   bool offerActive_ = false;
   bool isGuided_ = false;
   TutorialHand hand_;
