@@ -94,6 +94,7 @@ TEST_F(StaffTest, StartingOverAsksNamesItsPriceAndGivesTheBoostersBack) {
   ASSERT_TRUE(passUntil([] { return slide()->boosterCounter->text() == "9"; }));
   EXPECT_EQ(levelAtTheServer(AssistantManager), 1);
   EXPECT_EQ(DataManager::Instance().ZARVO, 50);
+  EXPECT_FALSE(slide()->resetStaffButton->IsInteractable()) << "there is nothing left to give back";
 }
 
 TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {

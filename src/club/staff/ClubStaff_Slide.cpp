@@ -201,6 +201,7 @@ void ClubStaff_Slide::ShowExperience() {
       QString::number(manager.xp - manager.current.xp) + " / " + QString::number(manager.next.xp - manager.current.xp));
   resetStaffButton->setActive(manager.current.level >= levelThatMayReset);
   resetStaffButton->SetLabelZarvo(reply_.resetCost);
+  resetStaffButton->SetInteractable(std::ranges::any_of(reply_.personnel, &PersonnelObject::hasBoosters));
   resetStaffButton->useConfirm = false;  // a question opens instead of a second press
   Q_EMIT changed();
 }

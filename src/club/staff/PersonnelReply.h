@@ -12,6 +12,8 @@ struct PersonnelObject {
   int type = StaffMembers::SECRETARY;
   int level = 0;                  // 0 as long as nobody has the job
   std::vector<float> perkLevels;  // from level 1 on; empty where the server doesn't tell
+
+  bool hasBoosters() const { return level > 1; }
 };
 
 void read(const Json& json, PersonnelObject& member);
