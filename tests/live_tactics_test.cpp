@@ -247,6 +247,18 @@ TEST_F(LiveTacticsTest, ALostAnswerIsTakenForNeitherWord) {
   takeLog();
 }
 
+TEST_F(LiveTacticsTest, OrdersAreNotSentTwiceWhenTheGameIsLeftRightAfterThem) {
+  constexpr auto call = "match/run-live-orders";
+  server.fail(call, {.isCut = true});
+  move(Player::DL, Player::DR);
+  tap(*panel()->submit);
+  frameLoop().wasAway.raise(30);  // the match may have paused meanwhile
+  ASSERT_TRUE(passUntil([&] { return !panel(); }));
+  live(2);
+  EXPECT_EQ(server.requests(call).size(), 1u) << "or the two would change back";
+  takeLog();
+}
+
 TEST_F(LiveTacticsTest, NobodyWaitsForAnAnswerOnceTheMatchPausesForHim) {
   constexpr double late = 15, soon = 3;  // seconds
   server.rework([](const Request& request, Answer answer) {

@@ -132,6 +132,7 @@ class MatchController : public MatchPlayback {
   std::optional<Owner> asked_;                                  // whether the last orders are carried out
   Callback<bool> onOrdersSettled_;
   bool areOrdersHeard_ = false;  // the last ones: the match was paused for them
+  bool wasDeaf_ = false;         // since then: without the live line one doesn't hear of the pause
   int untilPause_ = 0;           // minutes that may still come before the match pauses for the last orders
   std::deque<Json> liveStack_;
   int longestMinute_ = 0;        // so far, in milliseconds: a match that is played fast isn't read at leisure

@@ -89,6 +89,7 @@ void MatchController::ComeBack(double secondsAway) {
 /// After subscribing anew the server sends all that was missed.
 void MatchController::ConnectAnew() {
   if (isCut_ || _matchEnded) return;
+  wasDeaf_ = true;
   _con->Close();
   subscription_.reset();
   ConnectToFeed();
@@ -96,7 +97,7 @@ void MatchController::ConnectAnew() {
 
 void MatchController::OnDeviceNetworkDisconnect() {
   if (!_con || _matchEnded) return;
-  isCut_ = tacticsLocked = true;
+  isCut_ = wasDeaf_ = tacticsLocked = true;
   _con->Close();
   OnConnectionLost.raise(true);
 }
@@ -241,17 +242,17 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
   constexpr int latest = 4;  // minutes: then they are taken for done
   tacticsLocked = true;
   untilPause_ = latest;
-  areOrdersHeard_ = false;
+  areOrdersHeard_ = wasDeaf_ = false;
   onOrdersSettled_ = std::move(onAnswer);
   asked_.emplace();
   const APICallManager::Call call{.path = "match/run-live-orders", .fields = fields, .isSentOnce = true};
   // The answer is lost, but the server may have taken the orders: then the match pauses for them. Sent a second time,
   // two who have changed places would change back. Without the live line nobody knows: he sees it when he is back.
   const auto sendAgain = [=, this] {
-    if (isCut_) return SettleOrders(true);
-    APICallManager::Instance().Ask(call,
-                                   {*asked_, [this](const Json& reply) { SettleOrders(isCut_ || areAccepted(reply)); }},
-                                   {*asked_, [this](const QString&) { SettleOrders(isCut_); }});
+    if (wasDeaf_) return SettleOrders(true);
+    APICallManager::Instance().Ask(
+        call, {*asked_, [this](const Json& reply) { SettleOrders(wasDeaf_ || areAccepted(reply)); }},
+        {*asked_, [this](const QString&) { SettleOrders(wasDeaf_); }});
   };
   const auto onLost = [=, this](const QString& why) {
     constexpr double untilHeard = 1;  // seconds
