@@ -20,7 +20,7 @@ std::vector<JointMove> Performer::moves(const MovingClip::Person& person) const 
 
 Placement Performer::place(const MovingClip::Person& person, const std::vector<JointMove>& moves,
                            float pixelsPerMetre) {
-  constexpr float fewPixels = 120;
+  constexpr float fewPixels = 250;
   const Studio& studio = Studio::at(pixelsPerMetre < fewPixels ? Studio::Distance::Tiny : Studio::Distance::Far);
   if (!paint_) paint_ = Studio::patterns().paint(outfit_.kit);
   Placement placement;

@@ -9,7 +9,7 @@ namespace {
 
 /// So small that the processor has one at hand while it fills it, and enough for all threads.
 Bands bandsOf(QSize samples, int threads) {
-  constexpr int most = 120000;  // samples of one
+  constexpr int most = 300000;  // samples of one
   const int forThreads = threads > 1 ? samples.height() / (4 * threads) : samples.height();
   const int rows = std::min(forThreads, most / std::max(1, samples.width()));
   return {samples, std::max(2, rows + rows % 2)};
