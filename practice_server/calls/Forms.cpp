@@ -81,6 +81,13 @@ void reward(World& world, User& user, const Json& row) {
   if (row["type"] == "training") winCamp(world, user, row["level"]);
 }
 
+void rewardFromShop(World& world, User& user, const Json& row) {
+  reward(world, user, row);
+  if (row["type"] != "cash") return;
+  constexpr qint64 day = 86'400;
+  user.shop.cash = {user.shop.cash.stillNew(world.now()) + row["amount"].get<qint64>(), world.now() + day};
+}
+
 qint64 secondsWithSponsor(const World& world, const Club& club) {
   return std::max<qint64>(0, world.startOf(club.sponsor.until) - world.now());
 }

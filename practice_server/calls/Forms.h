@@ -33,6 +33,8 @@ void expectPriceTold(User& user, const Request& request, const std::string& prod
 void charge(User& user, qint64 credits);
 /// Pays out what a reward row says.
 void reward(World& world, User& user, const Json& row);
+/// The same for what he gets in the shop, which comes along to his next club.
+void rewardFromShop(World& world, User& user, const Json& row);
 
 /// Every third day credits come with a bonus, and chests cost less.
 bool hasShopBonus(int day);

@@ -33,7 +33,7 @@ Json claimTimedOffer(World& world, User& user, const Request& request) {
   user.shop.chests[chest->name] = world.round() + chest->rounds;
   Json rewards = Json::array({{{"type", "cash"}, {"amount", chest->cash}}});
   if (chest->credits > 0) rewards.push_back({{"type", "credits"}, {"amount", chest->credits}});
-  for (const Json& row : rewards) reward(world, user, row);
+  for (const Json& row : rewards) rewardFromShop(world, user, row);
   return {{"rewards", rewards}, {"rarity", chest->rarity}};
 }
 

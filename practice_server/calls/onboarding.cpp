@@ -68,18 +68,17 @@ void begin(World& world, User& user, const Request& request, const Json& wishes)
   if (!request["language"].isEmpty()) user.profile.language = request["language"].toStdString();
 }
 
-/// Whoever needs credits for a new club buys them in the shop, where they lie beside cash and players. What he has
-/// bought there since yesterday comes along, if his old club still has it.
-void takeAlongPurchases(World& world, const User& user, Club& left) {
+/// The credits for a new club are sold beside cash and players. What he has bought comes along if his old club still
+/// has it: the players always, the cash for a day.
+void takeAlongPurchases(World& world, User& user, Club& left) {
   Club& club = world.clubOf(user);
-  const qint64 bought = left.books.today[CashInjections] + left.books.yesterday[CashInjections];
-  const qint64 cash = std::max<qint64>(0, std::min(bought, left.cash));
+  const qint64 cash = std::clamp<qint64>(left.cash, 0, user.shop.cash.stillNew(world.now()));
   pay(left, CashInjections, -cash);
   pay(club, CashInjections, cash);
+  user.shop.cash.amount = cash;
   std::vector<qint64> players;
   for (const Player& player : left.squad) {
-    const int dayCame = player.more.value("came", 0) / Rules::roundsInDay;
-    if (user.shop.players.contains(player.id) && dayCame + 1 >= world.day()) players.push_back(player.id);
+    if (user.shop.players.contains(player.id)) players.push_back(player.id);
   }
   for (const qint64 id : players) Market::transfer(world, left, id, club, 0);
 }

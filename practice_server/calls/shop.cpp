@@ -114,7 +114,7 @@ Json deliver(World& world, User& user, const Product& product, int paid) {
     } else {
       rewards.push_back({{"type", row["type"]}, {"amount", row["amount"]}});
     }
-    reward(world, user, rewards.back());
+    rewardFromShop(world, user, rewards.back());
   }
   if (product.id == Products::starterPack) user.profile.hasStarterPack = true;
   if (product.id == Products::loyaltyPack) {

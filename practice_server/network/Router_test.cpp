@@ -39,7 +39,8 @@ class RouterTest : public testing::Test {
   Club& own() { return world.clubOf(*world.user("me")); }
   static QString text(qint64 id) { return QString::number(id); }
 
-  World world{{.clock = [] { return qint64(1'800'000'000); }}};
+  qint64 clock = 1'800'000'000;
+  World world{{.clock = [this] { return clock; }}};
   LiveFeed feed{1, [](auto&&...) { return Json(); }};
   Router router{world, feed};
 };
@@ -686,7 +687,7 @@ TEST_F(RouterTest, APaymentThatIsCheckedLateBringsWhatWasOnSale) {
 }
 
 TEST_F(RouterTest, AnOfferThatEndsWhileItsOrderIsOnTheWayIsSoldAtNoOtherPrice) {
-  const qint64 clock = world.now(), dayLength = qint64(Rules::roundsInDay) * world.roundLength();
+  const qint64 dayLength = qint64(Rules::roundsInDay) * world.roundLength();
   world.skip(dayLength);
   const QString player = text(own().squad[0].id);
   data("club/get-cash-buy");
@@ -778,27 +779,36 @@ TEST_F(RouterTest, WhatHeHasJustBoughtComesAlongToTheNextClub) {
                                 {"kit", "{}"},
                                 {"old_club_id", text(own().id())}});
   };
+  const auto letPass = [this](int hours) {
+    clock += hours * 3600;
+    world.live();
+  };
   buy("cash_7m 1");
-  buy("player_young 1");
-  const qint64 youth = own().squad.back().id;
-  world.skipDays(3);
+  letPass(24);
   own().cash = 500'000;
   buy("starter_pack 2");
   const qint64 star = own().squad.back().id, bought = 13'000'000;
   buy("player_idol 3");
   const qint64 idol = own().squad.back().id;
+  letPass(23);
   const Club& old = own();
+  const qint64 rest = old.cash - bought;
   for (const char* name : {"Harbour Rovers", "Harbour United"}) {
     found(name);
     EXPECT_EQ(own().cash, Rules::startCash(own().league) + bought);
     for (const qint64 id : {star, idol}) EXPECT_EQ(std::ranges::count(own().squad, id, &Player::id), 1);
   }
-  EXPECT_EQ(old.cash, 500'000);
-  EXPECT_EQ(std::ranges::count(old.squad, youth, &Player::id), 1) << "he has played for the old club";
+  EXPECT_EQ(old.cash, rest);
 
   own().cash = 1'000'000;  // he has spent the rest
-  found("Harbour Town");
-  EXPECT_EQ(own().cash, Rules::startCash(own().league) + 1'000'000);
+  for (const char* name : {"Harbour Town", "Harbour City"}) {
+    found(name);
+    EXPECT_EQ(own().cash, Rules::startCash(own().league) + 1'000'000);
+  }
+  letPass(1);
+  found("Harbour Athletic");
+  EXPECT_EQ(own().cash, Rules::startCash(own().league)) << "it is the old club's by now";
+  EXPECT_EQ(std::ranges::count(own().squad, idol, &Player::id), 1) << "he stays with his manager";
 }
 
 TEST_F(RouterTest, AYouthSearchThatNobodyUsesGetsCheaper) {

@@ -74,10 +74,17 @@ struct User {
     qint64 paid = 0;  // Unix time
     static void members(auto&& each, auto& self) { each("daysLeft", self.daysLeft), each("paid", self.paid); }
   };
+  /// Cash from the shop. It comes along to his next club for a day.
+  struct BoughtCash {
+    qint64 amount = 0, until = 0;  // Unix time
+    qint64 stillNew(qint64 now) const { return now < until ? amount : 0; }
+    static void members(auto&& each, auto& self) { each("amount", self.amount), each("until", self.until); }
+  };
   struct Shop {
     std::set<std::string> receipts;     // that have been rewarded
     std::map<std::string, int> bought;  // the last round of each product, by its id
     std::set<qint64> players;           // whom he has bought for money
+    BoughtCash cash;
     std::map<std::string, int> chests;  // the round from which each can be opened again
     std::vector<Agents> agents;         // of the last seasons in which he has looked
     Loyalty loyalty;
@@ -85,7 +92,7 @@ struct User {
     int lastAdvice = -1;                 // the day on which he was last told of a sale, or asked for stars
     static void members(auto&& each, auto& self) {
       each("receipts", self.receipts), each("bought", self.bought), each("chests", self.chests);
-      each("players", self.players);
+      each("players", self.players), each("cash", self.cash);
       each("agents", self.agents), each("loyalty", self.loyalty), each("videos", self.videos);
       each("lastAdvice", self.lastAdvice);
     }
