@@ -29,7 +29,7 @@ Zarvo::MatchReport::MatchVideo videoOf(const QString& clip, const Zarvo::MatchCl
   return video;
 }
 
-QImage drawStrip(const ClipAction& clip) {
+QImage drawStrip(const ClipAction& clip, const QString& title) {
   ClipFilm film(clip, true);
   QImage strip(size.width() * columns, size.height() * moments / columns, QImage::Format_RGB32);
   QPainter painter(&strip);
@@ -38,18 +38,43 @@ QImage drawStrip(const ClipAction& clip) {
     painter.drawImage(i % columns * size.width(), i / columns * size.height(), film.draw(seconds, size));
   }
   painter.setPen(Qt::white);
-  painter.drawText(8, 18, QStringLiteral("%1  %2 s").arg(clip.clipName).arg(clip.clipLenght, 0, 'f', 1));
+  painter.drawText(8, 18, QStringLiteral("%1  %2 s").arg(title).arg(clip.clipLenght, 0, 'f', 1));
   return strip;
+}
+
+ClipAction actionOf(const QString& clip, const Zarvo::MatchClubs& clubs, std::optional<bool> isHomeOnBall = {}) {
+  MatchAction action;
+  action.vid = videoOf(clip, clubs);
+  if (!ClipViewer::CanShow(action)) qFatal("there is no clip %s", qPrintable(clip));
+  return {action, clubs, {}, isHomeOnBall};
+}
+
+/// Those that come from afar have their turn after the others.
+void drawDuels(const Zarvo::MatchClubs& clubs, const SaveStrip& save) {
+  constexpr QVector2D afar(0, 80);
+  std::size_t number = 0, far = 0;
+  for (const Story& duel : StoryBook::Instance().duels(false)) {
+    ClipAction clip = actionOf("attack1", clubs, false);
+    const bool isFar = duel.ballOwner == "att1";
+    clip.staging.duel = isFar ? far++ : number++;
+    if (isFar) clip.staging.ball = afar, clip.staging.isFar = clip.staging.isHigh = true;
+    const QString name = QStringLiteral("duel%1").arg(number + far);
+    save(name, drawStrip(clip, name));
+  }
 }
 
 }  // namespace
 
-void drawClipStrips(const QStringList& clips, const std::function<void(const QString&, const QImage&)>& save) {
+void drawClipStrips(const QStringList& clips, const SaveStrip& save) {
+  constexpr int cameras = StoryBook::views / 2;
   const Zarvo::MatchClubs clubs = clubsOfFirstMatch();
-  for (const QString& name : clips == QStringList("all") ? StoryBook::Instance().clips() : clips) {
-    MatchAction action;
-    action.vid = videoOf(name, clubs);
-    if (!ClipViewer::CanShow(action)) qFatal("there is no clip %s", qPrintable(name));
-    save(name, drawStrip({action, clubs}));
+  if (clips == QStringList("duels")) return drawDuels(clubs, save);
+  const bool areAll = clips == QStringList("all");
+  for (const QString& name : areAll ? StoryBook::Instance().clips() : clips) {
+    ClipAction clip = actionOf(name, clubs);
+    for (int& view = clip.staging.view; view < (areAll ? 1 : cameras); ++view) {
+      const QString title = view == 0 ? name : name + "_" + QString::number(view + 1);
+      save(title, drawStrip(clip, title));
+    }
   }
 }

@@ -4,6 +4,9 @@
 #include <QStringList>
 #include <functional>
 
-/// Clips of the match, each as a strip of eight moments in two rows, with players of the practice server's world. Each
-/// strip is handed over by its clip's name. "all" stands for every clip there is.
-void drawClipStrips(const QStringList& clips, const std::function<void(const QString& name, const QImage&)>& save);
+using SaveStrip = std::function<void(const QString& name, const QImage& strip)>;
+
+/// Clips of the match, each as strips of eight moments in two rows: one for each camera, since a scene may also go on in
+/// several ways. Players are those of the practice server's world. "all" stands for one strip of every clip there is,
+/// "duels" for each way to win the ball.
+void drawClipStrips(const QStringList& clips, const SaveStrip& save);

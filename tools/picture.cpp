@@ -530,7 +530,8 @@ int main(int argc, char** argv) {
   arguments.addOptions(
       {{"answers", "What the server says instead, by call.", "JSON", "{}"},
        {"cards", "Show a player's card in each rarity, and its sides."},
-       {"clip", "Show clips of the match as strips; \"all\" for every one.", "NAME,NAME"},
+       {"clip", "Show clips of the match as strips; \"all\" for every one, \"duels\" for ways to win the ball.",
+        "NAME,NAME"},
        {"folder", "Where the pictures go.", "FOLDER", "pictures"},
        {"film", "Also save what moves after each step, for so long, as a strip.", "SECONDS"},
        {"film-rate", "Stills of a film a second, up to 30.", "NUMBER", "10"},

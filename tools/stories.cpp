@@ -64,7 +64,7 @@ std::vector<Way> waysTo(const QString& clip) {
       {"before the goal", {.ball = near, .isChance = true}},
       {"from afar", {.ball = far, .isFar = true}},
       {"through the air", {.ball = far, .isFar = true, .isHigh = true}},
-      {"played back", {.ball = far, .isFar = true, .skipsDuel = true}},
+      {"played back", {.ball = far, .isFar = true, .keepsDuelTime = true}},
       {"won afar", {.ball = far, .isFar = true, .startsWithDuel = true, .duel = 1}},
       {"won in the air", {.ball = far, .isFar = true, .isHigh = true, .startsWithDuel = true, .duel = 2}},
       {"shoot-out", {.isAwaited = true, .isShootOut = true}},

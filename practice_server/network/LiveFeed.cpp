@@ -45,7 +45,7 @@ int lengthOf(const Json& events) {
           length += clips.has(before) ? 2 * lineTime : lineTime;
           sinceLine = readingTime;
         } else {
-          if (!isSaid && !clips.playsOn(before, clip)) waitUntilRead(skimmingTime);
+          if (!isSaid && !clips.playsOn(clip, before)) waitUntilRead(skimmingTime);
           const int lasts = int(1000 * staged(clip, stagingAfter(before, clip)).length());
           length += lasts;
           sinceLine = isSaid ? -int(1000 * clips.cues(clip).textStart) : sinceLine + lasts;

@@ -513,8 +513,9 @@ TEST_F(QuietPlayTest, EachClubHasItsOwnManagerInEveryClip) {
 }
 
 TEST_F(QuietPlayTest, EverySceneHasItsTurn) {
+  const auto scenes = StoryBook::Instance().clips().filter(QRegularExpression("^quiet\\d+$")).size();
   QStringList quiet, greetings;
-  for (int i = 0; i < 44; ++i) {
+  for (int i = 0; i < 2 * scenes; ++i) {
     quiet << StoryBook::Instance().sceneOf(viewer.QuietPlay(quiet).clipName);
     greetings << StoryBook::Instance().sceneOf(viewer.Greeting(nullptr, greetings).clipName);
   }

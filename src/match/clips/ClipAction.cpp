@@ -48,7 +48,7 @@ ClipAction::ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs
       clipName(action.vid.id),
       staging(stagingAfter(before, clipName)),
       ClipMatchAction(action),
-      playsOn(StoryBook::Instance().playsOn(before, clipName)),
+      playsOn(StoryBook::Instance().playsOn(clipName, before)),
       follows(StoryBook::Instance().follows(clipName, before)),
       cast(castOf(StoryBook::Instance().written(clipName), action, clubs)),
       homeColour(colourOf(clubs.home)),
@@ -83,8 +83,8 @@ void ClipAction::comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs) 
   const bool runsOn = player && onBall == ClipMatchAction.vid.att.front();
   const bool takesItThere = runsOn && !book.winsBall(clipName);
   if (takesItThere) staging.isFar = false;
-  staging.skipsDuel = staging.startsWithDuel && (takesItThere || (staging.isFar && player && isFriend));
-  if (staging.skipsDuel) staging.startsWithDuel = false;
+  staging.keepsDuelTime = staging.startsWithDuel && (takesItThere || (staging.isFar && player && isFriend));
+  if (staging.keepsDuelTime) staging.startsWithDuel = false;
   if (staging.isFar) return;
   if (!player || player->isGoalkeeper) return;
   if (follows && !isFriend && !staging.startsWithDuel) {  // he has it, and still does

@@ -37,6 +37,7 @@ Story begunWith(const Story& duel, Story story, bool isCalm) {
   const QString winner = story.ballOwner;
   const QVector2D there = trackIn(story, winner)[moment(won)];
   const auto attackers = countOf(story, "att") - 1, defenders = countOf(story, "def");
+  // Those who come for the duel get the next free numbers.
   const auto nameOf = [&](const QString& who) {
     const auto before = who.startsWith("att") ? attackers : defenders;
     return who == "att1" ? winner : who.first(3) + QString::number(before + who.mid(3).toInt());
@@ -58,7 +59,8 @@ Story begunWith(const Story& duel, Story story, bool isCalm) {
   }
   const auto isNew = [&](const auto& shot) { return story.shots.size() < 2 || shot.camera != story.shots[1].camera; };
   const bool isSeenAnyway = story.shots.front().whom == "play";
-  if (!isSeenAnyway) story.shots.front() = {0, std::ranges::find_if(duel.shots, isNew)->camera, winner};
+  const auto another = std::ranges::find_if(duel.shots, isNew);
+  if (!isSeenAnyway) story.shots.front() = {0, another == duel.shots.end() ? "follow" : another->camera, winner};
   story.ballOwner = nameOf(duel.ballOwner);
   runOn(story, nameOf("att2"), over, runs, {{0, -8}, {5, -6}, {-5, -6}, {8, 0}, {-8, 0}}, enough);
   chase(story, nameOf("def1"), winner, isCalm);

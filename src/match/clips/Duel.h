@@ -10,5 +10,5 @@ double timeToWin(const Story& story);
 void awaitDuel(Story& story);
 
 /// The first player on the ball wins it from an opponent, and goes on as if he had always had it. It's this one of the
-/// duels, or the next for which there is room. In a calm scene the loser lets him go.
+/// duels, or the next for which there is room, or the roomiest. In a calm scene the loser lets him go.
 void winBall(Story& story, const std::vector<Story>& duels, std::size_t which, bool isCalm);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <optional>
 
+#include "match/clips/Holder.h"
 #include "match/clips/Lanes.h"
 #include "match/clips/Others.h"
 

@@ -26,7 +26,7 @@ void runAlong(Story& story, const QString& who, QVector2D from, QVector2D to, do
 
 }  // namespace
 
-void shootFromRun(Story& story, bool isFree, std::size_t turn) {
+void shootFromRun(Story& story, bool comesAlone, std::size_t turn) {
   const Story::Deed shot = *std::ranges::min_element(story.deeds, {}, &Story::Deed::at);
   const auto run = std::ranges::find(story.ways, shot.who, &Story::Way::who);
   const bool isRun = run != story.ways.end() && run->from == 0 && run->to < shot.at && shot.at < latest;
@@ -43,7 +43,7 @@ void shootFromRun(Story& story, bool isFree, std::size_t turn) {
   };
   std::vector<QString> idle;
   for (const auto& person : story.people | std::views::filter(isIdle)) idle.push_back(person.first);
-  if (isFree || idle.empty()) return;
+  if (comesAlone || idle.empty()) return;
   runAlong(story, idle[turn % idle.size()], start, there, shot.at, escort(turn));
 }
 

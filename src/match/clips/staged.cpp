@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "match/clips/Attempt.h"
+#include "match/clips/Challenge.h"
 #include "match/clips/Chase.h"
 #include "match/clips/Defence.h"
 #include "match/clips/Duel.h"
 #include "match/clips/GiveWay.h"
+#include "match/clips/Holder.h"
 #include "match/clips/Lanes.h"
 #include "match/clips/Onlookers.h"
 #include "match/clips/Others.h"
@@ -29,13 +31,14 @@ bool isTurned(const QString& clip, const Staging& staging) {
   return StoryBook::Instance().isAnywhere(clip) && Story::isBeforeOwnGoal(staging.depth);
 }
 
-/// Left and right are where they belong.
+/// As the scene tells it, with left and right where they belong.
 Story written(const QString& name, const Staging& staging) {
   const StoryBook& book = StoryBook::Instance();
   const Clip& clip = book.clip(name);
   const bool isOtherSide = isFromOtherSide(name, staging);
-  // Turned round, it comes back to the line that the cameras look at.
-  const bool isTurnedAtLine = book.sceneFor(name).isAtLine && Story::isBeforeOwnGoal(staging.depth);
+  // Each of these changes left and right once more. Turned round, a scene at the touchline comes back to the one that
+  // the cameras look at.
+  const bool isTurnedAtLine = book.scene(name).isAtLine && Story::isBeforeOwnGoal(staging.depth);
   const bool isMirrored = clip.isFixed ? clip.isMirrored : (isOtherSide != isTurnedAtLine) != staging.isAcross;
   Story story = book.written(name, staging.view, isMirrored);
   story.isFilmedFromOtherSide = isOtherSide;
@@ -123,8 +126,8 @@ Story staged(const QString& name, const Staging& staging) {
   if (staging.shot) return decided(name, staging);
   const StoryBook& book = StoryBook::Instance();
   const Clip& clip = book.clip(name);
-  const Scene& scene = book.sceneFor(name);
-  const std::size_t turn = qHash(name, 0) + std::size_t(staging.view);  // what has several ways changes with it
+  const Scene& scene = book.scene(name);
+  const std::size_t variant = qHash(name, 0) + std::size_t(staging.view);  // of what can happen in several ways
 
   // As it's written.
   Story story = written(name, staging);
@@ -132,13 +135,13 @@ Story staged(const QString& name, const Staging& staging) {
 
   // How the ball arrives.
   const bool isOnWing = book.beginsOnWing(name), isChased = staging.isChased && !staging.startsWithDuel;
-  if (clip.isAttempt()) shootFromRun(story, staging.isFree || isChased, turn);
+  if (clip.isAttempt()) shootFromRun(story, staging.isFree || isChased, variant);  // runAfter() brings the opponent
   if (staging.isFree) story.clearTheWay();
   if (isChased && isOnWing) crossFromRun(story);
-  if (isChased) runAfter(story, staging.isFree, isOnWing, turn);
+  if (isChased) runAfter(story, staging.isFree, isOnWing, variant);
   if (startsAtFeet(story)) {
     const bool isPassed = !staging.isFar && !staging.passer.isEmpty() && clip.after.isEmpty();
-    if (staging.skipsDuel)
+    if (staging.keepsDuelTime)
       awaitDuel(story);
     else if (staging.startsWithDuel)
       winBall(story, duelsFor(story, staging), staging.duel, scene.isCalm);
@@ -150,37 +153,38 @@ Story staged(const QString& name, const Staging& staging) {
 
   // What the others do.
   if (story.hasBall) {
-    const bool isCrowded = !staging.isAlone;
+    const bool hasOthers = !staging.isAlone;
     const bool isFollowed = staging.isAlone && staging.isFree;  // only a team-mate has run after him
-    const bool isOpen = goesRound(story, scene, clip);
-    const bool isFoughtFor = isCrowded && !scene.isAtLine && !scene.isCalm && (isOpen || isOpenPlay(scene, clip));
+    const bool ballGoesRound = goesRound(story, scene, clip);
+    const bool isFoughtFor =
+        hasOthers && !scene.isAtLine && !scene.isCalm && (ballGoesRound || isOpenPlay(scene, clip));
     const bool isSeenFromLeft = isToLeft(name, staging);
     const double end = story.storyTime(story.shownTime(story.cue) + story.afterCue);
-    if (isCrowded) {
+    if (hasOthers) {
       if (scene.isAnywhere || clip.isAttempt()) playAlong(story, scene.isCalm);
       if (!scene.isComplete) addOthers(story);
-      if (isOpen) passOn(story, end);
+      if (ballGoesRound) passOn(story, end);
       if (isFoughtFor) press(story, isSeenFromLeft);
     }
-    if (scene.isBeforeGoal()) {
-      if (isCrowded || isFollowed) clearBall(story);
-      defendGoal(story, turn);
+    if (scene.isNearGoal()) {
+      if (hasOthers || isFollowed) clearBall(story);
+      defendGoal(story, variant);
       rouseOnlookers(story);
-      showFeelings(story, turn);
+      showFeelings(story, variant);
     }
     if (isFollowed) addFollower(story);
-    if ((isCrowded || isFollowed) && !scene.isCalm && clip.outcome() != "free") challenge(story, end);
+    if ((hasOthers || isFollowed) && !scene.isCalm && clip.outcome() != "free") challenge(story, end);
     if (isFoughtFor) goForBall(story, isSeenFromLeft);
-    clearLanes(story, isSeenFromLeft);
-    giveWay(story);
+    clearLanes(story, isSeenFromLeft);  // now all passes are known
+    giveWay(story);                     // and all ways
     if (scene.isAnywhere && staging.isLate) catchBreath(story);
   }
 
   // Where on the pitch.
   const QVector2D ball = ballBefore(name, staging);
-  const bool isThere = staging.ball && !staging.isChance;
+  const bool isAtBall = staging.ball && !staging.isChance;
   if (scene.isAnywhere && staging.depth > 0)
-    story.moveTo(staging.depth, isThere ? std::optional(ball) : std::nullopt, scene.isAtLine);
+    story.moveTo(staging.depth, isAtBall ? std::optional(ball) : std::nullopt, scene.isAtLine);
   if (staging.isFar) receiveLongBall(story, ball, staging.isHigh);
   if (staging.isShootOut) story.clearTheBox();
 
@@ -200,7 +204,7 @@ Staging stagingAfter(const QString& before, const QString& clip) {
   const QStringList leaves = book.clip(before).leaves;
   const bool isRestart = book.isRestart(clip, book.sceneOf(before));  // then the ball has come down meanwhile
   const QString left = book.follows(clip, before) && !isRestart ? leaves.value(0) : QString();
-  return {.isAlone = book.sceneFor(before).isAlone,
+  return {.isAlone = book.scene(before).isAlone,
           .isFree = left == "free",
           .isChased = onTheRun.contains(left) && !book.isAnywhere(clip),
           .isKicked = inTheAir.contains(left),
