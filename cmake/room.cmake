@@ -95,10 +95,19 @@ function(zyk_room name)
   endif()
 endfunction()
 
+# Also quick in a build for working on the client. Of an inline function the linker keeps the first copy that it meets. So
+# these come first: else they would call unoptimised ones, which takes four times as long.
+function(zyk_optimize target)
+  if(CMAKE_BUILD_TYPE STREQUAL "Debug")
+    target_compile_options(${target} PRIVATE -O3)
+    target_link_options(${target} INTERFACE $<TARGET_FILE:${target}>)
+  endif()
+endfunction()
+
 # What nearly every file includes is compiled once for all that is compiled alike.
 function(zyk_precompile target is_optimized)
   if(is_optimized AND CMAKE_BUILD_TYPE STREQUAL "Debug")
-    target_compile_options(${target} PRIVATE -O3)
+    zyk_optimize(${target})
     set(kind _optimized)
   endif()
   get_property(first GLOBAL PROPERTY ZYK_FIRST${kind})
