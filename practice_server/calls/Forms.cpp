@@ -63,11 +63,13 @@ void expectSameOffer(const World& world, const Request& request, int rounds) {
   if (seenIn / rounds < world.round() / rounds) throw Error{"offer_over"};
 }
 
-void notePriceTold(User& user, const std::string& product) { user.pricesTold.insert(product); }
-
-void expectPriceTold(User& user, const Request& request, const std::string& product) {
-  const bool isTold = user.pricesTold.erase(product) > 0;
-  if (!isTold && !request["offer_seen_at"].isEmpty()) throw Error{"offer_over"};
+void expectSamePrice(const World& world, User& user, const Request& request, const std::string& product) {
+  const QString seenAt = request["offer_seen_at"];
+  qint64& bought = user.lastBought[product];
+  // Within the same second nobody knows which came first. A time to come is of a clock that was ahead.
+  const bool isSeenBefore = world.timeAt(seenAt.toLongLong()) <= bought && bought <= world.now();
+  if (!seenAt.isEmpty() && isSeenBefore) throw Error{"offer_over"};
+  bought = world.now();
 }
 
 void charge(User& user, qint64 credits) {

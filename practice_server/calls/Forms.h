@@ -25,10 +25,9 @@ Json accept(World& world, User& user, const Request& request);
 /// For what costs less or brings more until the day ends, or the round: refuses an order that was on its way meanwhile.
 /// It names the time at which the user has seen the offer. The client orders again if that is still as good.
 void expectSameOffer(const World& world, const Request& request, int rounds = Rules::roundsInDay);
-/// For what gets dearer with every purchase, such as the bank's help: the client asks for the price right before it
-/// orders. When nobody has asked since the last purchase, another device was quicker, and the order is refused as well.
-void notePriceTold(User& user, const std::string& product);
-void expectPriceTold(User& user, const Request& request, const std::string& product);
+/// For what gets dearer with every purchase, such as the bank's help: refuses the order as well when another device has
+/// bought the same since the user saw the price. Comes right before the purchase, of which it keeps the time.
+void expectSamePrice(const World& world, User& user, const Request& request, const std::string& product);
 /// Takes credits from the user, or refuses when there are too few.
 void charge(User& user, qint64 credits);
 /// Pays out what a reward row says.

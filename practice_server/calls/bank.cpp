@@ -23,7 +23,6 @@ struct CashInjection {
 
 Json getCashBuy(World& world, User& user, const Request&) {
   const CashInjection bank(world, user);
-  notePriceTold(user, "bank");
   Json data{{"cash", bank.cash()}, {"cost", bank.cost()}, {"resets_int", world.endOfDay() - world.now()}};
   if (bank.isCheaper()) data["offer"] = {{"type", "cash_price"}, {"price_off", bank.priceOff}};
   if (bank.bringsMore()) data["offer"] = {{"type", "cash_extra"}, {"percent_extra", bank.extra}};
@@ -35,7 +34,7 @@ Json buyCash(World& world, User& user, const Request& request) {
   expectSameOffer(world, request);
   const CashInjection bank(world, user);
   if (bank.isOver()) throw Error{"bank_closed"};
-  expectPriceTold(user, request, "bank");
+  expectSamePrice(world, user, request, "bank");
   charge(user, bank.isCheaper() ? bank.cost() * (100 - bank.priceOff) / 100 : bank.cost());
   pay(world.clubOf(user), CashInjections, bank.bringsMore() ? bank.cash() * (100 + bank.extra) / 100 : bank.cash());
   user.bank = {bank.day, bank.bought + 1};

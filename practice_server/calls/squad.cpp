@@ -29,12 +29,9 @@ void addOffer(const World& world, Json& reply) {
   reply["offer"] = offer;
 }
 
-std::string trainingOf(const Request& request) { return "training " + request["player_id"].toStdString(); }
-
 Json getPlayer(World& world, User& user, const Request& request) {
   Json reply{{"player", playerCard(world, request["player_id"].toLongLong(), &world.clubOf(user))}};
   if (reply["player"]["club_id"] != world.clubOf(user).id()) return reply;
-  notePriceTold(user, trainingOf(request));
   addOffer(world, reply);
   return reply;
 }
@@ -95,7 +92,7 @@ Json extraTrainPlayer(World& world, User& user, const Request& request) {
   const bool isHomegrown = request["training_type"] == "2";
   if (isHomegrown && player.more.value("training_type", "") != "homegrown") throw Error{"invalid_request"};
   expectSameOffer(world, request, 1);
-  expectPriceTold(user, request, trainingOf(request));
+  expectSamePrice(world, user, request, "training " + std::to_string(player.id));
   const int hours = isHomegrown ? 2 : 1;
   charge(user, isHomegrown ? homegrownCostOf(world, club, player)
                            : trainingCostOf(world, club, player) * (100 - trainingDiscount(world)) / 100);

@@ -18,7 +18,6 @@ std::vector<int> applicants(const Club& club) {
 
 Json getPersonnel(World& world, User& user, const Request&) {
   const Club& club = world.clubOf(user);
-  notePriceTold(user, "staff");
   Json data = ownClubCard(world, user);
   for (int role = President; role <= Secretary; ++role) {
     const int level = club.staff[std::size_t(role)];
@@ -40,7 +39,7 @@ Json addBooster(World& world, User& user, const Request& request) {
   int& level = club.staff[std::size_t(role)];
   if (level == 0 || level == highestLevel) throw Error{"cannot_boost"};
   if (managerLevel(club)["available_boosters"] < 1) throw Error{"no_boosters"};
-  expectPriceTold(user, request, "staff");
+  expectSamePrice(world, user, request, "staff");
   ++level;
   return {{"success", true}};
 }

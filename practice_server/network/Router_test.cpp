@@ -710,7 +710,7 @@ TEST_F(RouterTest, AnOfferThatEndsWhileItsOrderIsOnTheWayIsSoldAtNoOtherPrice) {
   }
 }
 
-/// Both devices have asked for the price before one of them has bought.
+/// One device has bought while the other one's order was on its way, and has looked again since.
 TEST_F(RouterTest, WhoSeesAPriceOnTwoDevicesPaysNoMoreThanThat) {
   User& user = *world.user("me");
   user.credits = 1'000;
@@ -720,20 +720,24 @@ TEST_F(RouterTest, WhoSeesAPriceOnTwoDevicesPaysNoMoreThanThat) {
     const char *question, *order;
     QMap<QString, QString> fields;
   };
-  for (auto [question, order, fields] :
+  for (const auto& [question, order, fields] :
        {Purchase{"club/get-cash-buy", "club/buy-cash", {}},
         Purchase{"player/get-player", "training/extra-train-player", {{"player_id", player}}},
         Purchase{"personnel/get-personnel2", "club/add-booster", {{"personnel_type", text(President)}}}}) {
+    const auto seen = [fields](qint64 time) {
+      QMap<QString, QString> all = fields;
+      all["offer_seen_at"] = text(time);
+      return all;
+    };
+    clock += 10;
+    data(order, seen(clock - 1));
     data(question, fields);
-    fields["offer_seen_at"] = text(world.now() + 1);
-    data(order, fields);
     const qint64 credits = user.credits;
     const int level = own().staff[President];
-    EXPECT_EQ(refusal(order, fields), "offer_over") << order;
+    for (const qint64 time : {clock - 2, clock}) EXPECT_EQ(refusal(order, seen(time)), "offer_over") << order;
     EXPECT_EQ(user.credits, credits) << order;
     EXPECT_EQ(own().staff[President], level);
-    data(question, fields);
-    EXPECT_EQ(refusal(order, fields), "") << "he has seen the new one: " << order;
+    EXPECT_EQ(refusal(order, seen(clock + 1)), "") << "he has seen the new one: " << order;
   }
 }
 

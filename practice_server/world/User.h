@@ -97,8 +97,8 @@ struct User {
       each("lastAdvice", self.lastAdvice);
     }
   } shop;
-  std::set<std::string> pricesTold;  // since he last bought the same
-  std::set<std::string> promoCodes;  // games whose code he has used, and "for" games that he has a code for
+  std::map<std::string, qint64> lastBought;  // Unix time, of what gets dearer with every purchase
+  std::set<std::string> promoCodes;          // games whose code he has used, and "for" games that he has a code for
   struct Bank {
     int day = -1, helped = 0;  // so many times on that day
     static void members(auto&& each, auto& self) { each("day", self.day), each("helped", self.helped); }
@@ -153,7 +153,7 @@ struct User {
     each("profile", self.profile), each("clubNumber", self.clubNumber), each("credits", self.credits);
     each("visits", self.visits), each("quests", self.quests), each("loginGift", self.loginGift);
     each("tutorialGifts", self.tutorialGifts), each("shop", self.shop), each("promoCodes", self.promoCodes);
-    each("pricesTold", self.pricesTold), each("bank", self.bank), each("youth", self.youth),
+    each("lastBought", self.lastBought), each("bank", self.bank), each("youth", self.youth),
         each("training", self.training);
     each("firstMatch", self.firstMatch), each("friends", self.friends), each("blocked", self.blocked);
     each("friendGifts", self.friendGifts), each("fanChests", self.fanChests);

@@ -163,7 +163,7 @@ void World::keep() {
 }
 
 int World::roundAt(qint64 unixTime) const {
-  const auto later = std::ranges::upper_bound(state_.starts, unixTime + state_.ahead);
+  const auto later = std::ranges::upper_bound(state_.starts, timeAt(unixTime));
   return state_.round - int(state_.starts.end() - later);
 }
 

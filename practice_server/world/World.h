@@ -75,6 +75,8 @@ class World {
   /// While it catches up on rounds that nobody saw, the time at which the one that is played ended.
   qint64 now() const;
   qint64 startOf(int round) const { return state_.roundStarted + qint64(round - state_.round) * options_.roundLength; }
+  /// What a device's clock says, in the time of this world, which tests may have turned ahead.
+  qint64 timeAt(qint64 unixTime) const { return unixTime + state_.ahead; }
   /// The round in which something has happened on a device. What is older than two seasons counts as that old.
   int roundAt(qint64 unixTime) const;
   qint64 endOfDay() const { return startOf((day() + 1) * Rules::roundsInDay); }
