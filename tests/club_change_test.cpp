@@ -17,6 +17,7 @@
 #include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/LoadingSpinner.h"
 
 namespace {
 
@@ -158,6 +159,25 @@ TEST_F(ClubChangeTest, LeadsIntoANewClubAndLeavesNothingOfTheOldOne) {
   Modal::Instance().Hide();
   live(1);
   EXPECT_TRUE(open<ManagerHub_Slide>(PageState::Page_ManagerHub));
+}
+
+TEST_F(ClubChangeTest, WhoDoesNotWaitIsOfferedNoOldClubToKeep) {
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("user/create-club-2")) answer.delay = 60'000;
+    return answer;
+  });
+  askFromSettings();
+  agree();
+  goToLastQuestion();
+  found();
+  const LoadingSpinner& overlay = *PageManager::Instance().loadingSpinner;
+  ASSERT_TRUE(passUntil([&] { return overlay.abortButton->isActiveInScene(); }));
+  tap(*overlay.abortButton);
+  pass(1);
+  EXPECT_EQ(lastQuestion()->btnCancel->labelText->text(), text("Misc/Buttons/Back"));
+  tap(*lastQuestion()->btnCancel);
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Settings);
+  expectNewClub();
 }
 
 TEST_F(ClubChangeTest, WorksForAClubWithoutALeague) {

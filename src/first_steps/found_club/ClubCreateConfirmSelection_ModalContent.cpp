@@ -30,8 +30,11 @@ void ClubCreateConfirmSelection_ModalContent::ShowPrice() {
 
 /// A manager who has a club needn't wait for the new one: he may leave when nothing holds his taps any more.
 void ClubCreateConfirmSelection_ModalContent::Close() {
+  if (!confirm->IsBusy()) return ModalContent::Close();
   const bool mayLeave = founded_.change.club != 0 && !isThere_;
-  if (!confirm->IsBusy() || mayLeave) ModalContent::Close();
+  if (!mayLeave) return;
+  ModalContent::Close();
+  founded_.onLeft();
 }
 
 void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
@@ -57,6 +60,7 @@ void ClubCreateConfirmSelection_ModalContent::ChangeClub() {
   order.onGranted = {login, enter};
   order.onRefused = {*this, [this](const Order::Refusal& refusal) { OnRefused(refusal); }};
   placeOrder(order);
+  confirm->btnCancel->SetLabel(text("Misc/Buttons/Back"));  // nothing is cancelled any more
   confirm->btnCancel->SetInteractable(true);
 }
 

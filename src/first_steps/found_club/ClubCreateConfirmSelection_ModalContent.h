@@ -10,6 +10,7 @@ struct ClubCreateConfirmSelectionModal {
   Zarvo::Club club;
   ClubChange change = {};                       // for who has a club already
   Callback<const Zarvo::Club&> onFounded = {};  // it is there, and its shirt has burst
+  Callback<> onLeft = {};                       // it is still on its way, and he doesn't wait
 };
 
 class ClubCreateConfirmSelection_ModalContent : public SceneItem, public ModalContent<ClubCreateConfirmSelectionModal> {

@@ -107,7 +107,7 @@ void CreateClub_Slide::BindSteps() {
     Orvane_DeltaDNA::SendTutorialEvent(1, 2, 10);
   };
   if (ownClub().id != 0) {
-    alreadyHaveTeamButton->SetLabel(text("Clubs/Keep club").replace("[club]", RichText::plain(ownClub().name)));
+    alreadyHaveTeamButton->SetLabel(text("Clubs/Back to club").replace("[club]", RichText::plain(ownClub().name)));
   }
   alreadyHaveTeamButton->ButtonClick = [] {  // on a new device it is searched for
     ownClub().id == 0 ? openModal(TeamSelectAlreadyHaveClubModal{}) : returnToOwnClub();
@@ -236,6 +236,7 @@ void CreateClub_Slide::ConfirmSelection() {
       ClubCreateConfirmSelectionModal{
           .club = club,
           .change = change(),
-          .onFounded = {*this, [this](const Zarvo::Club& founded) { Celebration::StartIn(*celebration, founded); }}},
+          .onFounded = {*this, [this](const Zarvo::Club& founded) { Celebration::StartIn(*celebration, founded); }},
+          .onLeft = {*this, returnToOwnClub}},
       {*this, [] { Orvane_DeltaDNA::SendTutorialEvent(1, Kit + 1, 10); }});  // closed without founding a club
 }
