@@ -27,7 +27,7 @@ struct Staging {
   bool isFar = false;                  // too far away for a pass: the ball comes from there
   bool isHigh = false;                 // so far that it comes through the air
 
-  // Who had the ball: ClipAction
+  // The last player on the ball: ClipAction
   bool startsWithDuel = false;  // the first on the ball must win it from an opponent
   std::size_t duel = 0;         // the way to win it that is tried first
   bool keepsDuelTime = false;   // his own side has the ball after all: no duel, but the texts were timed for one
