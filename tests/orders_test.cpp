@@ -5,6 +5,7 @@
 #include "platform/device/DataFolder.h"
 #include "practice_server/world/World.h"
 #include "testing/life_commands.h"
+#include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -168,6 +169,18 @@ TEST_F(OrderTest, LooksAgainWhenTheServerTakesItsOfferForAnOldOne) {
   buyAtItsPrice();
   ASSERT_TRUE(passUntil([this] { return !refused_.isEmpty(); }));
   EXPECT_EQ(refused_, QStringList{"offer_over"}) << "not for ever";
+}
+
+/// He has gone on to something else, such as one player after the other, while a slow line carries his order.
+TEST_F(OrderTest, SwallowsNoTapThatIsMeantForSomethingElse) {
+  disturb({.delay = 2'000});
+  const BurgerMenu& menu = *PageManager::Instance().burgerMenu;
+  buyAtItsPrice();
+  tap(*menu.buttonMenu);
+  ASSERT_TRUE(isOver());
+  ASSERT_TRUE(menu.MenuIsOpen());
+  tap(*menu.buttonMenu);
+  EXPECT_FALSE(menu.MenuIsOpen());
 }
 
 /// The day ends while a slow line carries his order, and it is sent again.

@@ -261,16 +261,20 @@ void Pointer::press(const Touch& touch) {
   if (press.pressHandler()) press.pressHandler()->pointerDown(press.event);
 }
 
+bool Pointer::Tap::isNear(QPointF other) const {
+  const QPointF way = other - position;
+  return std::hypot(way.x(), way.y()) < fingertip * stage().dotsPerInch();
+}
+
 /// A finger that taps twice means what it tapped first, not what has come there since.
 bool Pointer::isSecondTap(QPointF position, const QQuickItem* pressed) const {
   if (gameClock().unscaledTime() - lastTap_.time >= doubleTap) return false;
-  const QPointF way = position - lastTap_.position;
-  const bool isSamePlace = std::hypot(way.x(), way.y()) < fingertip * stage().dotsPerInch();
-  if (lastTap_.isUnseen) return isSamePlace || pressed == lastTap_.item;
-  return isSamePlace && pressedAt(flipped(lastTap_.position)) != lastTap_.item;
+  if (lastTap_.isUnseen) return lastTap_.isAt(position, pressed);
+  return lastTap_.isNear(position) && pressedAt(flipped(lastTap_.position)) != lastTap_.item;
 }
 
-void Pointer::restWhereTapped() {
+void Pointer::restWhereTapped(const Tap& tap) {
+  if (!lastTap_.isAt(tap.position, tap.item)) return;
   lastTap_.time = gameClock().unscaledTime();
   lastTap_.isUnseen = true;
 }
@@ -278,7 +282,7 @@ void Pointer::restWhereTapped() {
 /// A window may close there, and then the page below it loads again.
 void Pointer::lookWhereTapped() {
   const double now = gameClock().unscaledTime();
-  const QQuickItem* const below = pressedAt(flipped(lastTap_.position));
+  QQuickItem* const below = pressedAt(flipped(lastTap_.position));
   if (std::exchange(lastTap_.below, below) != below) lastTap_.time = now;
   lastTap_.isUnseen = now - lastTap_.time < doubleTap;
 }
@@ -314,7 +318,7 @@ void Pointer::lift(Press& press) {
   if (!press.pressHandler()) return;
   const bool isClick = aim == press.pressed && !isSecondTap(press.event.position, aim);
   press.pressHandler()->pointerUp(press.event);
-  if (isClick) lastTap_ = {press.pressed, press.event.position, gameClock().unscaledTime()};
+  if (isClick) lastTap_ = {{press.pressed, press.event.position}, gameClock().unscaledTime()};
   if (isClick && press.pressHandler()) press.pressHandler()->pointerClick(press.event);
 }
 

@@ -76,9 +76,18 @@ class Pointer : public QObject, public Owner {
   /// The same. From now on the item follows this finger by itself, and the others press nothing meanwhile.
   void handOver(int finger, QQuickItem& follower);
 
-  /// He hasn't seen yet what his last tap has brought: another one there is ignored, until half a second after the last
-  /// change below his finger.
-  void restWhereTapped();
+  struct Tap {
+    QPointer<QQuickItem> item = {};
+    QPointF position = {};
+
+    bool isNear(QPointF other) const;
+    /// On the same item, which may have moved, or on whatever is there by now.
+    bool isAt(QPointF other, const QQuickItem* pressed) const { return isNear(other) || (pressed && pressed == item); }
+  };
+  const Tap& lastTap() const { return lastTap_; }
+  /// He hasn't seen yet what this tap has brought: another one there is ignored, until half a second after the last
+  /// change below his finger. If he has tapped elsewhere since, he means what he taps.
+  void restWhereTapped(const Tap& tap);
 
   /// Pixels that a finger goes while it only taps.
   static double longestSlip();
@@ -147,12 +156,10 @@ class Pointer : public QObject, public Owner {
   std::vector<Input> input_;
   std::vector<Touch> touches_;
   std::map<int, Press> presses_;  // by finger
-  struct {
-    const QQuickItem* item = nullptr;  // to compare only: it may be gone
-    QPointF position;
-    double time = -1;                   // or when something has changed there since
-    bool isUnseen = false;              // what it has brought
-    const QQuickItem* below = nullptr;  // what lies there meanwhile
+  struct LastTap : Tap {
+    double time = -1;                 // or when something has changed there since
+    bool isUnseen = false;            // what it has brought
+    QPointer<QQuickItem> below = {};  // what lies there meanwhile
   } lastTap_;
 };
 

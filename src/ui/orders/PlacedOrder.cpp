@@ -43,6 +43,7 @@ void PlacedOrder::take(Order order) {
   if (order_.button && order_.button != order.button) order_.button->SetBusy(false);
   order_ = std::move(order);
   hadButton_ = !order_.button.isNull();
+  tap_ = pointer().lastTap();
   page_ = PageManager::Instance().CurrentPageState;
   place_ = UntoldOrders::placeOf(order_);
   setBusy(true);
@@ -235,7 +236,7 @@ void PlacedOrder::end(OrderState last, bool hasWorked, const std::function<void(
   setBusy(false);
   // A second tap would pay once more, undo it, or hit what lies below a window that closes now. Message after message
   // can be deleted as quickly as he taps.
-  if (hasWorked && order_.ifLost.way != Way::ClaimAgain) pointer().restWhereTapped();
+  if (hasWorked && order_.ifLost.way != Way::ClaimAgain) pointer().restWhereTapped(tap_);
   if (lost_) lost_->end();
   if (isSentAnew_ || (hasWorked && !isOnPage())) comesDueIn(0);  // the page still shows how things were before
   if (hasWorked) orderHasWorked();

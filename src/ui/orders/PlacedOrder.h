@@ -92,6 +92,7 @@ class PlacedOrder : public Owner, public std::enable_shared_from_this<PlacedOrde
   bool isOfEarlierStart_ = false;
 
   bool hadButton_ = false;  // it may have gone with its window
+  Pointer::Tap tap_;        // that has placed it
   PageState page_{};
   UntoldOrders::Place place_;
   int wait_ = 0;  // that of the overlay
