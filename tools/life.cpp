@@ -69,7 +69,9 @@ int play(const QDir& folder, int argc, char** argv) {
   life.start();
   life.isGivenUp = [&] { return player && player->state() != QLocalSocket::ConnectedState; };
 
-  if (!server.listen(folder.filePath("client"))) qFatal("%s", qPrintable(server.errorString()));
+  if (!server.listen(folder.filePath("client"))) {
+    qFatal("%s. Sockets take no path that is much longer than 100 letters.", qPrintable(server.errorString()));
+  }
   // A connection or a line may have arrived while a command was running; the waiting functions only notice later ones.
   const auto isCalled = [&] { return server.hasPendingConnections() || server.waitForNewConnection(forgottenAfter); };
   const auto isTold = [&] { return player->canReadLine() || player->waitForReadyRead(-1); };
@@ -150,15 +152,15 @@ int main(int argc, char** argv) {
 
   const QCoreApplication application(argc, argv);
   QStringList commands = application.arguments().mid(2);
-  if (!folder.mkpath(".")) {
-    std::printf("Cannot make the folder %s\n", qPrintable(folder.path()));
+  const QString log = folder.filePath("log");
+  if (!folder.mkpath(".") || !QFile(log).open(QIODevice::Append)) {
+    std::printf("Cannot write to the folder %s\n", qPrintable(folder.path()));
     return 1;
   }
   QLocalSocket client;
   if (!reach(client, folder)) {
     QFile::remove(folder.filePath("client"));  // of a client that died
     if (commands == QStringList{"quit"}) return 0;
-    const QString log = folder.filePath("log");
     const qint64 before = QFileInfo(log).size();
     if (!startClient(client, folder, log)) {
       std::printf("The client did not start.\n%s\n", endOf(log, before).constData());
