@@ -617,8 +617,10 @@ TEST_P(SecondTaps, OrderNothing) {
   press(tapped_);
   live(0.2);
   lift();
-  live(0.1);
-  tap(tapped_);
+  for (int i = 0; i < 12; ++i) {  // and goes on without looking
+    live(0.1);
+    tap(tapped_);
+  }
   live(4);
   EXPECT_EQ(sentInAll(), before) << qPrintable(obey("see", *this, QDir()));
 }

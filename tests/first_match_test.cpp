@@ -12,6 +12,7 @@
 #include "tactics/page/Tactics_Slide.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "ui/chrome/BurgerMenu.h"
+#include "ui/lessons/TutorialHandController.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 
 using Lesson = TutorialMatchController::Lesson;
@@ -115,7 +116,16 @@ TEST_F(FirstMatchTest, LeadsToTheHomeScreenThoughItIsLeftNowAndThen) {
   ASSERT_TRUE(isAtNextMatch()) << "nobody is locked in";
   toTheMatch();
   ASSERT_TRUE(comesTo(Lesson::Booster)) << "where he left";
-  tap(*page()->matchSlide->boosters->attack->activateButton);
+  BoosterCard& card = *page()->matchSlide->boosters->attack;
+  tap(*card.cardTitle);
+  pass(1);
+  EXPECT_FALSE(card.isRaised());
+  const auto* hand = PageManager::Instance().effectsLayer->findChild<TutorialHandController*>();
+  ASSERT_TRUE(hand);
+  EXPECT_EQ(hand->opacity(), 1) << "the match waits for his card";
+  tap(*card.cardTitle);
+  pass(1);
+  tap(*card.activateButton);
 
   ASSERT_TRUE(comesTo(Lesson::Mentality));
   openTactics();

@@ -49,8 +49,7 @@ void MatchTutorialOverlay::Teach(Lesson lesson) {
       return Greet();
     case Lesson::Booster:
       Say(text("Staff/Livematch/use_order"));
-      pitch_->boosters->attack->Raise(true);
-      return PointAt(*pitch_->boosters->attack->activateButton);
+      return TeachBooster();
     case Lesson::Skip:
       return AllowSkip();
     case Lesson::Reminder: {
@@ -67,6 +66,18 @@ void MatchTutorialOverlay::Teach(Lesson lesson) {
               .replace("[player_att]", RichText::plain(controller_->TiredPlayer()->name.lastName)));
       return LeadToTactics();
   }
+}
+
+/// A tap on the card itself lowers it: then the hand says how to raise it again.
+void MatchTutorialOverlay::TeachBooster() {
+  BoosterCard& card = *pitch_->boosters->attack;
+  const auto point = [this, &card] {
+    if (controller_->CurrentLesson() != Lesson::Booster) return;
+    PointAt(card.isRaised() ? static_cast<SceneItem&>(*card.activateButton) : card);
+  };
+  card.Raise(true);
+  point();
+  connect(&card, &BoosterCard::raisedChanged, this, point);
 }
 
 /// As soon as nothing lies over the page any more.

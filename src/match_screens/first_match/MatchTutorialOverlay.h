@@ -28,6 +28,7 @@ class MatchTutorialOverlay : public SceneItem {
   Routine ShowPitch();
   void EndLesson();
   void Greet();
+  void TeachBooster();
   void AllowSkip();
   void LeadToTactics();
   void OpenTactics();

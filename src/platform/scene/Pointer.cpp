@@ -22,6 +22,7 @@ constexpr double clickEndsAfter = 0.2;  // inches; where nothing moves below the
 constexpr double fingertip = 0.28;      // inches; whatever is smaller takes the finger beyond its edges, too
 
 constexpr double doubleTap = 0.5;  // seconds
+constexpr double goesOn = 0.3;     // seconds: one who taps more quickly doesn't look
 
 template <class Handler>
 QQuickItem* closest(QQuickItem* item) {
@@ -257,7 +258,10 @@ void Pointer::press(const Touch& touch) {
   press.dragged = dragged;
   if (stopsSomething(press.dragged)) return;
   press.pressed = pressedAt(place);
-  if (isSecondTap(touch.position, press.pressed)) press.pressed = nullptr;
+  if (isSecondTap(touch.position, press.pressed)) {
+    press.pressed = nullptr;
+    if (lastTap_.isUnseen) lastTap_.time = std::max(lastTap_.time, gameClock().unscaledTime() + goesOn - doubleTap);
+  }
   if (press.pressHandler()) press.pressHandler()->pointerDown(press.event);
 }
 
