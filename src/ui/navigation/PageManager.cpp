@@ -116,7 +116,7 @@ bool PageManager::GoBackHistory(bool force) {
   if (PageOverlay* overlay = Overlay()) return overlay->GoBack(), true;
   const MainButton* cross = CurrentSlide ? shownCross(*CurrentSlide) : nullptr;
   if (cross) return cross->ButtonClick(), true;
-  // Where the top bar shows no way back, the back key opens the menu if there is one.
+  // Where the top bar shows no way back, the menu is the way on, and the back key does nothing.
   const bool isMenuInReach =
       panelTopBar->isActive() && !topAppBar->isTopBarUp && !topAppBar->blockerOfTheTopBar->isActive();
   const bool goesByMenu = !topAppBar->HasWayBack() && isMenuInReach;
