@@ -49,12 +49,12 @@ ClipAction actionOf(const QString& clip, const Zarvo::MatchClubs& clubs, std::op
   return {action, clubs, {}, isHomeOnBall};
 }
 
-/// Those that come from afar have their turn after the others.
+/// Before a clip that has room for each. Those that come from afar are counted by themselves.
 void drawDuels(const Zarvo::MatchClubs& clubs, const SaveStrip& save) {
   constexpr QVector2D afar(0, 80);
   std::size_t number = 0, far = 0;
   for (const Story& duel : StoryBook::Instance().duels(false)) {
-    ClipAction clip = actionOf("attack1", clubs, false);
+    ClipAction clip = actionOf("finrun2", clubs, false);
     const bool isFar = duel.ballOwner == "att1";
     clip.staging.duel = isFar ? far++ : number++;
     if (isFar) clip.staging.ball = afar, clip.staging.isFar = clip.staging.isHigh = true;

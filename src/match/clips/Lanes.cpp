@@ -127,9 +127,9 @@ std::vector<Story::Deed> touchesOf(const Story& story) {
   return touches;
 }
 
-void clearLanes(Story& story, bool isSeenFromLeft) {
+void clearLanes(Story& story, bool playsToLeft) {
   const std::vector<Lane> lanes = lanesOf(story);
-  const float camera = isSeenFromLeft ? -1 : 1;
+  const float camera = playsToLeft ? -1 : 1;
   const bool isSeenFromBeside = story.shots.size() == 1;  // else each camera stands elsewhere
   const auto people = story.people;
   for (const auto& [who, start] : people) {

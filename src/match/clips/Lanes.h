@@ -25,4 +25,4 @@ std::vector<Story::Deed> touchesOf(const Story& story);
 
 /// Keeps people out of the way of rolling balls, as the camera sees it: nobody lets one roll through his feet.
 /// Opponents stretch a leg at it.
-void clearLanes(Story& story, bool isSeenFromLeft);
+void clearLanes(Story& story, bool playsToLeft);

@@ -288,8 +288,8 @@ bool isStopped(const Story& story) {
 
 }  // namespace
 
-void goForBall(Story& story, bool isSeenFromLeft) {
-  const float camera = isSeenFromLeft ? -1 : 1;
+void goForBall(Story& story, bool playsToLeft) {
+  const float camera = playsToLeft ? -1 : 1;
   if (isStopped(story)) return;
   for (const Spell& spell : spellsOf(story)) {
     for (const auto& [rival, start] : std::vector(story.people)) {
@@ -300,7 +300,7 @@ void goForBall(Story& story, bool isSeenFromLeft) {
   }
 }
 
-void press(Story& story, bool isSeenFromLeft) {
+void press(Story& story, bool playsToLeft) {
   constexpr double patience = 0.35, soonest = 0.3, seen = 0.6;  // seconds
   if (isStopped(story)) return;
   const std::vector<Story::Deed> touches = touchesOf(story);
@@ -308,6 +308,6 @@ void press(Story& story, bool isSeenFromLeft) {
   for (const Spell& spell : spellsOf(story)) {
     const double comes = std::max(story.start + soonest, std::min(spell.to, spell.from + patience));
     const bool isSeen = comes <= spell.to && comes + seen <= trackLength;
-    if (isSeen && !isDisturbed(story, spell, comes)) sendRival(story, spell, comes, isSeenFromLeft ? -1 : 1);
+    if (isSeen && !isDisturbed(story, spell, comes)) sendRival(story, spell, comes, playsToLeft ? -1 : 1);
   }
 }

@@ -13,17 +13,17 @@ struct Staging {
   int view = 0;  // every other one changes left and right, and of several cameras the next one films
 
   // What the clip before has left: stagingAfter()
-  bool isAlone = false;    // nobody was near, and nobody comes now
+  bool isAlone = false;    // he was far ahead: nobody is near. If he is free, too, others catch up in the end
   bool isFree = false;     // only the keeper is left before him: the defenders come from behind
   bool isChased = false;   // an opponent ran after the player on the ball, and still does
   bool isKicked = false;   // the clip before showed the kick; this one begins with the ball in flight
   bool isAwaited = false;  // a penalty was given: everybody holds their breath before the kick
 
   // Where the ball was: ClipAction; in a shoot-out CameraChoice changes the sides
-  int depth = 0;                       // how far the attackers have come, in a scene that can be played anywhere
+  int depth = 0;  // fifths of the pitch, in a scene that can be played anywhere: 1 is before their own goal
   std::optional<QVector2D> ball = {};  // metres towards the camera, and from the goal that is attacked
-  bool isChance = false;               // it's played before the goal all the same
-  bool isAcross = false;               // left and right change: the ball was on that side of the pitch
+  bool isChance = false;               // but the report tells of a chance: it's played before the goal
+  bool isAcross = false;               // on the other wing than the scene tells: left and right change
   bool isFar = false;                  // too far away for a pass: the ball comes from there
   bool isHigh = false;                 // so far that it comes through the air
 

@@ -31,17 +31,17 @@ bool isTurned(const QString& clip, const Staging& staging) {
   return StoryBook::Instance().isAnywhere(clip) && Story::isBeforeOwnGoal(staging.depth);
 }
 
-/// As the scene tells it, with left and right where they belong.
+/// As the scene tells it, or with left and right changed.
 Story written(const QString& name, const Staging& staging) {
   const StoryBook& book = StoryBook::Instance();
   const Clip& clip = book.clip(name);
-  const bool isOtherSide = isFromOtherSide(name, staging);
-  // Each of these changes left and right once more. Turned round, a scene at the touchline comes back to the one that
-  // the cameras look at.
-  const bool isTurnedAtLine = book.scene(name).isAtLine && Story::isBeforeOwnGoal(staging.depth);
-  const bool isMirrored = clip.isFixed ? clip.isMirrored : (isOtherSide != isTurnedAtLine) != staging.isAcross;
-  Story story = book.written(name, staging.view, isMirrored);
-  story.isFilmedFromOtherSide = isOtherSide;
+  const bool isFilmedFromOtherSide = isFromOtherSide(name, staging);
+  bool isMirrored = isFilmedFromOtherSide;
+  // Turned round, a scene at the touchline would be at the other one: the cameras look at this one.
+  if (book.scene(name).isAtLine && Story::isBeforeOwnGoal(staging.depth)) isMirrored = !isMirrored;
+  if (staging.isAcross) isMirrored = !isMirrored;
+  Story story = book.written(name, staging.view, clip.isFixed ? clip.isMirrored : isMirrored);
+  story.isFilmedFromOtherSide = isFilmedFromOtherSide;
   story.isLate = staging.isLate;
   return story;
 }
@@ -54,7 +54,7 @@ bool startsAtFeet(const Story& story) {
 std::vector<Story> duelsFor(const Story& story, const Staging& staging) {
   std::vector<Story> duels = StoryBook::Instance().duels(story.isFilmedFromOtherSide);
   std::erase_if(duels, [&](const Story& duel) {
-    const bool comesFromAfar = duel.ballOwner == "att1";
+    const bool comesFromAfar = duel.ballOwner == "att1";  // so a long ball is written
     const bool isInTheAir = std::ranges::count(duel.deeds, "jumps", &Story::Deed::verb) > 0;
     return comesFromAfar != staging.isFar || (isInTheAir && !staging.isHigh);
   });
@@ -90,7 +90,7 @@ double cutAfterKick(const Story& story) {
   return std::ranges::find_if(story.shots, [=](const auto& shot) { return shot.from > kick; })->from;
 }
 
-/// Something else may be told between the call and the kick.
+/// Whether this clip is the penalty itself: something else may be told between the call and the kick.
 bool isPenalty(const Story& story) {
   constexpr QVector2D spot(0, 11);
   constexpr float near = 1;  // metre
@@ -149,7 +149,7 @@ Story staged(const QString& name, const Staging& staging) {
       receiveBall(story, staging.passer);
   }
 
-  const double lastKick = story.lastKick();  // the others may pass it on before it's over
+  const double lastKick = story.lastKick();  // taken now: passOn() adds more of them
 
   // What the others do.
   if (story.hasBall) {
@@ -158,13 +158,13 @@ Story staged(const QString& name, const Staging& staging) {
     const bool ballGoesRound = goesRound(story, scene, clip);
     const bool isFoughtFor =
         hasOthers && !scene.isAtLine && !scene.isCalm && (ballGoesRound || isOpenPlay(scene, clip));
-    const bool isSeenFromLeft = isToLeft(name, staging);
+    const bool playsToLeft = isToLeft(name, staging);
     const double end = story.storyTime(story.shownTime(story.cue) + story.afterCue);
     if (hasOthers) {
       if (scene.isAnywhere || clip.isAttempt()) playAlong(story, scene.isCalm);
       if (!scene.isComplete) addOthers(story);
       if (ballGoesRound) passOn(story, end);
-      if (isFoughtFor) press(story, isSeenFromLeft);
+      if (isFoughtFor) press(story, playsToLeft);
     }
     if (scene.isNearGoal()) {
       if (hasOthers || isFollowed) clearBall(story);
@@ -174,9 +174,9 @@ Story staged(const QString& name, const Staging& staging) {
     }
     if (isFollowed) addFollower(story);
     if ((hasOthers || isFollowed) && !scene.isCalm && clip.outcome() != "free") challenge(story, end);
-    if (isFoughtFor) goForBall(story, isSeenFromLeft);
-    clearLanes(story, isSeenFromLeft);  // now all passes are known
-    giveWay(story);                     // and all ways
+    if (isFoughtFor) goForBall(story, playsToLeft);
+    clearLanes(story, playsToLeft);  // now all passes are known
+    giveWay(story);                  // and all ways
     if (scene.isAnywhere && staging.isLate) catchBreath(story);
   }
 
