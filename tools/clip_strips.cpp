@@ -49,16 +49,16 @@ ClipAction actionOf(const QString& clip, const Zarvo::MatchClubs& clubs, std::op
   return {action, clubs, {}, isHomeOnBall};
 }
 
-/// Before a clip that has room for each. Those that come from afar are counted by themselves.
+/// Each before a clip that has room for it. Those that come from afar are counted by themselves.
 void drawDuels(const Zarvo::MatchClubs& clubs, const SaveStrip& save) {
   constexpr QVector2D afar(0, 80);
-  std::size_t number = 0, far = 0;
+  std::size_t near = 0, far = 0;
   for (const Story& duel : StoryBook::Instance().duels(false)) {
-    ClipAction clip = actionOf("finrun2", clubs, false);
     const bool isFar = duel.ballOwner == "att1";
-    clip.staging.duel = isFar ? far++ : number++;
+    ClipAction clip = actionOf(isFar ? "through1" : "finrun2", clubs, false);
+    clip.staging.duel = isFar ? far++ : near++;
     if (isFar) clip.staging.ball = afar, clip.staging.isFar = clip.staging.isHigh = true;
-    const QString name = QStringLiteral("duel%1").arg(number + far);
+    const QString name = QStringLiteral("duel%1").arg(near + far);
     save(name, drawStrip(clip, name));
   }
 }
