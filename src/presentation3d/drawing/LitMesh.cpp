@@ -167,8 +167,8 @@ class Projector {
     const auto part = std::size_t(patternIndex(vertex.surface));
     out.second = lanes(paint.second[part], 1) * multiply + add;
     out.third = lanes(paint.third[part], 1) * multiply + add;
-    out.pattern =
-        vertex.pattern * QVector2D(float(paint.pattern.width()), float(paint.pattern.height())) - QVector2D(0.5f, 0.5f);
+    const QImage& pattern = paint.pattern.whole();
+    out.pattern = vertex.pattern * QVector2D(float(pattern.width()), float(pattern.height()));
     return out;
   }
 

@@ -130,7 +130,7 @@ QVector3D toVector(const QColor& colour) {
 /// A pattern that there is, whatever number came.
 static int known(int number, int count) { return int(std::abs(qint64(number)) % count); }
 
-QImage KitPatterns::pattern(const Kit& given) const {
+Pattern KitPatterns::pattern(const Kit& given) const {
   Kit kit = given;
   for (int* number : {&kit.shirtPattern, &kit.shortsPattern, &kit.socksPattern}) *number = known(*number, count);
   kit.bootsPattern = known(kit.bootsPattern, boots);
@@ -138,8 +138,8 @@ QImage KitPatterns::pattern(const Kit& given) const {
       ((kit.shirtPattern * count + kit.shortsPattern) * count + kit.socksPattern) * boots + kit.bootsPattern;
   const std::scoped_lock lock(drawing_);
   if (const auto kept = patterns_.find(key)) return *kept;
-  const QImage drawn = drawPattern(kit);
-  patterns_.insert(key, drawn, drawn.sizeInBytes());
+  const Pattern drawn(drawPattern(kit));
+  patterns_.insert(key, drawn, drawn.whole().sizeInBytes() * 4 / 3);
   return drawn;
 }
 
