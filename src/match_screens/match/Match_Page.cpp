@@ -134,9 +134,14 @@ void Match_Page::SetPages() {
 
 /// The opening stays until the kick-off is drawn. When that comes late, the greeting is seen.
 Routine Match_Page::MakeWay() {
+  matchSlide->isBehindOpening = intro->isActive();
   co_await until([this, latest = gameClock().time() + 2] {
+    return sequence_.clipViewer.CurrentClip() || gameClock().hasReached(latest);
+  });
+  matchSlide->isBehindOpening = false;
+  co_await until([this] {
     const ClipAction* clip = sequence_.clipViewer.CurrentClip();
-    return clip ? matchSlide->rendertexture->shownClip() == clip->clipName : gameClock().hasReached(latest);
+    return !clip || matchSlide->rendertexture->shownClip() == clip->clipName;
   });
   intro->end();
 }

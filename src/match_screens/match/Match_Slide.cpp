@@ -58,7 +58,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   controller.OnEndMatch.add(*this, [this] { OnMatchEnd(); });
   eachFrame([this, &commentary] {
     // Nothing is drawn while the pitch can't be seen.
-    rendertexture->isCovered = Modal::Instance().IsVisible() || !IsCurrentSlide();
+    rendertexture->isCovered = isBehindOpening || Modal::Instance().IsVisible() || !IsCurrentSlide();
     if (PageManager::Instance().IsCovered()) commentary.effectsPresenter.EndEffectInstant();
   });
 }

@@ -33,6 +33,8 @@ class Match_Slide : public Slide {
   /// Follows the match from now on.
   void OnData(MatchController& controller, MatchCommentary& commentary, MatchBoosters& boosters);
 
+  bool isBehindOpening = false;  // where nobody sees it yet
+
  private:
   /// On the little pitch: where one is looking now.
   void LightUp(const QString& zone);
