@@ -156,7 +156,7 @@ void FrameOfTheFriends(benchmark::State& state) {
 }
 BENCHMARK(FrameOfTheFriends)->Iterations(500)->Unit(benchmark::kMillisecond);
 
-/// A live match from its kick-off on, with its clips.
+/// A live match from its kick-off on, with its clips: from one picture of them to the next, which other threads draw.
 void FrameOfTheMatch(benchmark::State& state) {
   PageManager& pages = PageManager::Instance();
   openPage<ManagerHub_Slide>(PageState::Page_ManagerHub);
@@ -169,9 +169,14 @@ void FrameOfTheMatch(benchmark::State& state) {
   pages.ShowPage(PageState::Page_MatchCenter, MatchPage{.match = match});
   const auto page = [&] { return qobject_cast<Match_Page*>(pages.CurrentPage.data()); };
   while (!page() || !page()->Controller().matchActive) drawFrame();
-  measureFrames(state, [] {});
+  const QObject whileMeasured;
+  bool isNew = false;
+  QObject::connect(page()->matchSlide->rendertexture, &Picture::changed, &whileMeasured, [&] { isNew = true; });
+  measureFrames(state, [&] {
+    while (!std::exchange(isNew, false)) drawFrame();
+  });
 }
-BENCHMARK(FrameOfTheMatch)->Iterations(3000)->Unit(benchmark::kMillisecond);
+BENCHMARK(FrameOfTheMatch)->Iterations(600)->Unit(benchmark::kMillisecond);
 
 void touch(QEvent::Type type, QPointF place) {
   const Qt::MouseButtons held = type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton;
