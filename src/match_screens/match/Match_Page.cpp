@@ -132,11 +132,13 @@ void Match_Page::SetPages() {
   if (isLive && controller_.IsMyTeamPlaying()) UntoldMatch::begin(controller_.matchId);
 }
 
-/// The opening stays until the kick-off is drawn. When that comes late, the greeting is seen.
+/// The opening stays until the kick-off is drawn, and nothing is drawn behind it before that begins. When it comes
+/// late, the greeting is seen.
 Routine Match_Page::MakeWay() {
   matchSlide->isBehindOpening = intro->isActive();
   co_await until([this, latest = gameClock().time() + 2] {
-    return sequence_.clipViewer.CurrentClip() || gameClock().hasReached(latest);
+    const ClipViewer& viewer = sequence_.clipViewer;
+    return viewer.CurrentClip() ? std::isinf(viewer.NextStartsAt()) : gameClock().hasReached(latest);
   });
   matchSlide->isBehindOpening = false;
   co_await until([this] {
