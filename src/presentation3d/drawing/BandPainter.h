@@ -30,12 +30,11 @@ class BandPainter {
     LaneFlags colours;
   };
 
-  class Cover;
   struct Area {
     int left, top, right, bottom;
   };
 
-  void paintOutline(const LitMesh& mesh, const Cover& cover);
+  void paintOutline(const LitMesh& mesh);
   void paintFront(const LitMesh& mesh, const Triangle& triangle);
   /// The blocks among which a triangle lies.
   Area areaOf(const ScreenPoint& a, const ScreenPoint& b, const ScreenPoint& c) const;

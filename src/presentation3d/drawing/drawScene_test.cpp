@@ -31,6 +31,15 @@ static Placement figure() {
   return Studio::at(Studio::Distance::Far).place(toAppearance(player), toOutfit(player), PlayerPoses::stone);
 }
 
+/// In how many pixels they differ.
+static int differences(const QImage& one, const QImage& other) {
+  int count = 0;
+  for (int y = 0; y < one.height(); ++y) {
+    for (int x = 0; x < one.width(); ++x) count += one.pixel(x, y) != other.pixel(x, y);
+  }
+  return count;
+}
+
 TEST(DrawScene, GivesTheSamePictureOnAnyNumberOfThreads) {
   const Scene scene{cameraOf(View::Full), {ground(), figure()}};
   EXPECT_EQ(drawScene(scene, {200, 300}, 1), drawScene(scene, {200, 300}, 4));
@@ -56,11 +65,20 @@ TEST(DrawScene, DrawsAPartAsItIsInTheWholePicture) {
   const QImage cut = drawScene(scene, whole).copy(part);
   const QImage drawn = drawPart(scene, whole, part);
   ASSERT_EQ(drawn.size(), part.size());
-  int others = 0;  // an edge may fall to the other side of a sample
-  for (int y = 0; y < part.height(); ++y) {
-    for (int x = 0; x < part.width(); ++x) others += drawn.pixel(x, y) != cut.pixel(x, y);
-  }
-  EXPECT_LT(others, part.width() * part.height() / 50);
+  const int few = part.width() * part.height() / 50;  // an edge may fall to the other side of a sample
+  EXPECT_LT(differences(drawn, cut), few);
+}
+
+TEST(DrawScene, KeepsTheOutlineOfPeopleFarAway) {
+  const auto drawn = [](float outline, bool isFarAway) {
+    Placement placement = figure();
+    placement.outline = outline;
+    placement.isFarAway = isFarAway;
+    return drawScene({cameraOf(View::Full), {placement}}, {300, 300});
+  };
+  const float outline = Placement().outline;
+  const QImage whole = drawn(outline, false);
+  EXPECT_LT(differences(drawn(outline, true), whole), differences(drawn(0, false), whole) / 10);
 }
 
 TEST(DrawScene, LeavesARimOpenAroundWhatStands) {
