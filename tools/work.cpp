@@ -307,6 +307,7 @@ void measureGames() {
   open(PageState::Page_MatchCenter, MatchPage{.match = match});
   const auto page = [] { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); };
   while (!page() || !page()->Controller().matchActive) live(0.5);
+  Modal::Instance().Reset();  // the dribbling game may have ended and told its result, which would hide the match
   measureFilm("a match", 20);
   stage().window().hide();
   print("a second while hidden", workASecond(3), atRest);
