@@ -78,7 +78,7 @@ TEST(DrawScene, KeepsTheOutlineOfPeopleFarAway) {
   };
   const float outline = Placement().outline;
   const QImage whole = drawn(outline, false);
-  EXPECT_LT(differences(drawn(outline, true), whole), differences(drawn(0, false), whole) / 10);
+  EXPECT_LT(differences(drawn(outline, true), whole), differences(drawn(0, false), whole) / 50);
 }
 
 TEST(DrawScene, LeavesARimOpenAroundWhatStands) {
