@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "account/PlayerPrefsHelper.h"
 #include "club/identity/SettingsChangeClub_ModalContent.h"
 #include "competitions/table/LeagueTable_Slide.h"
 #include "core/config/PageState.h"
@@ -10,6 +11,7 @@
 #include "match_screens/pre_match/PreMatch_Slide.h"
 #include "players/PlayerCard.h"
 #include "practice_server/world/World.h"
+#include "services/offers/DeltaDNA_Engage.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/refreshWhenDue.h"
 
@@ -53,6 +55,24 @@ TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
   tap(*qobject_cast<SceneItem*>(others.innerField->childItems().constFirst()));
   EXPECT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive(); }));
   PlayerCard::ClosePlayerCard3D();
+}
+
+/// It would lie over the way back into his match.
+TEST_F(KickoffTest, NothingIsOfferedToWhoHasLeftALiveMatch) {
+  PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_NEXT_MATCH);
+  const auto isOffered = [this](bool isLeagueLive, const Json& tour) {
+    const Json league{
+        {"play_info", {{"is_live", isLeagueLive}, {"play_now", false}, {"play_in", 1000}, {"next_home_match", 1000}}}};
+    server.alter("match/get-next-match",
+                 {{"data", {{"match", {{"l", league}, {"c", nullptr}, {"cl", nullptr}, {"wt2", tour}}}}}});
+    pass(31);  // offers don't follow each other directly
+    open<NextMatch_Slide>(PageState::Page_Next_Match);
+    return !Zarvo::DeltaDNA_Engage::isReadyForEngage();
+  };
+  const Json noMatch = Json::object(), liveMatch{{"not_started", false}, {"match_id", 5}};
+  EXPECT_TRUE(isOffered(false, noMatch));
+  EXPECT_FALSE(isOffered(true, noMatch));
+  EXPECT_FALSE(isOffered(false, liveMatch));
 }
 
 TEST_F(KickoffTest, AnExpiredLoginDoesNotStopIt) {

@@ -107,7 +107,7 @@ MatchPanel worldTourPanel(const NextMatchReply& reply) {
   using enum NextMatchReply::WorldTourStatus;
   if (reply.worldTour == SEASON_UPDATE) return {.state = SeasonUpdate, .words = text("Misc/Season update")};
   if (reply.worldTour == LIVE) {
-    return {.state = Tour, .words = text("Matches/Live"), .button = "Matches/NextMatch/Watch", .way = Way::Match};
+    return {.state = Live, .words = text("Matches/Live"), .button = "Matches/NextMatch/Watch", .way = Way::Match};
   }
   return {.state = Tour,
           .words = text("Tournaments/Tickets"),

@@ -97,7 +97,7 @@ TEST(NextMatch, TheWorldTourHasItsOwnWay) {
   };
   const Case cases[]{{R"({"wt2": {"not_started": true, "tickets": 3}})", Tour, "3", Way::WorldTour},
                      {R"({"wt2": {"no_opponent": 1}})", Tour, "0", Way::WorldTour},
-                     {R"({"wt2": {"match_id": 5, "tickets": 2}})", Tour, "", Way::Match},
+                     {R"({"wt2": {"match_id": 5, "tickets": 2}})", Live, "", Way::Match},
                      {R"({"wt2": {"season_update": true}})", SeasonUpdate, "", Way::None}};
   for (const auto& [told, state, figure, way] : cases) {
     const MatchPanel panel = panelOf(replyOf(told), Competition::WorldTour, own);

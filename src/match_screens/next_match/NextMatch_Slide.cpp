@@ -61,7 +61,8 @@ std::vector<Zarvo::Player> someOf(const Zarvo::MatchClub& club) {
 /// ends.
 DueIn whenDue(const NextMatchReply& reply) {
   DueIn first;
-  for (const Competition one : {Competition::League, Competition::Cup, Competition::ChampionsLeague}) {
+  for (const Competition one :
+       {Competition::League, Competition::Cup, Competition::ChampionsLeague, Competition::WorldTour}) {
     const MatchPanel panel = panelOf(reply, one, ownClub().id);
     const bool isUnderWay = panel.state == NextMatchState::Live || panel.state == NextMatchState::SeasonUpdate;
     first = soonest({first.value_or(0), panel.seconds.value_or(0), isUnderWay ? underWay : 0});
