@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "account/PlayerPrefsHelper.h"
+#include "app/ClubChange.h"
 #include "app/OutsideServices.h"
 #include "club/overview/ClubMain_Slide.h"
 #include "core/config/PageState.h"
@@ -81,6 +82,7 @@ class ShopTest : public HubTest {
       return false;
     });
   }
+  static MainButton* buyButton() { return PlayerCard::ActivePlayerCard()->skills->deal->button; }  // of a player
   void setCredits(int credits) {
     server.change([=](World& world) { world.user(DataManager::ApiToken())->credits = credits; });
   }
@@ -344,6 +346,21 @@ TEST_F(ShopTest, APlayerIsSeenBeforeHeIsBought) {
   });
 }
 
+/// The user needs credits for the new club, and looks around in the shop.
+TEST_F(ShopTest, APlayerWhoIsBoughtOnTheWayToAnotherClubLeadsNobodyBack) {
+  PageManager::Instance().ShowPage(PageState::Page_ClubCreate, CreateClubPage{.cameFrom = PageState::Page_Settings});
+  live(1);
+  ASSERT_TRUE(opens(ShopSection::PLAYERS));
+  tap(*tiles().back()->button);
+  ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive() && buyButton()->isActiveInScene(); }));
+  pass(1);
+  tap(*buyButton());
+  EXPECT_TRUE(passUntil([] { return !PlayerCard::PlayerCard3DIsActive(); }));
+  live(1);
+  EXPECT_EQ(server.requests("shop/validate-payment").size(), 1u);
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_ClubCreate);
+}
+
 TEST_F(ShopTest, APlayerWhoHasSignedIsNotOfferedAgainWhenTheAnswerIsLost) {
   server.rework([isFirst = true](const Request& request, Answer answer) mutable {
     answer.isCut = request.path.endsWith("shop/validate-payment") && std::exchange(isFirst, false);
@@ -351,8 +368,7 @@ TEST_F(ShopTest, APlayerWhoHasSignedIsNotOfferedAgainWhenTheAnswerIsLost) {
   });
   ASSERT_TRUE(opens(ShopSection::PLAYERS));
   tap(*tiles().back()->button);
-  const auto buyButton = [] { return PlayerCard::ActivePlayerCard()->skills->deal->button; };
-  ASSERT_TRUE(passUntil([&] { return PlayerCard::PlayerCard3DIsActive() && buyButton()->isActiveInScene(); }));
+  ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive() && buyButton()->isActiveInScene(); }));
   pass(1);
   tap(*buyButton());
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
@@ -380,8 +396,7 @@ TEST_F(ShopTest, APlayerIsNotSoldWhenHisOfferEndsOverHisCard) {
   gameClock().setWallTime(QDateTime::currentDateTimeUtc());
   ASSERT_TRUE(opens(ShopSection::PLAYERS));
   tap(*tiles().back()->button);
-  const auto buyButton = [] { return PlayerCard::ActivePlayerCard()->skills->deal->button; };
-  ASSERT_TRUE(passUntil([&] { return PlayerCard::PlayerCard3DIsActive() && buyButton()->isActiveInScene(); }));
+  ASSERT_TRUE(passUntil([] { return PlayerCard::PlayerCard3DIsActive() && buyButton()->isActiveInScene(); }));
   pass(1);
   gameClock().setWallTime(gameClock().utcNow().addSecs(101));
   tap(*buyButton());

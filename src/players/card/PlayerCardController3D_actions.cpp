@@ -47,6 +47,12 @@ void forgetHimOn(const QPointer<OrvanePage>& page) {
   });
 }
 
+/// The new player needs a place in the line-up. But who is about to found another club goes on with that.
+void leadToLineUp() {
+  PageManager& pages = PageManager::Instance();
+  if (pages.CurrentPageState != PageState::Page_ClubCreate) pages.ShowPage(PageState::Page_Tactics);
+}
+
 bool isMarketOpen() { return PageManager::Instance().CurrentPageState == PageState::Page_Transfer; }
 
 }  // namespace
@@ -238,6 +244,5 @@ void PlayerCardController3D::BuySuccess(const std::optional<Zarvo::Player>& boug
   tween::value(*this, -2160, 0, spinTime, [this](double degrees) {
     person->model->setFacing(degrees);
   }).ease(ease::outExpo);
-  tween::after(*this, seenFor,
-               [this] { AnimatePlayerCardAway([] { PageManager::Instance().ShowPage(PageState::Page_Tactics); }); });
+  tween::after(*this, seenFor, [this] { AnimatePlayerCardAway(leadToLineUp); });
 }
