@@ -285,6 +285,27 @@ TEST_F(MoreTrainingTest, APersonalTrainingAddsToTheChosenPlayerForThePriceShown)
   EXPECT_EQ(chosen().player.id, before.id);
 }
 
+TEST_F(MoreTrainingTest, TheFirstVisitLeadsToTheCheapestOfThoseWhoPlay) {
+  qint64 cheapest = 0;
+  server.change([&](World& world) {
+    for (Player& player : world.clubOf(world.users().begin()->second).squad) {
+      if (!isOnPitch(player.position)) continue;  // the reserves cost as little as he does
+      if (cheapest == 0) cheapest = player.id;
+      for (int& skill : player.skills) skill += player.id == cheapest ? 0 : 40;
+    }
+  });
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::PERSONALTRAINING_ARWOW);
+  open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
+  const Scroller& list = *shown<TrainingPersonal_Slide>()->scroller;
+  const auto chosen = std::ranges::find_if(list.GetRows(), [](const auto& row) {
+    const auto* player = dynamic_cast<const PersonalTrainingData*>(row.get());
+    return player && player->isChosen;
+  });
+  ASSERT_NE(chosen, list.GetRows().end());
+  EXPECT_EQ(static_cast<const PersonalTrainingData&>(**chosen).player.id, cheapest);
+  EXPECT_TRUE(list.CellViewAt(int(chosen - list.GetRows().begin()))) << "in sight";
+}
+
 /// His thumb taps twice, and the answer comes between the taps.
 TEST_F(MoreTrainingTest, TwoQuickTapsTrainOnce) {
   open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);

@@ -9,6 +9,7 @@
 #include "players/PlayerDeals.h"
 #include "players/binder/PlayerOrder.h"
 #include "players/card/CardLessons.h"
+#include "records/MatchPlayer.h"
 #include "training/TrainingStaff.h"
 #include "training/personal/CustomTraining_ModalContent.h"
 #include "training/personal/PersonalTrainingCellView.h"
@@ -53,6 +54,18 @@ SortingOption orderOf(TrainingPersonal_Slide::SortingOption order) {
   }
 }
 
+/// Whoever is trained gains as much. So the team gets most for its money from the cheapest of those who play; of equals
+/// it is the best.
+const Player& bestDealIn(const std::vector<Player>& players) {
+  const auto order = [](const Player& player) {
+    const auto place = Zarvo::MatchPlayer::FieldPositionFromCode(player.fieldPosition);
+    const bool isStarter = place >= Zarvo::MatchPlayer::GK && place < Zarvo::MatchPlayer::SUB1;
+    const bool isOffered = player.trainingCost >= 0 && !player.trainingBlocked;
+    return std::tuple(!isOffered, !isStarter, player.trainingCost, -player.GetBestQualityVal());
+  };
+  return *std::ranges::min_element(players, {}, order);
+}
+
 }  // namespace
 
 void TrainingPersonal_Slide::OnShow() {
@@ -76,18 +89,21 @@ void TrainingPersonal_Slide::Load() {
     offer_ = squad.offer;
     ShowOffer();
     if (players_.empty()) return waiting->ShowEmpty(text("Players/Training/Nobody here"));
+    const bool isFirstVisit = isFirstTime(TutorialEvent::PERSONALTRAINING_ARWOW);
+    if (isFirstVisit) chosen_ = bestDealIn(players_).id;
     const bool isKnown = ChosenOne();
     if (!isKnown) chosen_ = 0;
     Sort(storedOrder());
     if (isKnown) chosen->show(*ChosenOne(), offer_);
-    PointAtTraining();
+    if (isFirstVisit) PointAtTraining();
   });
 }
 
-/// Only at the first visit.
 void TrainingPersonal_Slide::PointAtTraining() {
-  if (!isFirstTime(TutorialEvent::PERSONALTRAINING_ARWOW)) return;
   constexpr double isInPlace = 0.6;  // seconds
+  const Player& player = *ChosenOne();
+  const bool isBelowHeading = player.isGoalkeeper && !players_.front().isGoalkeeper;
+  scroller->SetRowsAround(int(&player - players_.data()) + isBelowHeading, scroller->GetRows());
   tween::after(*this, isInPlace, [this] { hand_.pointBeside(*chosen->buttonUpgrade); });
 }
 
