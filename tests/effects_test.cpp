@@ -115,6 +115,26 @@ TEST_F(EffectsTest, LightRestsAfterAWhile) {
   }
 }
 
+TEST_F(EffectsTest, AnExplosionThrowsEachIconToItsPlaceAndTheyFlyOn) {
+  ExplosionScript explosion;
+  explosion.setParentItem(stage().canvas());
+  explosion.setProperty("target", QVariant::fromValue(target));
+  std::vector<SceneItem*> icons;
+  for (int i = 0; i < 10; ++i) icons.push_back(put<SceneItem>(&explosion));
+  for (int time = 0; time < 2; ++time) {
+    explosion.setActive(false);
+    explosion.setActive(true);
+    pass(0.3);
+    EXPECT_EQ(icons[3]->localPosition(), QPointF(105, -25));
+    EXPECT_EQ(icons[6]->localPosition(), QPointF(130, 130));
+    pass(0.52);
+    EXPECT_FALSE(icons[0]->isActive());
+    EXPECT_TRUE(icons[9]->isActive()) << "it leaves later";
+    pass(0.15);
+    EXPECT_FALSE(icons[9]->isActive());
+  }
+}
+
 TEST_F(EffectsTest, AFlashAndItsSparksAreSoonGoneAndComeAgain) {
   auto* flash = put<ParticleExplosionsScript>(target);
   auto* sparks = copyTemplate<ParticleSystemScript>("Effects/SparkBurst", target);

@@ -1,6 +1,7 @@
 #include "Spares.h"
 
 #include "first_steps/welcome/Celebration.h"
+#include "platform/motion/Tween.h"
 #include "platform/scene/childrenOf.h"
 #include "players/rows/PlayerCardCellView.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
@@ -31,9 +32,17 @@ void Spares::onStart() {
   oneCountry->SetCountry({"it", "dk", "br", "jp", "ng"}, "dk", {});
   OrvaneGames::AppRating::Create(rating)->ForceRun("ZYK", "en-GB");
   logins->letmeplayButton->ButtonClick = [this] { logins->DoTransition(); };
+  emitter->Target = magnet;
+  tween::every(*this, 1, 1.2, [this] { explode(); });
   showLadder(kit);
   showCards();
   Celebration::StartIn(*celebration, {.club = "Kelgate Borough", .kit = kit, .words = "Yours!", .onEnd = [] {}});
+}
+
+void Spares::explode() {
+  explosion->setActive(false);
+  explosion->setActive(true);
+  emitter->emit(20);
 }
 
 void Spares::showLadder(const Zarvo::ClubKit& kit) {

@@ -9,6 +9,7 @@
 #include "shop/products/Shop_ModalProduct.h"
 #include "training/personal/PlayerPersonalTraining.h"
 #include "ui/effects/Motions.h"
+#include "ui/effects/ParticleSystem.h"
 #include "ui/widgets/Countup.h"
 #include "ui/widgets/controls/CountrySelector.h"
 #include "ui/widgets/lists/Carousel.h"
@@ -33,6 +34,9 @@ class Spares : public SceneItem {
   WIDGET(Shop_ModalProduct, soldOut)
   WIDGET(ScrollView, list)
   WIDGET(SceneItem, celebration)
+  WIDGET(ExplosionScript, explosion)
+  WIDGET(ParticleSystem, emitter)
+  WIDGET(SceneItem, magnet)  // draws its particles near
   WIDGET(CountrySelector, oneCountry)
   WIDGET(SceneItem, rating)
   WIDGET(LoginTweenSystem, logins)
@@ -43,6 +47,7 @@ class Spares : public SceneItem {
   void onStart() override;
 
  private:
+  void explode();
   void showLadder(const Zarvo::ClubKit& kit);
   void showCards();
 };

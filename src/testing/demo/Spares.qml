@@ -186,7 +186,12 @@ SparesBehaviour {
             Shop_ModalProduct { id: product }
             Shop_ModalProduct { id: soldOut; x: 210 }
         }
-        Spare { name: "InviteModal"; wide: 420; high: 170; InviteModal {} }
+        Spare {
+            name: "InviteModal, CountrySelector"; wide: 520; high: 250
+
+            InviteModal {}
+            CountrySelector { id: oneCountry; y: 184 }
+        }
         Spare {
             name: "ClubAnimation"
             wide: 700
@@ -307,7 +312,20 @@ SparesBehaviour {
             }
             TexScroll { x: 220; width: 200; height: 200; side: 50; sprite: "icons/ball" }
         }
-        Spare { name: "CountrySelector"; wide: 520; high: 66; CountrySelector { id: oneCountry } }
+        Spare {
+            name: "ExplosionScript, ParticleSystem"
+            wide: 760
+            high: 380
+
+            ExplosionScript {
+                id: explosion; x: 180; y: 200; active: false; target: purse
+
+                Repeater { model: 10; Picture { width: 60; height: 60; sprite: "effects/cash" } }
+            }
+            Picture { id: purse; x: 330; width: 80; height: 80; sprite: "icons/finances" }
+            ParticleSystem { id: emitter; x: 480; y: 300; sprites: ["effects/spark"]; spread: 120; gravity: 0 }
+            Picture { id: magnet; x: 660; width: 80; height: 80; sprite: "icons/star" }
+        }
         Spare { name: "AppRating"; wide: 1280; high: 720; SceneItem { id: rating; width: 1280; height: 720 } }
         Spare { name: "LoginTweenSystem"; wide: 1280; high: 720; LoginTweenSystem { id: logins } }
         Spare { name: "LadderMatch_ClubLoader"; wide: 300; high: 600; LadderMatch_ClubLoader { id: rival } }

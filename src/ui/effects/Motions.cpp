@@ -9,6 +9,7 @@
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Look.h"
 #include "platform/scene/childrenOf.h"
+#include "ui/effects/ParticleSpawner.h"
 
 namespace {
 
@@ -17,6 +18,18 @@ int randomBetween(int lowest, int highest) { return QRandomGenerator::global()->
 
 constexpr std::array<QPointF, 10> sparkGoals{QPointF{0, -100}, {0, 100}, {100, 0},   {-100, 0}, {50, -100},
                                              {-100, 70},       {80, 80}, {-70, -70}, {70, -70}, {-40, 40}};
+
+/// An icon's way out of an explosion, and when it leaves for the target and arrives there. All times are in seconds.
+struct Flight {
+  QPointF place;
+  double thrown = 0;
+  double leaves = 0, arrives = 0;
+};
+constexpr std::array<Flight, 10> explosion{Flight{{-70, -70}, 0, 0.3, 0.8}, {{-70, 100}, 0, 0.3, 0.8},
+                                           {{100, 75}, 0.05, 0.3, 0.8},     {{105, -25}, 0, 0.4, 0.9},
+                                           {{60, 15}, 0, 0.4, 0.9},         {{-90, -90}, 0, 0.4, 0.9},
+                                           {{130, 130}, 0, 0.5, 0.9},       {{-40, -50}, 0.05, 0.5, 0.9},
+                                           {{15, 60}, 0.05, 0.5, 0.9},      {{-80, 50}, 0, 0.5, 0.9}};
 
 /// Until it must have been seen. Then the device rests, too.
 void callAFewTimes(const SceneItem& item, double first, double interval, std::function<void()> call) {
@@ -200,6 +213,23 @@ void ParticleExplosionsScript::onEnable() {
   tween::fadeTo(*this, 1, 0.1).delay(0.1);
   tween::scaleTo(*this, 20, 0.3);
   tween::fadeTo(*this, 0, 0.05).delay(0.3).onEnd([this] { setActive(false); });
+}
+
+void ExplosionScript::onEnable() {
+  constexpr double burst = 0.3;
+  ParticleSpawner::StaticSpawner(*this, nullptr, ParticleType::Plus, 0, 0, EffectType::Flash2, true);
+  auto flight = explosion.begin();
+  for (SceneItem* icon : childrenOf<SceneItem>(*this)) {
+    if (flight == explosion.end()) return;
+    const auto& [place, thrown, leaves, arrives] = *flight++;
+    tweens().cancel(*icon);
+    icon->setActive(true);
+    icon->setLocalPosition({});
+    tween::moveTo(*icon, place, burst - thrown).delay(thrown).ease(ease::inOutCubic);
+    tween::moveToItem(*icon, *target_, arrives - leaves).delay(leaves).ease(ease::inOutCubic).onEnd([icon] {
+      icon->setActive(false);
+    });
+  }
 }
 
 void ParticleSystemScript::onEnable() {

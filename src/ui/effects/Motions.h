@@ -257,6 +257,20 @@ class ParticleExplosionsScript : public SceneItem {
   void onEnable() override;
 };
 
+/// A flash throws its ten children apart, each to its own place, from where they fly to the target: each time it is
+/// switched on.
+class ExplosionScript : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(SceneItem* target MEMBER target_ REQUIRED)
+
+ protected:
+  void onEnable() override;
+
+ private:
+  SceneItem* target_ = nullptr;
+};
+
 /// Throws its ten children apart, as sparks fly from a reward, each time it is switched on. They are soon gone.
 class ParticleSystemScript : public SceneItem {
   Q_OBJECT
