@@ -109,6 +109,21 @@ TEST_F(ShopTest, EverySectionSaysWhatOneGetsAndWhatTheStoreAsksForIt) {
   EXPECT_TRUE(special("gift1")->button->IsInteractable());
 }
 
+TEST_F(ShopTest, ArrowsLeadToSectionsThatHaveNoSign) {
+  server.alter("shop/get-shop", {{"data", {{"tabs", Json::array({"credits"})}}}});
+  ASSERT_TRUE(opens(ShopSection::CREDITS));
+  int passed = 0;
+  for (MainButton* arrow : {shop()->swipeArrowLeft, shop()->swipeArrowRight}) {
+    for (; arrow->isActiveInScene(); ++passed) {
+      const QPointer<SceneItem> before = shop()->CurrentSection();
+      tap(*arrow);
+      pass(0.6);
+      ASSERT_FALSE(before);
+    }
+  }
+  EXPECT_EQ(passed, 2 + 7) << "to the first one, then to the last";
+}
+
 TEST_F(ShopTest, CreditsArriveAtOnceAndTheShopIsThereAgain) {
   const qint64 before = credits();
   ASSERT_TRUE(opens(ShopSection::CREDITS));

@@ -66,8 +66,8 @@ void Shop_Modal::Set(const ShopModal& opened) {
   EngageWhenReady(*this, DecisionPoints::REWARDED_VIDEOS);
   markDone(TutorialEvent::SHOP_OPENED_FIRST_TIME);
   helpButton->ButtonClick = Orvane_Helpshift::ShowHelp;
-  OnSwipeLeft = [this] { OpenSection(current_ - 1); };
-  OnSwipeRight = [this] { OpenSection(current_ + 1); };
+  OnSwipeLeft = swipeArrowLeft->ButtonClick = [this] { OpenSection(current_ - 1); };
+  OnSwipeRight = swipeArrowRight->ButtonClick = [this] { OpenSection(current_ + 1); };
   ShopManager::Instance().OnPurchaseComplete.add(*this, [this](const auto&, const Json&) { GetData(); });
   ShopManager::Instance().OnOfferChanged.add(*this, [this] {
     PlayerCard::ClosePlayerCard3D();
@@ -181,6 +181,7 @@ void Shop_Modal::SetGuided(bool isGuided) {
   helpButton->SetInteractable(!isGuided);
   closeButton->SetInteractable(!isGuided);
   if (!isGuided) hand_.hide();
+  Q_EMIT changed();
 }
 
 /// The first visit is about the free gift; until it is claimed nothing else can be done here.

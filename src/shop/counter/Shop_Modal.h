@@ -22,6 +22,10 @@ class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
   WIDGET(QQuickItem, shopTabHolder)
   WIDGET(SceneItem, shopSectionHolder)
   WIDGET(Countdown, countdown)
+  WIDGET(MainButton, swipeArrowLeft)
+  WIDGET(MainButton, swipeArrowRight)
+  Q_PROPERTY(bool goesBack READ goesBack NOTIFY changed)
+  Q_PROPERTY(bool goesOn READ goesOn NOTIFY changed)
   Q_PROPERTY(bool offerActive MEMBER offerActive_ NOTIFY changed)
 
  public:
@@ -31,6 +35,9 @@ class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
 
   const std::vector<ShopTab*>& ShopTabs() const { return shopTabs_; }
   SceneItem* CurrentSection() const { return section_; }
+  /// Whether a section lies to the left, or to the right.
+  bool goesBack() const { return current_ > 0 && !isGuided_; }
+  bool goesOn() const { return current_ + 1 < int(shop_.sections.size()) && !isGuided_; }
 
  Q_SIGNALS:
   void changed();

@@ -6,6 +6,14 @@ import Zyk.Ui
 Shop_ModalBehaviour {
     id: shop
 
+    // A way to the next section, where no sign may lead. It stands in the margin, far from what buys; on wide phones
+    // that is below the notch. It also takes the finger a little beside it.
+    component Neighbour: NotificationPulseScript {
+        y: Look.isWide ? waiting.height - 146 : 156
+        width: Look.edge + 24
+        height: 110
+    }
+
     takesTaps: true
 
     Picture { anchors.fill: parent; sprite: "backgrounds/BG_Stadium_Lit"; fit: Picture.Fit.Cover }
@@ -64,5 +72,21 @@ Shop_ModalBehaviour {
             }
         }
         SceneItem { id: shopSectionHolder; y: 80; width: parent.width; height: parent.height - y }
+        Neighbour {
+            active: shop.goesBack; x: -Look.edge - 12
+
+            IconButton {
+                id: swipeArrowLeft; width: parent.width; height: parent.height; plateWidth: Look.edge
+                sign: "icons/back"
+            }
+        }
+        Neighbour {
+            active: shop.goesOn; x: parent.width - 12
+
+            IconButton {
+                id: swipeArrowRight; width: parent.width; height: parent.height; plateWidth: Look.edge
+                sign: "icons/singleArrow"
+            }
+        }
     }
 }
