@@ -341,8 +341,15 @@ TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToABetterOne) {
   EXPECT_TRUE(PageManager::Instance().effectsLayer->findChild<TutorialHandController*>()) << "he needs a place";
   const Scroller& list = *shown<Tactics_Slide>()->tacticsList->tacticsScroller;
   ASSERT_EQ(list.GetNumberOfCells(), 1);
-  EXPECT_EQ(QString::number(std::static_pointer_cast<ReserveRow>(list.GetRows().front())->player.id),
-            server.requests("player/buy-player").back()["player_id"]);
+  const qint64 signing = std::static_pointer_cast<ReserveRow>(list.GetRows().front())->player.id;
+  EXPECT_EQ(QString::number(signing), server.requests("player/buy-player").back()["player_id"]);
+  tap(*list.CellViewAt(0));
+  live(0.5);
+  Tactics_Slide& tactics = *shown<Tactics_Slide>();
+  const LineUp& lineUp = tactics.tacticsField->GetLineUp();
+  tap(*tactics.tacticsField->At(NewPlayerLesson::whomToReplace(lineUp, signing)->fieldPositionEnum));
+  live(5);
+  EXPECT_TRUE(tactics.strength->gain->isActive()) << "he sees what it has brought";
 }
 
 TEST_F(FirstTransferTest, TheWeakestPlayerCanBeChosenThoughHeIsInjured) {

@@ -712,6 +712,7 @@ TEST_F(NewPlayerTest, IsShownHisPlace) {
   tap(placeOf(place));
   pass(1);
   EXPECT_EQ(at(place), won.id);
+  EXPECT_GT(slide()->strength->flare->localScale().x(), 1.5) << "nobody overlooks what it has brought";
   EXPECT_GT(slide()->tacticsList->tacticsScroller->GetNumberOfCells(), 1);
   EXPECT_TRUE(TutorialProgress::IsEventCompleted(TutorialEvent::RETENTION_DAY1_ISDONE));
   ASSERT_TRUE(open());

@@ -10,8 +10,8 @@ void LineUpStrength::SetStrength(int value) {
   gain->setActive(false);
 }
 
-void LineUpStrength::AnimateTeamStrength(int from, int to, bool isLesson) {
-  constexpr double gainStays = 2;
+void LineUpStrength::AnimateTeamStrength(int from, int to, LessonGain lesson) {
+  constexpr double gainIsSeen = 2.8;
   (to > from ? sounds().tacticsPlayerLineupStrengthIncreased : sounds().tacticsPresetTacticsClickedNotBetter).Play();
   for (SceneItem* part : {static_cast<SceneItem*>(this), badge, gain, flare}) tweens().cancel(*part);
   flare->setOpacity(0);
@@ -26,10 +26,10 @@ void LineUpStrength::AnimateTeamStrength(int from, int to, bool isLesson) {
   gain->setOpacity(1);
   gain->setLocalScale(0.5);
   tween::scaleTo(*gain, 1, 0.2).ease(ease::outBack);
-  if (!isLesson) tween::fadeTo(*gain, 0, 0.3).delay(gainStays).onEnd([this] { gain->setActive(false); });
+  if (!lesson.stays) tween::fadeTo(*gain, 0, 0.3).delay(gainIsSeen).onEnd([this] { gain->setActive(false); });
   tween::scaleTo(*badge, 1.2, 0.2).ease(ease::inQuad).onEnd([this] { tween::scaleTo(*badge, 1, 0.1); });
   Flare(1, 0.4);
-  if (isLesson) tween::after(*flare, 0.6, [this] { Flare(3, 0.6); });
+  if (lesson.shinesAgain) tween::after(*flare, 0.6, [this] { Flare(3, 0.6); });
   ParticleSpawner::StaticSpawner(*badge, nullptr, ParticleType::Plus, 0, 0.5, EffectType::Flash, true);
 }
 

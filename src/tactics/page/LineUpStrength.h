@@ -2,6 +2,12 @@
 
 #include "platform/items/Label.h"
 
+/// How a gain is shown in a lesson, so that nobody overlooks it.
+struct LessonGain {
+  bool stays = false;
+  bool shinesAgain = false;
+};
+
 /// What the line-up is worth. When it has become stronger, the badge jumps and says by how much.
 class LineUpStrength : public SceneItem {
   Q_OBJECT
@@ -14,8 +20,7 @@ class LineUpStrength : public SceneItem {
 
  public:
   void SetStrength(int strength);
-  /// In a lesson the gain stays, and shines once more.
-  void AnimateTeamStrength(int from, int to, bool isLesson = false);
+  void AnimateTeamStrength(int from, int to, LessonGain lesson = {});
 
  private:
   void Flare(double size, double seconds);

@@ -126,7 +126,13 @@ void Tactics_Slide::TellFormation(const LineUp& lineUp) {
   tween::fadeTo(*autosetImg, 0, 0.2).delay(stays).onEnd([this] { autosetImg->setActive(false); });
 }
 
+LessonGain Tactics_Slide::GainNow() const {
+  const bool isFirstTeam = lineUpLesson_.isRunning(), isFirstDay = FirstDay::isOn();
+  return {.stays = isFirstTeam || (newPlayer_ && !isFirstDay), .shinesAgain = isFirstTeam || isFirstDay};
+}
+
 void Tactics_Slide::OnFieldChange() {
+  const LessonGain lesson = GainNow();  // which may end with this change
   DeselectPlayer();
   const LineUp& lineUp = tacticsField->GetLineUp();
   const LineUp::Player* newcomer = lineUp.find(newPlayer_);
@@ -136,13 +142,13 @@ void Tactics_Slide::OnFieldChange() {
   Q_EMIT lineUpChanged();
   const int now = lineUp.strength();
   const std::optional<int> before = std::exchange(strength_, now);
-  if (before) return ChangeStrength(*before, now);
+  if (before) return ChangeStrength(*before, now, lesson);
   strength->SetStrength(now);  // as the page opens
   StrengthRecord::see(now);
 }
 
-void Tactics_Slide::ChangeStrength(int before, int now) {
-  strength->AnimateTeamStrength(before, now, lineUpLesson_.isRunning() || FirstDay::isOn());
+void Tactics_Slide::ChangeStrength(int before, int now, LessonGain lesson) {
+  strength->AnimateTeamStrength(before, now, lesson);
   const bool isBusy = PageManager::Instance().IsCovered() || lineUpLesson_.isRunning();
   const bool isRecord = StrengthRecord::isBeaten(before, now) && isReady();  // a team that cannot play has none
   if (!isRecord || strengthLineUpShownOnce_ || isBusy) return;
@@ -200,8 +206,8 @@ bool Tactics_Slide::DropPlayer(qint64 player, QPointF finger) {
 
 void Tactics_Slide::ClickPlace(LineUp::Position place) {
   if (const qint64 player = picked_) {
-    DeselectPlayer();
     tacticsField->SetPlayerFieldBox(place, player);
+    DeselectPlayer();
     sounds().tacticsTabPlayerTabPlayerDeselected.Play();
   } else if (const LineUp::Player* there = tacticsField->GetLineUp().at(place)) {
     Pick(there->id);

@@ -51,7 +51,8 @@ class Tactics_Slide : public Slide {
 
  private:
   void OnFieldChange();
-  void ChangeStrength(int before, int now);
+  void ChangeStrength(int before, int now, LessonGain lesson);
+  LessonGain GainNow() const;
   void SetTeam();
   void TellFormation(const LineUp& lineUp);
   void OnPlayerTrained(const Zarvo::Player& trained);
