@@ -285,6 +285,26 @@ TEST_F(MoreTrainingTest, APersonalTrainingAddsToTheChosenPlayerForThePriceShown)
   EXPECT_EQ(chosen().player.id, before.id);
 }
 
+/// Who wants to spend much on a player sees it by more than the button.
+TEST_F(MoreTrainingTest, ADearTrainingIsAskedAboutWhereHisSkillsStand) {
+  server.change([](World& world) {
+    for (Player& player : world.clubOf(world.users().begin()->second).squad) {
+      for (int& skill : player.skills) skill += 90;
+    }
+  });
+  open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
+  const ChosenPlayer& player = *shown<TrainingPersonal_Slide>()->chosen;
+  live(1);
+  tap(*player.buttonUpgrade);
+  live(1);
+  EXPECT_EQ(player.skills->opacity(), 0);
+  EXPECT_TRUE(server.requests("training/extra-train-player").empty());
+  tap(*player.buttonUpgrade);
+  live(0.5);
+  EXPECT_EQ(player.skills->opacity(), 1) << "to see them grow";
+  EXPECT_TRUE(passUntil([this] { return !server.requests("training/extra-train-player").empty(); }));
+}
+
 TEST_F(MoreTrainingTest, TheFirstVisitLeadsToTheCheapestOfThoseWhoPlay) {
   qint64 cheapest = 0;
   server.change([&](World& world) {

@@ -64,5 +64,8 @@ void ChosenPlayer::revealGains(const Zarvo::Player& trained) {
 }
 
 void ChosenPlayer::setBusy(bool isBusy) {
-  for (MainButton* button : {buttonUpgrade, upgradeHomeGrown}) button->SetBusy(isBusy);
+  for (MainButton* button : {buttonUpgrade, upgradeHomeGrown}) {
+    button->CancelConfirmAnimation(true);  // his skills come back at once, before they grow
+    button->SetBusy(isBusy);
+  }
 }

@@ -8,6 +8,7 @@ ChosenPlayerBehaviour {
     id: hero
 
     readonly property int bar: buttonFocus.visible ? 37 : 46  // his face stays in sight
+    readonly property bool isAsked: buttonUpgrade.asksAgain || upgradeHomeGrown.asksAgain
 
     Glow { x: -Look.edge - 80; y: -60; width: parent.width + 240; height: 560; colour: Look.club; strength: 0.8 }
     Rectangle {  // else a training dummy looks out above his name on tablets
@@ -19,6 +20,11 @@ ChosenPlayerBehaviour {
             GradientStop { position: 0; color: "transparent" }
             GradientStop { position: 0.12; color: Look.ink }
         }
+    }
+    Glow {
+        x: hero.width * 0.66 - width / 2; y: plate.y * 0.64 - height / 2; width: 800
+        height: Math.max(520, plate.y * 1.8)
+        colour: Look.danger; strength: 1; opacity: 1 - skills.opacity
     }
     Item {  // he stands behind his name
         x: -Look.edge
@@ -75,11 +81,25 @@ ChosenPlayerBehaviour {
             flow: Grid.TopToBottom
             columnSpacing: 8
             rowSpacing: 4
+            opacity: hero.isAsked ? 0 : 1
+
+            Behavior on opacity { NumberAnimation { duration: Look.calm } }
 
             Repeater {
                 model: 10
 
                 SkillLine { width: (hero.width - 32) / 2; height: hero.bar - 4 }
+            }
+        }
+        Column {
+            anchors.centerIn: skills
+            spacing: 8
+            opacity: 1 - skills.opacity
+
+            Picture { anchors.horizontalCenter: parent.horizontalCenter; width: 96; height: 96; sprite: "icons/training" }
+            Label {
+                width: skills.width; height: 46
+                align: Label.Align.Center; font: Look.title; term: "Players/Training/PersonalTraining"
             }
         }
         MainButton { id: buttonFocus; y: 5 * hero.bar + 4; width: parent.width; height: 50; kind: "quiet" }

@@ -43,6 +43,7 @@ class MainButton : public SceneItem, public PressHandler {
   Q_PROPERTY(QString kind READ kind WRITE setKind NOTIFY faceChanged)
   Q_PROPERTY(QColor color READ color NOTIFY faceChanged)
   Q_PROPERTY(QColor ink READ ink NOTIFY faceChanged)
+  Q_PROPERTY(bool asksAgain READ asksAgain NOTIFY faceChanged)
   Q_PROPERTY(bool isPressed READ isPressed NOTIFY pressedChanged)
   Q_PROPERTY(bool isBusy READ isBusy WRITE SetBusy NOTIFY busyChanged)
   Q_PROPERTY(bool isInteractable READ IsInteractable WRITE SetInteractable NOTIFY interactableChanged)
@@ -78,6 +79,8 @@ class MainButton : public SceneItem, public PressHandler {
   /// What is drawn now: the colour of the kind, or that of a reward while the button asks for the second press.
   QColor color() const;
   QColor ink() const { return Look::inkOn(color()); }
+  /// Whether it shows that it waits for the second press.
+  bool asksAgain() const { return showsConfirmFace_; }
 
   /// While the server works on what the button asked for, it takes no further press.
   bool isBusy() const { return isBusy_; }
