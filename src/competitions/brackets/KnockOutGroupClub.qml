@@ -18,8 +18,12 @@ KnockOutGroupClubBehaviour {
         }
         ShirtPicture { id: shirt; x: -2; anchors.verticalCenter: parent.verticalCenter; width: 42; height: 42 }
         Label {
-            id: clubName; x: 48; width: parent.width - 160; height: parent.height
+            id: clubName; x: 48; y: parent.height / 2 - 27; width: parent.width - 160; height: 29
             font: Look.label; color: place.isOwn ? Look.own : place.goesOn ? Look.white : Look.quiet
+        }
+        Label {
+            id: managerName; x: 48; y: parent.height / 2 + 1; width: parent.width - 160; height: 24
+            font: Look.note; color: place.isOwn ? Look.own : Look.quiet
         }
         Label {
             id: difference; x: parent.width - 104; width: 56; height: parent.height

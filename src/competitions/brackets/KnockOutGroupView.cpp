@@ -13,6 +13,7 @@ void KnockOutGroupClub::show(const Zarvo::Club& club) {
   isOwn_ = club.id == ownClub().id;
   shirt->setKit(club.kit);
   clubName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
+  managerName->setPlainText(club.managerName);
   difference->setText(UtilityFunctions::WithSign(info.goals - info.goals_against));
   points->setText(QString::number(info.points));
   Q_EMIT shown();

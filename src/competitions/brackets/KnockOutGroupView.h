@@ -16,6 +16,7 @@ class KnockOutGroupClub : public SceneItem, public PressHandler {
   QML_NAMED_ELEMENT(KnockOutGroupClubBehaviour)
   WIDGET(ShirtPicture, shirt)
   WIDGET(Label, clubName)
+  WIDGET(Label, managerName)
   WIDGET(Label, difference)
   WIDGET(Label, points)
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
