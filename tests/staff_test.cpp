@@ -47,6 +47,12 @@ TEST_F(StaffTest, ABoosterIsSpentOnce) {
 
   for (int i = 0; i < 3; ++i) tap(*slide()->buttonLevelUp);
   ASSERT_TRUE(passUntil([] { return slide()->stairs->level() == 2; }));
+  live(0.2);
+  const auto isLit = [](const StaffPlace* place) {
+    return std::abs(place->light->localPosition().x()) < place->width() / 2;
+  };
+  EXPECT_EQ(std::ranges::count_if(slide()->Jobs(), isLit), 1);
+  EXPECT_TRUE(isLit(slide()->Jobs()[3]));
   live(2);
   EXPECT_EQ(levelAtTheServer(AssistantManager), 2);
   EXPECT_FALSE(slide()->buttonLevelUp->isActive());

@@ -95,6 +95,10 @@ void ClubStaff_Slide::componentComplete() {
 
 std::vector<StaffPlace*> ClubStaff_Slide::Jobs() const { return childrenOf<StaffPlace>(*places); }
 
+StaffPlace& ClubStaff_Slide::JobOf(int role) const {
+  return *Jobs().at(std::size_t(std::ranges::find(jobOrder, role) - jobOrder.begin()));
+}
+
 void ClubStaff_Slide::onEnable() {
   Slide::onEnable();
   PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::FORCED_ALERT_ON_STAFF_SHOWN);
@@ -227,6 +231,7 @@ void ClubStaff_Slide::IncreaseLevel() {
     }
     if (role == staffType_) CelebrateLevel();  // the user may look at somebody else by now
     ShowStaff();
+    JobOf(role).celebrate();
     LoadData();
   };
   Instruct(boosters.order(reply_, {{"personnel_type", QString::number(staffType_)}}), *buttonLevelUp, celebrate);
@@ -284,8 +289,7 @@ void ClubStaff_Slide::WelcomeHired(ClubStaffHires& chosen) {
   sounds().reportPointsAddedOnField.Play();
   staffType_ = chosen.TypeOfStaff();
   staffView->setActive(true);
-  const auto place = std::ranges::find(jobOrder, staffType_) - jobOrder.begin();
-  StaffPlace* job = Jobs()[std::size_t(place)];
+  StaffPlace* job = &JobOf(staffType_);
   ClubStaffHires& other = &chosen == hireLeft ? *hireRight : *hireLeft;
   tween::fadeTo(other, 0, way / 3);
   tween::scaleTo(chosen, 0.15, way).ease(ease::inOutQuad);

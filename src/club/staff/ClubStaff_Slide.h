@@ -52,6 +52,7 @@ class ClubStaff_Slide : public Slide {
   void OnData(const PersonnelReply& reply);
   void RememberUnlock(const PersonnelReply::Unlock& unlock) const;
 
+  StaffPlace& JobOf(int role) const;
   void ShowStaff();
   void ShowChosen();
   void TellLevel();

@@ -1,6 +1,8 @@
 #include "club/staff/StaffPlace.h"
 
 #include "core/config/ConfigManager.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
 
 void StaffPlace::show(int role, int level, bool isHired, bool isChosen) {
   face->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteSmall(role));
@@ -13,6 +15,7 @@ void StaffPlace::show(int role, int level, bool isHired, bool isChosen) {
 
 void StaffPlace::wait(qint64 seconds) {
   waits_ = true;
+  whatComes->setText(text("Staff/staff_unlockcountdown").remove("[countdown]").trimmed());
   countdown->ResetSeconds(double(seconds)).Play();
   Q_EMIT changed();
 }
@@ -21,4 +24,11 @@ void StaffPlace::waitNoMore() {
   waits_ = false;
   countdown->Reset().Pause();
   Q_EMIT changed();
+}
+
+void StaffPlace::celebrate() {
+  const double way = (width() + light->width()) / 2;
+  tweens().cancel(*light);
+  light->setLocalPosition({-way, 0});
+  tween::moveXTo(*light, way, 0.8).ease(ease::outQuad);
 }

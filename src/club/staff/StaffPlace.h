@@ -10,7 +10,9 @@ class StaffPlace : public MainButton {
   Q_OBJECT
   QML_NAMED_ELEMENT(StaffPlaceBehaviour)
   WIDGET(Picture, face)
+  WIDGET(Label, whatComes)
   WIDGET(Countdown, countdown)
+  WIDGET(SceneItem, light)  // beside him
   Q_PROPERTY(int level READ level NOTIFY changed)
   Q_PROPERTY(bool isHired READ isHired NOTIFY changed)
   Q_PROPERTY(bool isChosen READ isChosen NOTIFY changed)
@@ -21,6 +23,8 @@ class StaffPlace : public MainButton {
   /// Until somebody may be hired for it, or for another empty place.
   void wait(qint64 seconds);
   void waitNoMore();
+  /// He has reached another level: a light sweeps over him.
+  void celebrate();
 
   int level() const { return level_; }
   bool isHired() const { return isHired_; }

@@ -37,11 +37,15 @@ StaffPlaceBehaviour {
             Picture { id: face; visible: place.isHired; x: (parent.width - width) / 2; y: 4; width: 116; height: 116 }
         }
         Picture {
-            visible: !place.isHired; x: (parent.width - width) / 2; y: place.waits ? 46 : 72; width: 48; height: 48
+            visible: !place.isHired; x: (parent.width - width) / 2; y: place.waits ? 32 : 72; width: 48; height: 48
             sprite: place.waits ? "icons/clock" : "icons/lock"
         }
+        Label {
+            id: whatComes; visible: countdown.visible; x: 4; y: 78; width: parent.width - 8; height: 58
+            align: Label.Align.Center; wraps: true; font: Look.tag; color: Look.quiet
+        }
         Countdown {
-            id: countdown; visible: place.waits && !place.isHired; x: 4; y: 98; width: parent.width - 8; height: 34
+            id: countdown; visible: place.waits && !place.isHired; x: 4; y: 134; width: parent.width - 8; height: 30
             align: Label.Align.Center; font: Look.label
         }
         Plate {
@@ -61,6 +65,18 @@ StaffPlaceBehaviour {
                     required property int index; width: (place.width - 48) / 7; height: 14; radius: 4
                     color: index < place.level ? Look.reward : Look.raised
                 }
+            }
+        }
+        Item {
+            y: 26
+            width: parent.width
+            height: parent.height - 26
+            clip: true
+
+            SceneItem {
+                id: light; x: -width; width: 90; height: parent.height
+
+                Slant { anchors.fill: parent; colour: Look.white; opacity: 0.45 }
             }
         }
     }
