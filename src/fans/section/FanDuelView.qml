@@ -52,7 +52,11 @@ FanDuelViewBehaviour {
         }
         Picture {
             id: questGiftImg; x: (parent.width - width) / 2; y: 66; width: height
-            height: parent.height - 66 - (duel.isWon ? 74 : 42)
+            height: parent.height - 66 - (duel.isWon ? 104 : 42)
+        }
+        Label {
+            visible: duel.isWon; y: parent.height - 106; width: parent.width; height: 30
+            align: Label.Align.Center; font: Look.label; color: Look.reward; term: "Clubs/FanSection/Reward"
         }
         Countdown {
             id: questTimer; y: parent.height - 38; width: parent.width; height: 42
