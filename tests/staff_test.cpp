@@ -48,12 +48,11 @@ TEST_F(StaffTest, ABoosterIsSpentOnce) {
   for (int i = 0; i < 3; ++i) tap(*slide()->buttonLevelUp);
   ASSERT_TRUE(passUntil([] { return slide()->stairs->level() == 2; }));
   live(0.2);
-  const auto isLit = [](const StaffPlace* place) {
-    return std::abs(place->light->localPosition().x()) < place->width() / 2;
-  };
+  const auto isLit = [](const StaffPlace* place) { return place->light->isActive(); };
   EXPECT_EQ(std::ranges::count_if(slide()->Jobs(), isLit), 1);
   EXPECT_TRUE(isLit(slide()->Jobs()[3]));
   live(2);
+  EXPECT_TRUE(std::ranges::none_of(slide()->Jobs(), isLit)) << "it would be seen in a wider window";
   EXPECT_EQ(levelAtTheServer(AssistantManager), 2);
   EXPECT_FALSE(slide()->buttonLevelUp->isActive());
   EXPECT_TRUE(slide()->levelUpNOTReady->isActive());

@@ -29,6 +29,7 @@ void StaffPlace::waitNoMore() {
 void StaffPlace::celebrate() {
   const double way = (width() + light->width()) / 2;
   tweens().cancel(*light);
+  light->setActive(true);
   light->setLocalPosition({-way, 0});
-  tween::moveXTo(*light, way, 0.8).ease(ease::outQuad);
+  tween::moveXTo(*light, way, 0.8).ease(ease::outQuad).onEnd([this] { light->setActive(false); });
 }

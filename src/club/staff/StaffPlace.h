@@ -12,7 +12,7 @@ class StaffPlace : public MainButton {
   WIDGET(Picture, face)
   WIDGET(Label, whatComes)
   WIDGET(Countdown, countdown)
-  WIDGET(SceneItem, light)  // beside him
+  WIDGET(SceneItem, light)
   Q_PROPERTY(int level READ level NOTIFY changed)
   Q_PROPERTY(bool isHired READ isHired NOTIFY changed)
   Q_PROPERTY(bool isChosen READ isChosen NOTIFY changed)

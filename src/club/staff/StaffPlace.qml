@@ -74,7 +74,7 @@ StaffPlaceBehaviour {
             clip: true
 
             SceneItem {
-                id: light; x: -width; width: 90; height: parent.height
+                id: light; active: false; width: 90; height: parent.height
 
                 Slant { anchors.fill: parent; colour: Look.white; opacity: 0.45 }
             }
