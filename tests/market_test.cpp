@@ -349,7 +349,9 @@ TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToABetterOne) {
   const LineUp& lineUp = tactics.tacticsField->GetLineUp();
   tap(*tactics.tacticsField->At(NewPlayerLesson::whomToReplace(lineUp, signing)->fieldPositionEnum));
   live(5);
-  EXPECT_TRUE(tactics.strength->gain->isActive()) << "he sees what it has brought";
+  Modal::Instance().Hide();  // a record
+  live(61);
+  EXPECT_TRUE(tactics.strength->gain->isActive()) << "he sees what it has brought, also when the page loads again";
 }
 
 TEST_F(FirstTransferTest, TheWeakestPlayerCanBeChosenThoughHeIsInjured) {

@@ -6,12 +6,15 @@
 #include "ui/effects/ParticleSpawner.h"
 
 void LineUpStrength::SetStrength(int value) {
+  if (std::exchange(shown_, value) == value) return;
+  tweens().cancel(*this);  // it may still be counting
   strength->setText(UtilityFunctions::FormatNumber(value));
   gain->setActive(false);
 }
 
 void LineUpStrength::AnimateTeamStrength(int from, int to, LessonGain lesson) {
   constexpr double gainIsSeen = 2.8;
+  shown_ = to;
   (to > from ? sounds().tacticsPlayerLineupStrengthIncreased : sounds().tacticsPresetTacticsClickedNotBetter).Play();
   for (SceneItem* part : {static_cast<SceneItem*>(this), badge, gain, flare}) tweens().cancel(*part);
   flare->setOpacity(0);

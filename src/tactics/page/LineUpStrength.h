@@ -19,9 +19,12 @@ class LineUpStrength : public SceneItem {
   WIDGET(Label, strengthIntLabel)
 
  public:
+  /// What the last change has brought stays beside it, unless the strength is another one by now.
   void SetStrength(int strength);
   void AnimateTeamStrength(int from, int to, LessonGain lesson = {});
 
  private:
   void Flare(double size, double seconds);
+
+  int shown_ = -1;
 };
