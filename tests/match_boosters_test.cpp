@@ -58,3 +58,13 @@ TEST_F(MatchBoostersTest, ARefusedCardComesBackAndAPlayedOneWorksForTenMinutes) 
   EXPECT_EQ(end, begin + 10);
   EXPECT_FALSE(boosters.CanPlay()) << "one a match";
 }
+
+TEST_F(MatchBoostersTest, ACardThatGotLostInABreakOfTheLineComesBack) {
+  ASSERT_TRUE(passUntil([&] { return boosters.CanPlay(); }));
+  server.fail("match/run-live-orders", {.isCut = true});
+  boosters.Activate(Zarvo::MatchBooster::ACARD);
+  frameLoop().wasAway.raise(10);  // only the next minutes can tell
+  ASSERT_TRUE(passUntil([&] { return seen.contains("withdrawn"); }));
+  EXPECT_FALSE(controller.boostUsed);
+  EXPECT_TRUE(passUntil([&] { return boosters.CanPlay(); }));
+}

@@ -116,6 +116,9 @@ class MatchController : public MatchPlayback {
   void Apply(const Json& message);
   void JoinLate();
   void PlayLive(const MatchMinute& minute, bool isNew);
+  bool HasOpenOrders() const;
+  void AwaitReport();
+  void LookForOrders();
   void SettleOrders(bool areDone);
 
   ScreenStaysOn screenStaysOn_;
@@ -129,7 +132,7 @@ class MatchController : public MatchPlayback {
   std::unique_ptr<OrvaneConnection::LiveMatchConnection> _con;  // of a live match
   std::optional<QString> subscription_;                         // as the live server has confirmed it
   bool isCut_ = false;                                          // from the live server
-  std::optional<Owner> asked_;                                  // whether the last orders are carried out
+  std::optional<Owner> asked_;                                  // while the answer to the last orders may come
   Callback<bool> onOrdersSettled_;
   bool areOrdersHeard_ = false;  // the last ones: the match was paused for them
   bool wasDeaf_ = false;         // since then: without the live line one doesn't hear of the pause

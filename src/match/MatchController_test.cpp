@@ -369,6 +369,27 @@ TEST_F(MatchControllerTest, OrdersAreDoneAsSoonAsTheMatchPausesForThem) {
   EXPECT_EQ(heard.count("done"), 1);
 }
 
+TEST_F(MatchControllerTest, TheNextMinuteTellsOfOrdersThoughNobodyAnswers) {
+  const Json change{{"player_change", {{"player", striker}, {"position", "oml"}}}},
+      mentality{{"mentality_change", {{"team", homeId}, {"mentality", 7}}}},
+      booster{{"boost", {{"team", homeId}, {"min", 10}, {"type", "def"}}}},
+      sub{{"sub", {{"player_in", substitute}, {"player_out", striker}}}},
+      injury{{"sub", {{"player_in", substitute}, {"player_out", striker}, {"injury", striker}}}};
+  struct {
+    Json told;
+    qint64 club;
+    bool isOrder;
+  } cases[]{{change, homeId, true},  {mentality, homeId, true}, {booster, homeId, true},
+            {injury, homeId, false}, {booster, awayId, false},  {sub, homeId, true}};
+  open(match(), true);
+  for (int number = 1; const auto& [told, club, isOrder] : cases) {
+    heard.clear();
+    controller.GiveOrders({{"men", {"7"}}}, {owner, [this](bool areDone) { heard << (areDone ? "done" : "lost"); }});
+    tell(minute(number++, {event(club, "As told", told)}));
+    EXPECT_EQ(heard.contains("done"), isOrder) << told;
+  }
+}
+
 TEST_F(MatchControllerTest, ACardIsKnownAsSoonAsItIsRead) {
   Json card = event(awayId, "[red] Off he goes!", {{"red", striker}});
   card["content"].push_back(line("").front());  // one only sees the free kick
