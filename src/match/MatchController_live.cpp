@@ -249,7 +249,7 @@ void MatchController::PlayLive(const MatchMinute& minute, bool isNew) {
   if (isNew && !IsMinuteOver()) EndMainActions();
   minuteEndsAt_ = gameClock().time() + minuteLength / 1000.0;
   readAt_ = std::max(readAt_, std::min(gameClock().time() + ticks, minuteEndsAt_));
-  tacticsLocked = isCut_ || untilPause_ > 0;
+  tacticsLocked = isCut_ || asked_ || untilPause_ > 0;
   if (untilPause_ > 0 && !areOrdersHeard_) --untilPause_;
   PlayMinute(minute);
   if (!isNew) EndMainActions();
