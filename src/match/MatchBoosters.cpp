@@ -21,7 +21,7 @@ MatchBoosters::MatchBoosters(MatchController& controller) : controller_(controll
 
 void MatchBoosters::Deal() {
   const bool isOpen = controller_.matchActive && controller_.matchRunningType != MatchRunningType::RELIVE &&
-                      controller_.matchState != MatchState::PENALTIES;
+                      !controller_.AreOrdersOver();
   if (!isOpen || controller_.boostUsed || !controller_.IsMyTeamPlaying()) return;
   areDealt_ = true;
   OnDeal.raise();

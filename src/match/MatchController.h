@@ -14,8 +14,8 @@
 /// the report of a match that is over. The screens read its fields and listen to its events; it knows none of them.
 class MatchController : public MatchPlayback {
  public:
-  /// Why the rest of a live match cannot be skipped.
-  enum class MatchSkip { BOTHONLINE, BOOSTERORSUB, NOTSTARTER, ORDERINPROGRESS };
+  /// Why the rest of a live match cannot be skipped, or what has become of the orders.
+  enum class MatchSkip { BOTHONLINE, BOOSTERORSUB, NOTSTARTER, ORDERINPROGRESS, ORDERTOOLATE };
 
   ~MatchController() override;
 
@@ -29,7 +29,9 @@ class MatchController : public MatchPlayback {
   /// orders are locked.
   virtual void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer);
   /// Not before he knows how it stands: the order would be for another team.
-  bool CanChangeTeam() const { return !tacticsLocked && !isPlayedOut_ && IsTeamTold(); }
+  bool CanChangeTeam() const { return !tacticsLocked && !AreOrdersOver() && IsTeamTold(); }
+  /// Whatever is ordered now comes too late.
+  bool AreOrdersOver() const { return isPlayedOut_ || matchState == MatchState::PENALTIES; }
   void SkipdMatch();
   /// After a booster or a substitution of his own the user has to watch the match to its end.
   bool IsSkipForfeited() const { return blockSkipOnAction && (boostUsed || subs < 2); }
@@ -142,6 +144,6 @@ class MatchController : public MatchPlayback {
   double readAt_ = 0;            // the line on show, by the game's clock
   double minuteEndsAt_ = 0;      // as long as the server says that it lasts
   bool isWhistled_ = false;      // at the end of this minute
-  bool isPlayedOut_ = false;     // nobody can give orders any more
+  bool isPlayedOut_ = false;     // no minute comes before the end or the penalties
   std::set<MatchMinute> heard_;  // live
 };

@@ -312,7 +312,7 @@ void MatchController::AwaitReport() {
 void MatchController::LookForOrders() {
   if (!HasOpenOrders()) return;
   const bool areDone = changesBy(::ownClub().id, match.report) > (*openOrders)->changesBefore;
-  const bool isLate = !asked_ && (untilPause_ == 0 || isPlayedOut_);
+  const bool isLate = !asked_ && (untilPause_ == 0 || AreOrdersOver());
   if (areDone || isLate) SettleOrders(areDone);
 }
 
@@ -321,14 +321,14 @@ void MatchController::SettleOrders(bool areDone) {
   if (!HasOpenOrders()) return;
   openOrders->reset();
   asked_.reset();
-  tacticsLocked |= !isPlayedOut_;  // a minute that arrived before the answer may have unlocked them
+  tacticsLocked |= !AreOrdersOver();  // a minute that arrived before the answer may have unlocked them
   if (!areDone) untilPause_ = 0;
   std::exchange(onOrdersSettled_, {})(areDone);
-  if (!areDone) OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
+  if (!areDone) OnLiveActionError.raise(AreOrdersOver() ? MatchSkip::ORDERTOOLATE : MatchSkip::ORDERINPROGRESS);
 }
 
 void MatchController::SkipdMatch() {
-  if (tacticsLocked && !isPlayedOut_) return OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
+  if (tacticsLocked && !AreOrdersOver()) return OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
   if (IsSkipForfeited()) OnLiveActionError.raise(MatchSkip::BOOSTERORSUB);
   if (!canSkip) return OnLiveActionError.raise(MatchSkip::NOTSTARTER);
   if (!IsSkipForfeited() && _con) _con->Skip(QString::number(matchId));

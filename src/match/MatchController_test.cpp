@@ -390,6 +390,25 @@ TEST_F(MatchControllerTest, TheNextMinuteTellsOfOrdersThoughNobodyAnswers) {
   }
 }
 
+TEST_F(MatchControllerTest, OrdersThatGetLostWhenNoFurtherMinuteComesWereTooLate) {
+  auto& onError = APICallManager::Instance().OnApiError;
+  const auto before = std::exchange(onError, [](auto, const auto& request) { request->onFail("no server"); });
+  Json peep = event(homeId, "Peep!");
+  peep["content"][0]["texts"][0]["effect"] = "whistle";
+  open(match(), true);
+  using enum MatchController::MatchSkip;
+  for (const auto& [next, why] : {std::pair(minute(90, {event(homeId, "Pass")}, "half2"), ORDERINPROGRESS),
+                                  std::pair(minute(91, {peep}, "half2"), ORDERTOOLATE),
+                                  std::pair(minute(121, {event(homeId, "No!")}, "penalties"), ORDERTOOLATE)}) {
+    const QString told = "no skip " + QString::number(int(why));
+    heard.clear();
+    controller.GiveOrders({{"men", {"7"}}}, {});
+    tell(next);
+    EXPECT_TRUE(passUntil([&] { return heard.contains(told); })) << next << heard.join("; ").toStdString();
+  }
+  onError = before;
+}
+
 TEST_F(MatchControllerTest, ACardIsKnownAsSoonAsItIsRead) {
   Json card = event(awayId, "[red] Off he goes!", {{"red", striker}});
   card["content"].push_back(line("").front());  // one only sees the free kick

@@ -172,7 +172,8 @@ void Match_Page::OnLiveActionError(MatchController::MatchSkip reason) {
   static const std::map<MatchController::MatchSkip, const char*> terms{{BOTHONLINE, "Matches/skip_block_online"},
                                                                        {BOOSTERORSUB, "Matches/skip_block_tactical"},
                                                                        {NOTSTARTER, "Matches/skip_block_notstarter"},
-                                                                       {ORDERINPROGRESS, "Matches/liveorder_errortxt"}};
+                                                                       {ORDERINPROGRESS, "Matches/liveorder_errortxt"},
+                                                                       {ORDERTOOLATE, "Matches/orders_too_late"}};
   const QString words = text(terms.at(reason));
   if (PageManager::Instance().CurrentPageState != PageState::Page_Connecting) return notice->flash(words);
   // His login has expired: he reads it when he is back.
