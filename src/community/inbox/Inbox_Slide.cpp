@@ -49,6 +49,9 @@ QString nameOfDay(qint64 time) {
   return day == today() ? text("Misc/Time/Today") : day == yesterday ? text("Misc/Time/Yesterday") : day;
 }
 
+/// A present stays new until he has seen it: nothing else would remind him of it.
+bool isReadWithAll(const std::shared_ptr<InboxMessage>& message) { return !message->isRead && !message->hasGift(); }
+
 /// What was in a message.
 struct ClaimedGift {
   QString type;
@@ -209,7 +212,7 @@ void Inbox_Slide::ShowWhatIsLeft() {
   const bool isLast = !HasMore() && (messages_.empty() || selected_ == messages_.back());
   const bool isAllRead = std::ranges::all_of(messages_, [](const Message& each) { return each->isRead; });
   messageWindow->buttonNextUnread->SetInteractable(!isLast || !isAllRead);
-  buttonMarkAllRead->SetInteractable(!isAllRead || HasMore());
+  buttonMarkAllRead->SetInteractable(std::ranges::any_of(messages_, isReadWithAll) || HasMore());
 }
 
 /// The first unread one, or else the one that follows.
@@ -245,7 +248,7 @@ void Inbox_Slide::MarkAsRead(const Message& message) {
 void Inbox_Slide::MarkAllAsRead(std::size_t from) {
   const auto markKnown = [this] {
     for (const Message& message : messages_) {
-      if (!message->isRead) MarkAsRead(message);
+      if (isReadWithAll(message)) MarkAsRead(message);
     }
     inboxScroller->RefreshActiveCellViews();
     ShowWhatIsLeft();
