@@ -2,6 +2,7 @@
 
 #include "practice_server/calls/Forms.h"
 #include "practice_server/calls/Products.h"
+#include "practice_server/world/Inbox.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/MatchOutcome.h"
 #include "practice_server/world/Names.h"
@@ -83,8 +84,22 @@ void takeAlongPurchases(World& world, User& user, Club& left) {
   for (const qint64 id : players) Market::transfer(world, left, id, club, 0);
 }
 
+/// What he has won and not taken yet waits for him at the next club.
+void takeAlongPrizes(World& world, User& user, const Club& left) {
+  Club& club = world.clubOf(user);
+  club.prizes = left.prizes;
+  const auto isPresent = [](const Json& message) { return message.contains("gift"); };
+  std::ranges::copy_if(left.messages, std::inserter(club.messages, club.messages.begin()), isPresent);
+  for (const Json& quest : questCards(world, user)) {
+    const int credits = quest["claimable"] == true ? quest["reward"].value("credits", 0) : 0;
+    if (credits > 0) Inbox::present(world, club, Inbox::News::Present, {{"type", "credits"}, {"amount", credits}});
+  }
+  club.tour.points = left.tour.points;
+  club.tour.claimed = left.tour.claimed;
+}
+
 /// A manager takes his name, his level and his friends along to the next club. What he has begun with the old one ends
-/// with it, but not what he has bought.
+/// with it, but not what he has bought or won.
 void moveOn(World& world, User& user, const Club& left) {
   Club& club = world.clubOf(user);
   club.experience = left.experience;
@@ -92,15 +107,16 @@ void moveOn(World& world, User& user, const Club& left) {
   club.deeds["best_clean_run"] = longestCleanRun(left);
   club.friends = left.friends;
   for (const char* key : {"manager_reputation_level", "manager_country"}) club.card[key] = left.card[key];
+  takeAlongPrizes(world, user, left);
   user.quests = {};
   user.youth = {.goodwill = user.youth.goodwill};
   user.training = {.wonCamps = user.training.wonCamps};
   user.firstMatch = {};
-  user.fanChests.clear();
   user.visits.days = user.visits.lastDay = 0;
   club.tour.tickets = std::max(club.tour.tickets, left.tour.tickets);
   club.tour.packUntil = left.tour.packUntil;
   takeAlongPurchases(world, user, *world.findClub(left.id()));
+  club.isPromisedMidfielder = left.isPromisedMidfielder;          // or his first lesson on the market would have no end
   user.shop.bought.erase(std::to_string(Products::starterPack));  // which is sold once for every club
   user.profile.hasStarterPack = false;
 }
