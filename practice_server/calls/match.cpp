@@ -49,17 +49,19 @@ Json sideBefore(const Json& club) {
           {"strength", club["team_strength"]}};
 }
 
-Json assistantsWord(const Json& own, const Json& other, bool isReady) {
-  const auto strength = [](const Json& club) {
+/// He sends on a substitute for whoever is missing, as long as there are enough.
+Json assistantsWord(const World& world, const Club& club, const Json& own, const Json& other) {
+  const auto strength = [](const Json& side) {
     int sum = 0;
-    for (const Json& line : club["team_strength"]) sum += line.get<int>();
+    for (const Json& line : side["team_strength"]) sum += line.get<int>();
     return sum;
   };
   const int lead = strength(own) - strength(other);
-  return {{"text_key", !isReady     ? "gaps1"
-                       : lead > 30  ? "favourite"
-                       : lead < -30 ? "underdog"
-                                    : "even"},
+  return {{"text_key", !canField(teamOf(world, club)) ? "gaps1"
+                       : !isReady(world, club)        ? "standin1"
+                       : lead > 30                    ? "favourite"
+                       : lead < -30                   ? "underdog"
+                                                      : "even"},
           {"replace", {{"[opponent]", other["name"]}}}};
 }
 
@@ -67,13 +69,12 @@ void addPreparation(Json& data, World& world, const User& user, const Match& mat
   const Json clubs = clubsBefore(world, user, match);
   const bool isHome = match.home == user.club();
   const qint64 toKickOff = Matches::secondsToKickOff(world, match);
-  data["prematch"] = {
-      {"match_type", match.type},
-      {"match_stage", match.stage},
-      {"personnel_text_2", assistantsWord(clubs[isHome ? "home" : "away"], clubs[isHome ? "away" : "home"],
-                                          isReady(world, world.clubOf(user)))},
-      {"home", sideBefore(clubs["home"])},
-      {"away", sideBefore(clubs["away"])}};
+  data["prematch"] = {{"match_type", match.type},
+                      {"match_stage", match.stage},
+                      {"personnel_text_2", assistantsWord(world, world.clubOf(user), clubs[isHome ? "home" : "away"],
+                                                          clubs[isHome ? "away" : "home"])},
+                      {"home", sideBefore(clubs["home"])},
+                      {"away", sideBefore(clubs["away"])}};
   data["home_team"] = clubs["home"];
   data["away_team"] = clubs["away"];
   data["play_now"] = toKickOff == 0 && Matches::takesPart(world, user.club(), match);

@@ -1052,6 +1052,21 @@ TEST_F(RouterTest, CashFromTheBankIsCheaperThanThatForTrainedPlayers) {
   }
 }
 
+TEST_F(RouterTest, TheAssistantSaysWhatAGapInTheLineUpMeans) {
+  const Match* next = Matches::nextOf(world, world.user("me")->club(), Match::League);
+  const auto word = [&] {
+    return data("match/get-match-info", {{"match_id", text(next->id)}})["prematch"]["personnel_text_2"]["text_key"];
+  };
+  const auto injure = [this](std::size_t players) {
+    for (std::size_t i = 0; i < players; ++i) own().squad[i].fitAgain = world.round() + 9;
+  };
+  EXPECT_THAT(word(), testing::AnyOf("favourite", "even", "underdog"));
+  injure(1);
+  EXPECT_EQ(word(), "standin1");
+  injure(own().squad.size() - 6);
+  EXPECT_EQ(word(), "gaps1") << "too few are left for a match";
+}
+
 TEST_F(RouterTest, ANewManagerMayFoundHisOwnClub) {
   world.signup = World::FoundsClub;
   const QMap<QString, QString> wish{{"token", "new"},
