@@ -119,6 +119,37 @@ TEST_F(ControlsTest, APriceAsksForTheSecondPressWhereItHurts) {
   EXPECT_EQ(price(), "<sprite=3>1.1M");
 }
 
+TEST_F(ControlsTest, WhoTapsOnAndOnDoesNothingForGood) {
+  frame();
+  auto& button = find<MainButton>("price");
+  int times = 0;
+  button.ButtonClick = [&] { ++times; };
+  const auto tapOn = [&](double pause) {
+    times = 0;
+    pass(1);
+    for (int i = 0; i < 6; ++i) {
+      tap(button);
+      pass(pause - 2 * usualFrame);
+    }
+    button.CancelConfirmAnimation(true);
+    return times;
+  };
+  struct {
+    const char* what;
+    std::function<void()> begin;
+    int quickly, calmly;
+  } cases[]{{"any other", [&] { button.SetLabel("Next"); }, 6, 6},
+            {"final", [&] { button.isFinal = true; }, 1, 6},
+            {"confirmed", [&] { button.isFinal = false, button.useConfirm = true; }, 0, 2},
+            {"paid", [&] { button.SetLabelZarvo(5); }, 1, 6}};
+  for (const auto& [what, begin, quickly, calmly] : cases) {
+    SCOPED_TRACE(what);
+    begin();
+    EXPECT_EQ(tapOn(0.37), quickly);
+    EXPECT_EQ(tapOn(0.47), calmly);
+  }
+}
+
 TEST_F(ControlsTest, AButtonThatNobodyConfirmedHasItsColourAgain) {
   frame();
   auto& button = find<MainButton>("price");

@@ -209,7 +209,7 @@ ClubMain_SlideBehaviour {
                     }
                     Tile {
                         id: buttonAddFriend; active: false; width: side.each; height: parent.height
-                        icon: "icons/friends"; term: "Users/FriendsCenter/Add friend"
+                        icon: "icons/friends"; term: "Users/FriendsCenter/Add friend"; isFinal: true
                     }
                     Tile {
                         id: buttonSendMessage; active: false; x: side.each + Look.gap; width: side.each

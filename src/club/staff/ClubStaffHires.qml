@@ -32,6 +32,6 @@ ClubStaffHiresBehaviour {
     }
     MainButton {
         id: hireButton; x: (parent.width - width) / 2; y: parent.height - height; width: 300; height: 78
-        kind: "reward"; term: "Staff/Hire"
+        kind: "reward"; term: "Staff/Hire"; isFinal: true
     }
 }

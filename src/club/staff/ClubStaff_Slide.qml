@@ -101,7 +101,7 @@ ClubStaff_SlideBehaviour {
                     }
                     MainButton {
                         id: buttonLevelUp; x: parent.width - width; y: parent.height - 80; width: 262; height: 82
-                        kind: "go"; pulses: true; icon: "market/booster"
+                        kind: "go"; pulses: true; icon: "market/booster"; isFinal: true
                     }
                     SceneItem {
                         id: levelUpNOTReady

@@ -59,7 +59,7 @@ FriendsProfile_CellViewBehaviour {
         MainButton {
             id: buttonConfirm; x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; width: 270
             height: 56
-            kind: "danger"; term: "Users/FriendsCenter/Remove friend?"
+            kind: "danger"; term: "Users/FriendsCenter/Remove friend?"; isFinal: true
         }
     }
 }

@@ -52,7 +52,7 @@ Friends_Gifts_SlideBehaviour {
             NothingYet { id: noFriends; active: false; sprite: "shop/gift"; y: 276; width: parent.width }
             MainButton {
                 id: sendGift; y: parent.height - height + 4; width: parent.width - 250; height: 78
-                kind: "go"; icon: "effects/credits"
+                kind: "go"; icon: "effects/credits"; isFinal: true
             }
             MainButton {
                 id: inviteButton; x: parent.width - width; y: parent.height - height + 4; width: 238; height: 78

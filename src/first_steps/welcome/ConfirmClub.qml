@@ -52,6 +52,7 @@ ConfirmClubBehaviour {
         MainButton { id: btnCancel; x: 436; y: 306; width: 158; height: 76; kind: "quiet"; term: "Misc/Buttons/Cancel" }
         MainButton {
             id: btnConfirm; x: 606; y: 306; width: 302; height: 76; kind: "go"; pulses: true; term: "Users/My club"
+            isFinal: true
         }
     }
 }

@@ -54,5 +54,6 @@ BoosterCardBehaviour {
         width: parent.width - 14
         height: 58
         kind: "go"
+        isFinal: true
     }
 }

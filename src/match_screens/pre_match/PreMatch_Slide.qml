@@ -171,7 +171,7 @@ PreMatch_SlideBehaviour {
                 MainButton { id: gotoClub; y: side.height - 86; width: 140; height: 86; term: "Clubs/Club" }
                 MainButton {
                     id: proceedToMatch; x: 152; y: side.height - 86; width: side.width - 152; height: 86
-                    kind: "go"; icon: "icons/spinner"; term: "Matches/Kick-off"; pulses: true
+                    kind: "go"; icon: "icons/spinner"; term: "Matches/Kick-off"; pulses: true; isFinal: true
                 }
                 Panel {
                     id: cantProceed

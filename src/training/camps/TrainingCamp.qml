@@ -68,7 +68,7 @@ TrainingCampBehaviour {
         }
         MainButton {
             id: buttonTrainFree; y: parent.height - 70; width: parent.width; height: 70
-            kind: "go"; pulses: true; term: "Players/Training/Train for free"
+            kind: "go"; pulses: true; term: "Players/Training/Train for free"; isFinal: true
         }
         Label {
             id: inactive; y: parent.height - 70; width: parent.width; height: 70

@@ -44,7 +44,7 @@ Training_SlideBehaviour {
         }
         MainButton {
             id: startDailyTrainingMainButton; x: 346; y: room.height - height; width: 250; height: 64
-            term: "Players/Training/No game"
+            term: "Players/Training/No game"; isFinal: true
         }
         IconButton {
             id: howToPlayBtn; x: 608; y: room.height - height; width: 64; height: 64; sign: "icons/help"; signSize: 44

@@ -21,7 +21,7 @@ ModalPanel {
     title: parts ? parts[1] : isTitleAlone ? whole.text : ""
     buttons: [
         MainButton { id: noButton; width: 260; term: "Misc/Buttons/Cancel"; kind: "quiet" },
-        MainButton { id: yesButton; width: 260; kind: "go" }
+        MainButton { id: yesButton; width: 260; kind: "go"; isFinal: true }
     ]
 
     Label { id: whole; visible: false }

@@ -123,7 +123,8 @@ void MainButton::SetLabelRealMoney(const QString& text) {
 
 void MainButton::pointerDown(const PointerEvent&) {
   if (!isInteractable_ || isBusy_) return;
-  pressedDuringRest_ = IsResting();
+  const bool isForGood = isFinal || confirmOn_ || (price_ > 0 && !useConfirm);
+  pressedDuringRest_ = IsResting() || (isForGood && pointer().isTappingOn());
   if (pressedDuringRest_) return;
   SetPressed(useTweenOnPress);
   if (playSound) sounds().generalClickOnButtonDown.Play();

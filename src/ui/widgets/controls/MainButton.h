@@ -48,6 +48,7 @@ class MainButton : public SceneItem, public PressHandler {
   Q_PROPERTY(bool isBusy READ isBusy WRITE SetBusy NOTIFY busyChanged)
   Q_PROPERTY(bool isInteractable READ IsInteractable WRITE SetInteractable NOTIFY interactableChanged)
   Q_PROPERTY(bool useConfirm MEMBER useConfirm)
+  Q_PROPERTY(bool isFinal MEMBER isFinal)
   Q_PROPERTY(bool useTweenOnPress MEMBER useTweenOnPress)
   Q_PROPERTY(bool useSubmitCooldown MEMBER useSubmitCooldown)
   Q_PROPERTY(bool playSound MEMBER playSound)
@@ -98,6 +99,8 @@ class MainButton : public SceneItem, public PressHandler {
   void CancelConfirmAnimation(bool doInstantly);
 
   bool useConfirm = false;
+  /// What it does can't be taken back, as when he pays or confirms: who taps there on and on hasn't read it yet.
+  bool isFinal = false;
   bool useTweenOnPress = true;
   bool useSubmitCooldown = true;
   bool playSound = true;
