@@ -237,7 +237,7 @@ void followUp(Story& story, const Attempt& attempt) {
 
 /// The moment from which a defender can show what he feels; nothing when he has more to do, or lies on the ground.
 std::optional<double> canReact(const Story& story, const Attempt& attempt, const QString& who) {
-  static const QStringList onGround{"slides", "tackles", "clears"};
+  static const QStringList onGround{"slides", "tackles"};
   constexpr double soon = 0.1, swing = 0.65;  // seconds
   double from = attempt.decided + soon;
   for (const Story::Deed& deed : story.deeds) {

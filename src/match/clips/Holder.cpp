@@ -20,8 +20,8 @@ static const Story::Deed* lastTaking(const Story& story) {
 }
 
 std::optional<Holder> holderOf(const Story& story) {
-  static const QStringList harmless{"slides", "pokes",  "jostles",  "stumbles",  "hops",
-                                    "sits",   "points", "asks_why", "hides_face"};
+  static const QStringList harmless{"slides", "pokes", "jostles", "stumbles", "hops",
+                                    "jumps",  "sits",  "points",  "asks_why", "hides_face"};
   if (const Story::Deed* last = lastTaking(story)) return Holder{last->who, last->at};
   const auto isHarmless = [](const Story::Deed& deed) { return harmless.contains(deed.verb); };
   const bool isKept = story.ballStart == Story::BallStart::WithPlayer && story.ballStops.empty() &&

@@ -151,7 +151,7 @@ void Story::clearTheWay() {
 
 /// Whether the ball is kicked or thrown.
 static bool isKick(const Story::Deed& deed) {
-  static const QStringList kicks{"passes", "shoots", "volleys", "throws", "throws_in"};
+  static const QStringList kicks{"passes", "backheels", "shoots", "volleys", "throws", "throws_in"};
   return kicks.contains(deed.verb);
 }
 
