@@ -3,6 +3,7 @@
 #include "core/net/APICallManager.h"
 #include "match/MatchController.h"
 #include "match/MatchSequence.h"
+#include "match/clips/Verbs.h"
 #include "platform/device/Preferences.h"
 #include "practice_server/world/MatchCards.h"
 #include "testing/Life.h"
@@ -45,8 +46,7 @@ QString outcomeOf(const MatchController& controller) {
 /// A clip as it was shown, and who had the ball.
 class Scene {
  public:
-  explicit Scene(const ClipAction& clip)
-      : clip_(clip), story_(clip.story()) {
+  explicit Scene(const ClipAction& clip) : clip_(clip), story_(clip.story()) {
     std::ranges::stable_sort(story_.deeds, {}, &Story::Deed::at);
   }
 
@@ -56,7 +56,7 @@ class Scene {
     if (story_.ballStart == Story::BallStart::WithPlayer) return clubOf(story_.ballOwner);
     if (story_.ballStart == Story::BallStart::InTheAir && !story_.isBallRolling) return 0;
     const auto touch =
-        std::ranges::find_if(story_.deeds, [](const Story::Deed& deed) { return keeps(deed) || loses(deed); });
+        std::ranges::find_if(story_.deeds, [](const Story::Deed& deed) { return verb(deed.verb).touchesBall(); });
     return touch == story_.deeds.end() ? 0 : clubOf(touch->who);
   }
 
@@ -67,7 +67,7 @@ class Scene {
     const double end = story_.storyTime(story_.shownTime(story_.start) + clip_.clipLenght);
     qint64 club = story_.ballStart == Story::BallStart::WithPlayer ? clubOf(story_.ballOwner) : 0;
     for (const Story::Deed& deed : story_.deeds) {
-      if (deed.at < end && (keeps(deed) || loses(deed))) club = keeps(deed) ? clubOf(deed.who) : 0;
+      if (deed.at < end && verb(deed.verb).touchesBall()) club = keeps(deed) ? clubOf(deed.who) : 0;
     }
     const bool isOut = std::ranges::any_of(story_.ballStops, [&](const auto& stop) { return stop.at < end; });
     return isOut ? 0 : club;
@@ -77,14 +77,8 @@ class Scene {
 
  private:
   static bool keeps(const Story::Deed& deed) {
-    static const QStringList verbs{"takes",   "wins",   "passes",    "backheels", "holds_ball",
-                                   "catches", "plucks", "holds_low", "scoops",    "throws"};
-    return verbs.contains(deed.verb);
-  }
-  static bool loses(const Story::Deed& deed) {
-    static const QStringList verbs{"shoots",    "clears",     "volleys", "scissors",  "tackles", "heads", "dives_at",
-                                   "saves_low", "saves_high", "punches", "tips_over", "spreads", "chests"};
-    return verbs.contains(deed.verb);
+    const Verb& does = verb(deed.verb);
+    return does.takesBall() || does.after == AfterTouch::InHands || does.isPass || does.isThrow();
   }
   qint64 clubOf(const QString& role) const {
     const auto part = std::ranges::find(clip_.cast, role, &ClipPart::role);

@@ -7,8 +7,8 @@
 
 #include "account/StoredOf.h"
 #include "match/clips/Attempt.h"
+#include "match/clips/Verbs.h"
 #include "match3d/RunningClip.h"
-#include "match3d/play/Verbs.h"
 
 namespace {
 

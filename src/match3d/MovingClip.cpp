@@ -31,9 +31,8 @@ MovingClip::MovingClip(std::shared_ptr<const MovingClip> before, double kickedAt
   const QVector2D from = before_->routes_.constFind(holder)->place(kick),
                   to = story_.isFilmedFromOtherSide ? QVector2D(-place.y(), place.x())
                                                     : QVector2D(place.y(), pitchLength - place.x());
-  std::erase_if(story_.deeds, [=](const Story::Deed& deed) {
-    return deed.at >= decides && verb(deed.verb).after != AfterTouch::Untouched;
-  });
+  std::erase_if(story_.deeds,
+                [=](const Story::Deed& deed) { return deed.at >= decides && verb(deed.verb).touchesBall(); });
   std::erase_if(story_.ballStops, [=](const Story::BallStop& stop) { return stop.at >= decides; });
   if (steal) loseBall(holder, *steal, to);
   const bool rolls = isOnGround && before_->isLaneFree(who, kick, from, to);  // else over their feet
@@ -65,7 +64,7 @@ double MovingClip::turnsAt(double kickedAt) const {
 double MovingClip::lastTouch(const QString& who, double from, double until) const {
   constexpr double settled = 0.1;
   for (const Story::Deed& deed : story_.deeds) {
-    const bool isTouch = deed.who == who && verb(deed.verb).after != AfterTouch::Untouched;
+    const bool isTouch = deed.who == who && verb(deed.verb).touchesBall();
     if (isTouch && deed.at < until) from = std::max(from, deed.at + settled);
   }
   return std::min(from, until);
@@ -227,7 +226,7 @@ QString MovingClip::whoCanWin(double from, double at) const {
   const FilmedShot& shot = shots_[shotAt(at)];
   const auto isInTime = [&](const Story::Deed& deed) {
     if (deed.at < sets) return deed.at < sets - idle && !verb(deed.verb).isLasting;
-    return deed.at > there || verb(deed.verb).after == AfterTouch::Untouched;  // else he gets the ball anyway
+    return deed.at > there || !verb(deed.verb).touchesBall();  // else he gets the ball anyway
   };
   const auto isBusy = [&](const QString& who) {
     return std::ranges::any_of(story_.deeds, [&](const auto& deed) { return deed.who == who && !isInTime(deed); });
@@ -275,7 +274,7 @@ bool MovingClip::isBallCleared(double seconds) const {
   const double now = story_.storyTime(skipped_ + seconds);
   const auto isOver = [=](const BallPlan::Touch& touch) { return touch.at <= now; };
   const auto last = std::ranges::find_if(plan_->touches() | std::views::reverse, isOver);
-  return last != plan_->touches().rend() && last->deed.verb == "clears" && plan_->arrival(now) > now;
+  return last != plan_->touches().rend() && last->verb.isClearance && plan_->arrival(now) > now;
 }
 
 MovingClip::Moment MovingClip::at(double seconds, std::size_t shotOn, const QRectF& buttons) const {

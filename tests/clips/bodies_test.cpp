@@ -1,8 +1,8 @@
 #include "match/clips/Attempt.h"
+#include "match/clips/Verbs.h"
 #include "match3d/SeenClip_test.h"
 #include "match3d/camera/CameraSetup.h"
 #include "match3d/camera/Lens.h"
-#include "match3d/play/Verbs.h"
 #include "presentation3d/model/Studio.h"
 
 TEST(Bodies, WhoeverLiesTakesAWhileToStand) {

@@ -1,8 +1,8 @@
 #include "match/clips/Attempt.h"
+#include "match/clips/Verbs.h"
 #include "match3d/SeenClip_test.h"
 #include "match3d/camera/CameraSetup.h"
 #include "match3d/camera/Lens.h"
-#include "match3d/play/Verbs.h"
 
 TEST(Pictures, EachShotLastsLongEnoughToTakeItIn) {
   constexpr double glance = 0.45;  // seconds that are left of it when the cut is found
@@ -303,12 +303,11 @@ TEST(Pictures, AfterARunAtTheGoalItIsStillOnTheSameSideOfThePicture) {
 
 TEST(Pictures, AKeeperDivesAcrossThePictureNotIntoIt) {
   constexpr float least = 0.6f;  // of his length
-  static const QStringList dives{"saves_low", "saves_high", "holds_low", "misses_low", "misses_high"};
   int seen = 0;
   const auto watch = [&](const SeenClip& clip) {
     for (const Story::Deed& dive : clip.story.deeds) {
       const double seconds = clip.timeOf(dive.at);
-      if (!dives.contains(dive.verb) || seconds < 0 || seconds > clip.length()) continue;
+      if (!verb(dive.verb).isDive || seconds < 0 || seconds > clip.length()) continue;
       const MovingClip::Moment& now = clip.at(seconds);
       const MovingClip::Person& person = now.people[clip.numberOf(dive.who)];
       const QVector3D lies = (placeOf("Head", person) - placeOf("Hips", person)) * QVector3D(1, 0, 1);

@@ -1,6 +1,6 @@
+#include "match/clips/Verbs.h"
 #include "match3d/SeenClip_test.h"
 #include "match3d/camera/Lens.h"
-#include "match3d/play/Verbs.h"
 
 /// Cuts are for chances, duels and faces.
 TEST(QuietPlay, HardlyEverIsQuietPlayCut) {

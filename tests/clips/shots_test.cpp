@@ -1,9 +1,9 @@
 #include "match/clips/Attempt.h"
 #include "match/clips/Track.h"
+#include "match/clips/Verbs.h"
 #include "match3d/SeenClip_test.h"
 #include "match3d/camera/Lens.h"
 #include "match3d/play/BallPlan.h"
-#include "match3d/play/Verbs.h"
 
 TEST(Shots, WhoShootsComesAtARunWithAnOpponentAtHisShoulder) {
   constexpr double before = 0.1, after = 0.5;  // seconds

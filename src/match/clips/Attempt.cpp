@@ -2,19 +2,22 @@
 
 #include <algorithm>
 
+#include "match/clips/Verbs.h"
+
 namespace {
 
 bool isAttacker(const Story::Deed& deed) { return deed.who.startsWith("att"); }
 
-bool isKick(const Story::Deed& deed) {
-  static const QStringList kicks{"shoots", "volleys", "scissors", "heads", "dives_at", "passes", "tackles"};
-  return isAttacker(deed) && kicks.contains(deed.verb);
+/// Whether it may go at the goal.
+bool isTry(const Story::Deed& deed) {
+  const Verb& does = verb(deed.verb);
+  return isAttacker(deed) && (does.isKick() || does.isHeader());
 }
 
-bool isSave(const Story::Deed& deed) {
-  static const QStringList saves{"saves_low", "saves_high", "holds_low", "scoops",  "catches", "plucks",
-                                 "tips_over", "punches",    "spreads",   "tackles", "clears",  "heads"};
-  return !isAttacker(deed) && saves.contains(deed.verb);
+bool isStop(const Story::Deed& deed) {
+  const Verb& does = verb(deed.verb);
+  const bool isCleared = (does.isKick() && !does.isPass) || does.isHeader();
+  return !isAttacker(deed) && (does.isSave() || isCleared);
 }
 
 /// What an attacker did last before that.
@@ -28,7 +31,6 @@ const Story::Deed* deedBefore(const Story& story, double at) {
 
 /// Somebody stops it, or it comes to the line.
 void follow(Attempt& attempt, const Story& story, const QHash<QString, Track>& tracks) {
-  static const QStringList low{"saves_low", "holds_low", "scoops"};
   constexpr float line = 1, knee = 0.5f;  // metres
   const bool rolls = attempt.isLow;
   const auto isNext = [&](double at) { return at > attempt.at && at < attempt.decided; };
@@ -40,11 +42,11 @@ void follow(Attempt& attempt, const Story& story, const QHash<QString, Track>& t
     attempt.isLow = rolls || stop.place.y() < knee;
   }
   for (const Story::Deed& save : story.deeds) {
-    if (!isSave(save) || !isNext(save.at)) continue;
+    if (!isStop(save) || !isNext(save.at)) continue;
     attempt.decided = save.at;
     attempt.to = tracks[save.who][moment(save.at)];
     attempt.isGoal = false;
-    attempt.isLow = rolls || low.contains(save.verb);
+    attempt.isLow = rolls || verb(save.verb).isLow;
   }
 }
 
@@ -67,7 +69,7 @@ std::vector<Attempt> attemptsIn(const Story& story) {
   constexpr float wing = 12;  // metres: from there one crosses
   const QHash<QString, Track> tracks = tracksOf(story);
   std::vector<Story::Deed> kicks;
-  std::ranges::copy_if(story.deeds, std::back_inserter(kicks), isKick);
+  std::ranges::copy_if(story.deeds, std::back_inserter(kicks), isTry);
   std::ranges::stable_sort(kicks, {}, &Story::Deed::at);
   std::vector<Attempt> attempts;
   for (const Story::Deed& kick : kicks) {
@@ -75,12 +77,12 @@ std::vector<Attempt> attemptsIn(const Story& story) {
     if (std::abs(from.x()) > wing) continue;
     Attempt attempt{kick.at, kick.at, trackLength, from, from, {}, false, kick.isOnGround, kick.verb};
     const Story::Deed* pass = deedBefore(story, kick.at);
-    if (pass && isKick(*pass) && pass->who != kick.who) {
+    if (pass && isTry(*pass) && pass->who != kick.who) {
       attempt.passed = pass->at;
       attempt.passer = tracks[pass->who][moment(pass->at)];
     }
     follow(attempt, story, tracks);
-    const bool isPass = kick.verb == "passes" && !attempt.isGoal;
+    const bool isPass = verb(kick.verb).isPass && !attempt.isGoal;
     if (attempt.decided >= trackLength || isPass) continue;
     if (!attempts.empty() && attempts.back().decided > attempt.at) attempts.pop_back();  // it was for him
     attempts.push_back(attempt);

@@ -5,6 +5,7 @@
 #include "match/clips/Attempt.h"
 #include "match/clips/Others.h"
 #include "match/clips/Track.h"
+#include "match/clips/Verbs.h"
 
 namespace {
 
@@ -150,7 +151,7 @@ void comeAtShooter(Story& story, const Attempt& attempt, std::size_t turn) {
     if ((tracks[who][moment(attempt.at)] - attempt.from).length() > farthest) continue;
     for (std::size_t i = 0; i < manners.size(); ++i) {
       const Manner& manner = manners[(turn + i) % manners.size()];
-      const bool jumpsInVain = attempt.isLow && manner.verb == "shies_away";
+      const bool jumpsInVain = attempt.isLow && verb(manner.verb).isHigh;
       if (!jumpsInVain && comeTooLate(story, attempt, who, manner)) return;
     }
   }
@@ -187,25 +188,28 @@ void stepUp(Story& story, const Attempt& attempt, const QString& who, double the
 /// The shooter's marker jumps with him, or throws a leg at the ball as it is kicked, not when it has gone. Nobody goes
 /// near an overhead kick.
 void contest(Story& story, const Attempt& attempt) {
-  static const QStringList late{"pokes", "jumps", "hops"}, others{"jostles", "claps", "points", "urges"};
   constexpr double early = 0.05, begins = 0.35, soon = 0.12, after = 0.7;  // seconds
   constexpr float reach = 2.2f;                                            // metres
+  const Verb& kick = verb(attempt.kick);
   const QString who = markerOf(story, attempt);
   const double there = attempt.at - early;
-  const auto isNow = [&](const Story::Deed& deed) {
-    const double ends = late.contains(deed.verb) ? soon : after;
-    return deed.who == who && deed.at > attempt.at - begins && deed.at < attempt.at + ends;
+  const auto isLunge = [](const Story::Deed& deed) {
+    const Verb& does = verb(deed.verb);
+    return !does.touchesBall() && !does.isLasting && !does.isWithArms;
   };
-  const auto isBusy = [&](const Story::Deed& deed) { return isNow(deed) && !others.contains(deed.verb); };
-  if (who.isEmpty() || there < 0 || attempt.kick == "scissors" || std::ranges::any_of(story.deeds, isBusy)) return;
-  const bool isHeader = attempt.kick == "heads" || attempt.kick == "dives_at";
+  const auto isBusy = [&](const Story::Deed& deed) {
+    const double ends = isLunge(deed) ? soon : after;
+    return deed.who == who && !verb(deed.verb).isWithArms && deed.at > attempt.at - begins &&
+           deed.at < attempt.at + ends;
+  };
+  if (who.isEmpty() || there < 0 || kick.isOverhead() || std::ranges::any_of(story.deeds, isBusy)) return;
   Story tried = story;
   std::erase_if(tried.deeds, [&](const Story::Deed& deed) {
-    return deed.who == who && late.contains(deed.verb) && std::abs(deed.at - attempt.at) < after;
+    return deed.who == who && isLunge(deed) && std::abs(deed.at - attempt.at) < after;
   });
   stepUp(tried, attempt, who, there);
   if ((trackIn(tried, who)[moment(there)] - attempt.from).length() > reach) return;
-  tried.deeds.push_back({.who = who, .at = there, .verb = isHeader ? "jumps" : "pokes"});
+  tried.deeds.push_back({.who = who, .at = there, .verb = kick.isHeader() ? "jumps" : "pokes"});
   story = tried;
 }
 
@@ -237,12 +241,11 @@ void followUp(Story& story, const Attempt& attempt) {
 
 /// The moment from which a defender can show what he feels; nothing when he has more to do, or lies on the ground.
 std::optional<double> canReact(const Story& story, const Attempt& attempt, const QString& who) {
-  static const QStringList onGround{"slides", "tackles"};
   constexpr double soon = 0.1, swing = 0.65;  // seconds
   double from = attempt.decided + soon;
   for (const Story::Deed& deed : story.deeds) {
     if (deed.who != who || deed.at < attempt.at - swing) continue;
-    if (deed.at > attempt.decided + soon || onGround.contains(deed.verb)) return {};
+    if (deed.at > attempt.decided + soon || verb(deed.verb).isLasting) return {};
     from = std::max(from, deed.at + swing);
   }
   return from;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "match/clips/Verbs.h"
+
 namespace {
 
 std::vector<Lane> lanesOf(const Story& story) {
@@ -29,17 +31,17 @@ std::vector<Lane> lanesOf(const Story& story) {
 
 /// Whether something that he does ties him to his place.
 bool isNeeded(const Story& story, const QString& who) {
-  static const QStringList inVain{"pokes", "jostles", "shies_away"};
-  return std::ranges::any_of(story.deeds,
-                             [&](const Story::Deed& deed) { return deed.who == who && !inVain.contains(deed.verb); });
+  return std::ranges::any_of(story.deeds, [&](const Story::Deed& deed) {
+    const bool isAnywhere = verb(deed.verb).isInVain() && !verb(deed.verb).isLasting;
+    return deed.who == who && !isAnywhere;
+  });
 }
 
 /// Whether he is on his feet all the time, and neither glad nor sorry.
 bool playsOn(const Story& story, const QString& who) {
-  static const QStringList playing{"passes", "takes",  "wins",  "robs",   "pokes",     "jostles",
-                                   "shoots", "clears", "heads", "chests", "backheels", "readies"};
-  return std::ranges::all_of(story.deeds,
-                             [&](const Story::Deed& deed) { return deed.who != who || playing.contains(deed.verb); });
+  return std::ranges::all_of(story.deeds, [&](const Story::Deed& deed) {
+    return deed.who != who || (verb(deed.verb).playsOn && !verb(deed.verb).isLasting);
+  });
 }
 
 /// Moves a player's start and all his ways so many metres aside.
@@ -118,10 +120,9 @@ Lane::Passing Lane::passing(const Track& track, float camera) const {
 }
 
 std::vector<Story::Deed> touchesOf(const Story& story) {
-  static const QStringList verbs{"passes", "takes",   "wins",      "backheels", "shoots", "clears",  "robs",   "heads",
-                                 "chests", "tackles", "throws_in", "throws",    "scoops", "catches", "volleys"};
   std::vector<Story::Deed> touches;
-  const auto isTouch = [](const Story::Deed& deed) { return verbs.contains(deed.verb); };
+  // Where a keeper has to dive the defence has seen to it that the ball's way is free.
+  const auto isTouch = [](const Story::Deed& deed) { return verb(deed.verb).touchesBall() && !verb(deed.verb).isDive; };
   std::ranges::copy_if(story.deeds, std::back_inserter(touches), isTouch);
   std::ranges::stable_sort(touches, {}, &Story::Deed::at);
   return touches;

@@ -4,14 +4,11 @@
 
 #include "match/clips/Attempt.h"
 #include "match/clips/Track.h"
+#include "match/clips/Verbs.h"
 
 namespace {
 
 constexpr float strolls = 1.5f, shuffles = 0.8f;  // metres a second: who is no faster looks on, or seems to
-
-/// Gestures that need no place of their own.
-const QStringList gestures{"claps",      "pumps",    "points",   "urges",         "asks_why",  "waves_off",
-                           "hides_face", "despairs", "protests", "hands_on_hips", "bends_over"};
 
 /// A defender who has nothing to do in that time.
 struct Pause {
@@ -23,14 +20,13 @@ struct Pause {
 /// His first pause in that time: he stands, or strolls. Nothing when he has something to do soon.
 std::optional<Pause> pauseOf(const Story& story, const QString& who, double from, double to) {
   constexpr double shortest = 0.3, swing = 0.5, runUp = 1.1, step = 0.1;  // seconds
-  static const QStringList onGround{"slides", "tackles"};
   for (const Story::Deed& deed : story.deeds) {
     if (deed.who != who) continue;
-    const double rests = onGround.contains(deed.verb) ? 3 * swing : swing;
+    const double rests = verb(deed.verb).isLasting ? 3 * swing : swing;
     if (deed.at < from)
       from = std::max(from, deed.at + rests);
     else
-      to = std::min(to, deed.at - (gestures.contains(deed.verb) ? swing : runUp));
+      to = std::min(to, deed.at - (verb(deed.verb).isWithArms ? swing : runUp));
   }
   const Track track = trackIn(story, who);
   const auto runs = [&](double at) {
@@ -54,7 +50,7 @@ bool isPossible(const Story& story, const Story& tried, const QString& who, cons
   }
   const auto isElsewhere = [&](const Story::Deed& deed) {
     const float away = (own[moment(deed.at)] - told[moment(deed.at)]).length();
-    return deed.who == who && !gestures.contains(deed.verb) && away > step;
+    return deed.who == who && !verb(deed.verb).isWithArms && away > step;
   };
   if (std::ranges::any_of(story.deeds, isElsewhere)) return false;
   const auto passes = [&](const Attempt& attempt) { return attempt.passes(own, ballRoom); };

@@ -4,6 +4,7 @@
 
 #include "match/clips/Duel.h"
 #include "match/clips/Track.h"
+#include "match/clips/Verbs.h"
 
 namespace {
 
@@ -32,7 +33,8 @@ void receiveBall(Story& story, const QString& passer) {
   constexpr double soonest = 0.3, usual = 0.6;   // seconds on its way
   constexpr float nearest = 2.5f, fastest = 15;  // metres, and metres a second
   const double passed = story.start;  // he has nothing more to do then, and is left out where he stands in the way
-  if (std::ranges::count(story.deeds, "puts_down", &Story::Deed::verb) > 0) return;  // it's a penalty
+  const auto putsDown = [](const Story::Deed& deed) { return verb(deed.verb).after == AfterTouch::Lies; };
+  if (std::ranges::any_of(story.deeds, putsDown)) return;  // it's a penalty
   const double taken = std::min(passed + usual, timeToWin(story));
   const auto isHim = [&](const auto& person) { return person.first == passer; };
   if (std::ranges::none_of(story.people, isHim)) addFriend(story, passer, taken);
@@ -48,7 +50,6 @@ void receiveBall(Story& story, const QString& passer) {
 }
 
 void receiveLongBall(Story& story, QVector2D from, bool isHigh) {
-  static const QStringList losing{"wins", "robs", "tackles"};
   constexpr double soonest = 0.3, usual = 0.8, kept = 0.2;  // seconds that one sees it fly, and that he has it
   constexpr float rolls = 13, falls = 8;                    // metres a second
   constexpr float fallsFrom = 4;                            // metres
@@ -58,7 +59,7 @@ void receiveLongBall(Story& story, QVector2D from, bool isHigh) {
   const QString who = isPass ? first->who : story.ballOwner;
   double taken = isPass ? first->at : std::min(story.start + usual, timeToWin(story));
   for (const Story::Deed& deed : story.deeds) {
-    if (!isPass && losing.contains(deed.verb)) taken = std::min(taken, deed.at - kept);
+    if (!isPass && deed.who != who && verb(deed.verb).touchesBall()) taken = std::min(taken, deed.at - kept);
   }
   if (taken - story.start < soonest) return;
   const QVector2D there = tracksOf(story)[who][moment(taken)];

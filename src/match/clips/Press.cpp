@@ -6,6 +6,7 @@
 #include "match/clips/Holder.h"
 #include "match/clips/Lanes.h"
 #include "match/clips/Others.h"
+#include "match/clips/Verbs.h"
 
 namespace {
 
@@ -28,7 +29,6 @@ struct Run {
 };
 
 std::vector<Spell> spellsOf(const Story& story) {
-  static const QStringList taking{"takes", "wins"};
   std::vector<Story::Deed> touches = touchesOf(story);
   if (story.ballStart == Story::BallStart::WithPlayer) {
     touches.insert(touches.begin(), {.who = story.ballOwner, .at = story.start, .verb = "takes"});
@@ -37,7 +37,7 @@ std::vector<Spell> spellsOf(const Story& story) {
   std::vector<Spell> spells;
   for (std::size_t i = 0; i < touches.size(); ++i) {
     const Story::Deed& taken = touches[i];
-    if (!taking.contains(taken.verb) || taken.who == "gk") continue;
+    if (!verb(taken.verb).takesBall() || taken.who == "gk") continue;
     const double to = i + 1 < touches.size() ? touches[i + 1].at : trackLength;
     const Story::Deed& next = touches[std::min(i + 2, touches.size() - 1)];
     spells.push_back({taken.who, taken.at, to, tracks[next.who][moment(next.at)]});
@@ -198,7 +198,7 @@ void meetBall(Story& story, const Story::Deed& pass, const Story::Deed& taken) {
   const auto isBusy = [&](const Story::Deed& deed) {
     return deed.who == who && deed.at < at && deed.at > sets - still;
   };
-  if (taken.verb != "takes" || who == "gk" || at < still || std::ranges::any_of(story.deeds, isBusy)) return;
+  if (!verb(taken.verb).receivesBall() || who == "gk" || at < still || std::ranges::any_of(story.deeds, isBusy)) return;
   QHash<QString, Track> others = tracksOf(story);
   const Track own = others.take(who);
   const QVector2D there = own[moment(at)];
@@ -228,7 +228,7 @@ std::optional<double> losesPatience(const Story& story, const Spell& spell, cons
   double since = spell.from;
   for (double now = spell.from; now + lunge < std::min(spell.to, trackLength); now += step) {
     const bool isBusy = std::ranges::any_of(story.deeds, [&](const Story::Deed& deed) {
-      const bool isPush = deed.verb == "jostles";
+      const bool isPush = verb(deed.verb).isWithArms;
       return deed.who == rival && deed.at > now - (isPush ? push : lately) && deed.at < now + (isPush ? push : soon);
     });
     if (isBusy || (own[moment(now)] - his[moment(now)]).length() > beside) since = now;
@@ -277,12 +277,9 @@ void dropBack(Story& story, const Spell& spell, const QString& rival, double fro
 
 /// Whether play stops: somebody is hurt or fouled, or the referee whistles. Before the first kick his whistle means go.
 bool isStopped(const Story& story) {
-  static const QStringList pauses{"falls",   "rolls", "is_swept", "is_shoved", "is_pulled", "collapses",
-                                  "crashes", "sits",  "treats",   "trips",     "elbows",    "pulls"};
   const std::vector<Story::Deed> touches = touchesOf(story);
   return std::ranges::any_of(story.deeds, [&](const Story::Deed& deed) {
-    const bool isWhistle = deed.verb == "whistles" && (touches.empty() || deed.at > touches.front().at);
-    return isWhistle || pauses.contains(deed.verb);
+    return verb(deed.verb).stopsPlay && (touches.empty() || deed.at > touches.front().at);
   });
 }
 

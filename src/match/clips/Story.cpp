@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "match/clips/Track.h"
+#include "match/clips/Verbs.h"
 
 bool Story::CameraShot::isPortrait() const {
   static const QStringList portraits{"face", "bust", "body"};
@@ -50,7 +51,9 @@ bool Story::isAtOneLine() const {
 }
 
 bool Story::isFouling(const QString& who) const {
-  return std::ranges::any_of(deeds, [&](const Deed& deed) { return deed.who == who && deed.verb == "slides"; });
+  return std::ranges::any_of(deeds, [&](const Deed& deed) {
+    return deed.who == who && verb(deed.verb).isInVain() && verb(deed.verb).isLasting;
+  });
 }
 
 QVector2D Story::inPicture(QVector2D place) const {
@@ -107,7 +110,7 @@ void Story::clearTheBox() {
     if (isAway(who)) place.setY(halfwayLine);
   }
   std::erase_if(ways, [&](const Way& way) { return isAway(way.who); });
-  std::erase_if(deeds, [&](const Deed& deed) { return isAway(deed.who) && deed.verb == "takes"; });
+  std::erase_if(deeds, [&](const Deed& deed) { return isAway(deed.who) && verb(deed.verb).receivesBall(); });
   // Nobody plays on: who is seen next is seen at once.
   for (std::size_t i = shots.size() - 1; i > 0; --i) {
     if (isAway(shots[i - 1].whom)) shots[i].from = shots[i - 1].from;
@@ -150,10 +153,7 @@ void Story::clearTheWay() {
 }
 
 /// Whether the ball is kicked or thrown.
-static bool isKick(const Story::Deed& deed) {
-  static const QStringList kicks{"passes", "backheels", "shoots", "volleys", "throws", "throws_in"};
-  return kicks.contains(deed.verb);
-}
+static bool isKick(const Story::Deed& deed) { return verb(deed.verb).isKick() || verb(deed.verb).isThrow(); }
 
 double Story::lastKick() const {
   double last = 0;
@@ -188,7 +188,7 @@ void Story::seeAgain(int time) {
   const double kick = shot.at;
   start = std::clamp(kick - beforeKick, inNet - longest, inNet - shortest);
   for (const Deed& dive : deeds) {
-    const bool isBeaten = dive.who == "gk" && (dive.verb.startsWith("misses") || dive.verb.startsWith("saves"));
+    const bool isBeaten = dive.who == "gk" && verb(dive.verb).isDive;
     if (isBeaten && dive.at < kick) start = std::min(start, dive.at - beforeDive);
   }
   cue = inNet + inNetFor;

@@ -17,6 +17,7 @@
 #include "match/clips/Press.h"
 #include "match/clips/RunUp.h"
 #include "match/clips/StoryBook.h"
+#include "match/clips/Verbs.h"
 
 namespace {
 
@@ -55,7 +56,8 @@ std::vector<Story> duelsFor(const Story& story, const Staging& staging) {
   std::vector<Story> duels = StoryBook::Instance().duels(story.isFilmedFromOtherSide);
   std::erase_if(duels, [&](const Story& duel) {
     const bool comesFromAfar = duel.ballOwner == "att1";  // so a long ball is written
-    const bool isInTheAir = std::ranges::count(duel.deeds, "jumps", &Story::Deed::verb) > 0;
+    const bool isInTheAir =
+        std::ranges::any_of(duel.deeds, [](const Story::Deed& deed) { return verb(deed.verb).isHigh; });
     return comesFromAfar != staging.isFar || (isInTheAir && !staging.isHigh);
   });
   return duels;
@@ -63,7 +65,8 @@ std::vector<Story> duelsFor(const Story& story, const Staging& staging) {
 
 /// Whether somebody has got the ball, and nobody has tried to score.
 bool isPlayedOut(const Story& story) {
-  return std::ranges::count(story.deeds, "takes", &Story::Deed::verb) > 0 && !lastAttempt(story);
+  const auto isReceived = [](const Story::Deed& deed) { return verb(deed.verb).receivesBall(); };
+  return std::ranges::any_of(story.deeds, isReceived) && !lastAttempt(story);
 }
 
 /// Whether it's only play somewhere on the pitch: no other clip ends what it begins.

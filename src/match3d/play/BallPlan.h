@@ -3,8 +3,8 @@
 #include <QHash>
 #include <optional>
 
+#include "match/clips/Verbs.h"
 #include "match3d/play/Route.h"
-#include "match3d/play/Verbs.h"
 
 /// Tells roughly which player has the ball at what time: enough to know where everybody looks. The exact path needs
 /// their feet.
