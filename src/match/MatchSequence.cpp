@@ -22,12 +22,15 @@ MatchSequence::MatchSequence(MatchController& controller)
   controller.OnEndMatch.add(*this, [this] { Forget(); });
 
   clipViewer.OnClipTextStart.add(*this, [this](const ClipAction& clip) { Tell(clip.ClipMatchAction); });
-  clipViewer.OnClipSound1Start.add(*this, [this](const ClipAction& clip) {
-    const bool isOfHome = clip.ClipMatchAction.actionClub == controller_.match.clubs.home.id;
-    playClipSound1(controller_, clip.clipName, clip.sound1Volume, isOfHome);
+  const auto isHomeEvent = [&controller](const ClipAction& clip) {
+    return clip.ClipMatchAction.actionClub == controller.match.clubs.home.id;
+  };
+  clipViewer.OnClipSound1Start.add(*this, [&controller, isHomeEvent](const ClipAction& clip) {
+    playClipSound(controller, clip.sound1, clip.sound1Volume, isHomeEvent(clip));
   });
-  clipViewer.OnClipSound2Start.add(*this,
-                                   [](const ClipAction& clip) { playClipSound2(clip.clipName, clip.sound2Volume); });
+  clipViewer.OnClipSound2Start.add(*this, [&controller, isHomeEvent](const ClipAction& clip) {
+    playClipSound(controller, clip.sound2, clip.sound2Volume, isHomeEvent(clip));
+  });
   clipViewer.OnClipComplete.add(*this, [this](const QString& clip) {
     const bool isOthersTurn = clipViewer.HasNext();  // his face would stay while somebody else shoots
     if (clip == "kickoff" || isOthersTurn) controller_.OnMatchTextClearAction.raise();

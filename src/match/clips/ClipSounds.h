@@ -2,10 +2,9 @@
 
 #include <QString>
 
-#include "platform/Owner.h"
+class Owner;
 
-/// What one hears to a clip, at its volume, when it has come to its first sound. Cheers and groans depend on whose clip
-/// it is. What follows later ends with the match.
-void playClipSound1(const Owner& match, const QString& clip, double volume, bool isOfHome);
-/// The same for its second sound.
-void playClipSound2(const QString& clip, double volume);
+/// Whether cues.txt may name it: one sound such as "cheers", two such as "cheers/boos", or "-" for none.
+bool isClipSound(const QString& name);
+/// Of two sounds the first one is for an event of the home club.
+void playClipSound(const Owner& match, const QString& name, double volume, bool isOfHome);

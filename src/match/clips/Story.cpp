@@ -152,6 +152,13 @@ void Story::clearTheWay() {
   }
 }
 
+std::optional<double> Story::cutAfterKick() const {
+  const bool isInTheAir = ballStart == BallStart::InTheAir;
+  const double kick = isInTheAir || deeds.empty() ? 0 : std::ranges::min(deeds, {}, &Deed::at).at;
+  const auto cut = std::ranges::find_if(shots, [=](const CameraShot& shot) { return shot.from > kick; });
+  return cut == shots.end() ? std::nullopt : std::optional(cut->from);
+}
+
 /// Whether the ball is kicked or thrown.
 static bool isKick(const Story::Deed& deed) { return verb(deed.verb).isKick() || verb(deed.verb).isThrow(); }
 

@@ -107,6 +107,8 @@ struct Story {
   void awaitKick();
   /// Sends the defenders before the first attacker behind him: he has outrun them.
   void clearTheWay();
+  /// The first cut after the kick: from there on one sees what becomes of it. Nothing when there is none.
+  std::optional<double> cutAfterKick() const;
   /// When the ball is kicked or thrown for the last time before the cue.
   double lastKick() const;
   /// Only how the ball is kicked or thrown first, and on until that moment. The referee doesn't stand before it.

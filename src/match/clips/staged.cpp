@@ -86,13 +86,6 @@ void addFollower(Story& story) {
   story.people.emplace_back("att6", farAway);
 }
 
-/// The first cut after the kick: from there on one sees what becomes of it.
-double cutAfterKick(const Story& story) {
-  const bool isInTheAir = story.ballStart == Story::BallStart::InTheAir;
-  const double kick = isInTheAir ? 0 : std::ranges::min(story.deeds, {}, &Story::Deed::at).at;
-  return std::ranges::find_if(story.shots, [=](const auto& shot) { return shot.from > kick; })->from;
-}
-
 /// Whether this clip is the penalty itself: something else may be told between the call and the kick.
 bool isPenalty(const Story& story) {
   constexpr QVector2D spot(0, 11);
@@ -116,7 +109,7 @@ Story decided(const QString& clip, const Staging& staging) {
   const Story shot = staged(staging.shot->name, staging.shot->staging);
   Story outcome = book.written(clip, staging.view, shot.isMirrored);
   if (!isSameCorner(shot, outcome)) outcome = book.written(clip, staging.view, !shot.isMirrored);
-  outcome.start = cutAfterKick(outcome);
+  outcome.start = *outcome.cutAfterKick();
   Story story = withOutcome(shot, outcome);
   const bool isFreeKick = book.clip(staging.shot->name).after.contains("placed");
   if (staging.again > 0) seeShotAgain(story, staging.again, isFreeKick);
@@ -193,7 +186,7 @@ Story staged(const QString& name, const Staging& staging) {
 
   // What one sees of it.
   const bool isAwaited = staging.isAwaited && isPenalty(story);
-  if (staging.isKicked) story.start = cutAfterKick(story);
+  if (staging.isKicked) story.start = *story.cutAfterKick();
   if (isAwaited) story.awaitKick();
   if (isAwaited && staging.isShootOut) watchDecider(story, staging.view);
   if (staging.isShortRestart) story.seeKick(lastKick);

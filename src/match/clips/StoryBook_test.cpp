@@ -1,0 +1,49 @@
+#include "match/clips/StoryBook.h"
+
+#include <gtest/gtest.h>
+
+#include <QTemporaryDir>
+
+namespace {
+
+/// What is said of a book with these lines; nothing when it can be read.
+std::string complaint(const QByteArray& scene, const QByteArray& clip, const QByteArray& cues) {
+  const QTemporaryDir folder;
+  const auto write = [&](const QString& name, const QByteArray& text) {
+    QFile file(folder.filePath(name));
+    EXPECT_TRUE(file.open(QIODevice::WriteOnly) && file.write(text) == text.size());
+  };
+  write("scenes.txt", "scene chance\n" + scene);
+  write("clips.txt", "# one clip\n" + clip);
+  write("cues.txt", cues);
+  write("duels.txt", "");
+  try {
+    const StoryBook book(folder.path());
+    return {};
+  } catch (const std::runtime_error& error) {
+    return QString(error.what()).remove(folder.path() + '/').toStdString();
+  }
+}
+
+}  // namespace
+
+TEST(StoryBook, RefusesWhatNoMatchCouldShowWithItsLine) {
+  const QByteArray shot = "att1 at 0 16\ngk at 0 1\n0.5 att1 shoots\ncue 1\n0 camera follow play\n",
+                   saved = "1 gk saves_low\n", cut = "0.8 camera face gk\n", clip = "chance1 chance\n";
+  struct Case {
+    QByteArray scene, clip, cues;
+    std::string complaint;
+  };
+  const std::vector<Case> cases{
+      {"leaves shot\n" + shot + saved, clip, "chance1 -1 -1.2 0.5 cheers/sighs\n", ""},
+      {"leaves shot\n" + shot, clip, "", "clips.txt:2: its scene lacks a shot"},
+      {"after shot\n" + shot + saved, clip, "", "clips.txt:2: its scene lacks a camera after the kick"},
+      {"after shot\n" + shot + saved + cut, clip, "", ""},
+      {"after wing\n" + shot, clip, "", "clips.txt:2: its scene lacks the run of who crosses"},
+      {shot + "either\n1 gk misses_low\n1 ball in 2 0.4\nor\n1 gk reaches\n", clip, "",
+       "clips.txt:2: its scene lacks the ball in the net"},
+      {shot + "1 def1 slides\n", clip, "", "clips.txt:2: its scene lacks def1"},
+      {shot + "1 gk savse_low\n", clip, "", "clips.txt:2: unknown verb savse_low"},
+      {shot, clip, "chance1 -1 -1.2 0.5 cheesr\n", "cues.txt:1: unknown sound cheesr"}};
+  for (const Case& told : cases) EXPECT_EQ(complaint(told.scene, told.clip, told.cues), told.complaint);
+}
