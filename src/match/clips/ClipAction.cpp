@@ -70,52 +70,68 @@ ClipAction::ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs
   fillCast(clubs);
 }
 
-/// Gives the last one on the ball a part here: passer if he is a team-mate, else loser of the duel. He keeps the part
-/// that he has anyway if the line names him, and in some stories the first defender always loses the ball. When he is
-/// far away one only sees his ball.
+/// Gives somebody the part of that number, if there is one. Who had it gets his.
+static void swapPart(std::array<qint64, 5>& team, std::size_t part, qint64 player) {
+  if (part >= team.size()) return;
+  std::ranges::replace(team, player, team[part]);
+  team[part] = player;
+}
+
+/// When the ball comes from afar one doesn't see who played it.
 void ClipAction::comeFrom(const BallSeen& ball, const Zarvo::MatchClubs& clubs) {
   staging.isChance = staging.depth > 3;
-  const StoryBook& book = StoryBook::Instance();
   if (const auto place = follows ? ball.last : ball.place) playAt(*place, clubs);
-  const qint64 onBall = ball.holder;
-  const Zarvo::MatchPlayer* player = clubs.FindPlayer(onBall);
-  const bool isFriend = (clubs.home.FindPlayer(onBall) != nullptr) == isOfHome;
-  const bool runsOn = player && onBall == ClipMatchAction.vid.att.front();
-  const bool takesItThere = runsOn && !book.winsBall(clipName);
-  if (takesItThere) staging.isFar = false;
-  staging.keepsDuelTime = staging.startsWithDuel && (takesItThere || (staging.isFar && player && isFriend));
-  if (staging.keepsDuelTime) staging.startsWithDuel = false;
-  if (staging.isFar) return;
-  if (!player || player->isGoalkeeper) return;
-  if (follows && !isFriend && !staging.startsWithDuel) {  // he has it, and still does
-    auto& rivals = ClipMatchAction.vid.def;
-    std::ranges::replace(rivals, onBall, rivals.front());
-    rivals.front() = onBall;
-    fillCast(clubs);
+  const Zarvo::MatchPlayer* player = clubs.FindPlayer(ball.holder);
+  const bool isFriend = player && (clubs.home.FindPlayer(ball.holder) != nullptr) == isOfHome;
+  chooseArrival(ball.holder, isFriend);
+  if (staging.isFar || !player || player->isGoalkeeper) return;
+  if (isFriend && !staging.startsWithDuel) {
+    if (follows && !staging.isKicked) castPursuers(ball, clubs);
+    castPasser(ball.holder);
+  } else if (!isFriend && (follows || staging.startsWithDuel)) {
+    castRival(ball.holder);
   }
-  if (isFriend == staging.startsWithDuel) return;
-  if (isFriend && follows && !staging.isKicked) {
-    const qint64 rival = rivalOf(ball, isOfHome ? clubs.away : clubs.home, isOfHome);
-    std::vector<qint64> late = leftBehind(ball, isOfHome);
-    const bool isBeside = runsOn || book.beginsOnWing(clipName);
-    if (!isBeside) late.push_back(rival);  // he stays with who passes it
-    castLast(late);
-    if (isBeside && staging.isChased) castChaser(rival);
-  }
-  auto& team = isFriend ? ClipMatchAction.vid.att : ClipMatchAction.vid.def;
-  const QString role = isFriend ? "att" : "def";
-  const bool isFirst = !isFriend && book.winsBall(clipName);
-  const auto told = isFirst ? 0 : countOf(book.written(clipName), role);
-  auto part = std::ranges::find(team, onBall);
-  const bool isOtherRobbed = !isFriend && !isFirst && !names(onBall);
-  if (part - team.begin() >= told || (isOtherRobbed && told < std::ssize(team))) {
-    if (told == std::ssize(team)) return;
-    if (part != team.end()) *part = team[std::size_t(told)];
-    part = team.begin() + told;
-    *part = onBall;
-  }
-  if (isFriend) staging.passer = role + QString::number(part - team.begin() + 1);
   fillCast(clubs);
+}
+
+/// Who runs on with the ball has it already, unless the scene tells how he wins it; and no team-mate loses it to him.
+void ClipAction::chooseArrival(qint64 holder, bool isFriend) {
+  const bool runsOn = isFriend && holder == ClipMatchAction.vid.att.front();
+  const bool takesItThere = runsOn && !StoryBook::Instance().winsBall(clipName);
+  if (takesItThere) staging.isFar = false;
+  staging.keepsDuelTime = staging.startsWithDuel && (takesItThere || (staging.isFar && isFriend));
+  if (staging.keepsDuelTime) staging.startsWithDuel = false;
+}
+
+/// Who was left behind isn't before the goal at once, and who was beside the player on the ball still is.
+void ClipAction::castPursuers(const BallSeen& ball, const Zarvo::MatchClubs& clubs) {
+  const qint64 rival = rivalOf(ball, isOfHome ? clubs.away : clubs.home, isOfHome);
+  const bool runsOn = ball.holder == ClipMatchAction.vid.att.front();
+  const bool isBeside = runsOn || StoryBook::Instance().beginsOnWing(clipName);
+  std::vector<qint64> late = leftBehind(ball, isOfHome);
+  if (!isBeside) late.push_back(rival);  // he stays with who passes it
+  castLast(late);
+  if (isBeside && staging.isChased) castChaser(rival);
+}
+
+/// He passes the ball to the first one here. If the scene doesn't tell of him he joins it.
+void ClipAction::castPasser(qint64 holder) {
+  auto& team = ClipMatchAction.vid.att;
+  const auto told = countOf(StoryBook::Instance().written(clipName), "att");
+  const auto partOf = [&] { return std::ranges::find(team, holder) - team.begin(); };
+  if (partOf() >= told) swapPart(team, std::size_t(told), holder);
+  if (partOf() < std::ssize(team)) staging.passer = "att" + QString::number(partOf() + 1);
+}
+
+/// He loses the ball, or still has it. Where the scene itself tells of that, it's the first defender who does; else he
+/// joins it, unless the line names him in the part that he has.
+void ClipAction::castRival(qint64 holder) {
+  auto& rivals = ClipMatchAction.vid.def;
+  const StoryBook& book = StoryBook::Instance();
+  const bool isTold = !staging.startsWithDuel || book.winsBall(clipName);
+  const auto told = isTold ? 0 : countOf(book.written(clipName), "def");
+  const bool keepsPart = names(holder) && std::ranges::find(rivals, holder) - rivals.begin() < told;
+  if (!keepsPart) swapPart(rivals, std::size_t(told), holder);
 }
 
 void ClipAction::castLast(const std::vector<qint64>& late) {
@@ -129,9 +145,7 @@ void ClipAction::castChaser(qint64 rival) {
   auto& rivals = ClipMatchAction.vid.def;
   const Story told = StoryBook::Instance().written(clipName);
   const std::size_t part = chaserIn(told, staging.isFree).mid(3).toUInt() - 1;
-  if (rival == 0 || part >= rivals.size() || names(rivals[part])) return;
-  std::ranges::replace(rivals, rival, rivals[part]);
-  rivals[part] = rival;
+  if (rival != 0 && part < rivals.size() && !names(rivals[part])) swapPart(rivals, part, rival);
 }
 
 float ClipAction::playAt(QVector2D place, const Zarvo::MatchClubs& clubs) {

@@ -47,6 +47,10 @@ struct ClipAction : ClipCues {
  private:
   /// A player for each part of the story.
   void fillCast(const Zarvo::MatchClubs& clubs);
+  void chooseArrival(qint64 holder, bool isFriend);
+  void castPursuers(const BallSeen& ball, const Zarvo::MatchClubs& clubs);
+  void castPasser(qint64 holder);
+  void castRival(qint64 holder);
   /// Players who can't be there yet get the last parts, unless they shoot or the line names them.
   void castLast(const std::vector<qint64>& late);
   /// The opponent who ran after the ball in the clip before goes on doing so.
