@@ -10,16 +10,12 @@ namespace {
 
 constexpr int countries = 5, matchesInCountry = 4;
 constexpr int grandPrizeRarity = 5, leastForChest = 5;
-constexpr int flightSeconds = 15, pauseSeconds = 60;
+constexpr int pauseSeconds = 60;
 
 struct Chest {
   int points, rarity;
 };
 constexpr std::array chests{Chest{leastForChest, 0}, Chest{8, 2}, Chest{11, 4}};
-
-int nextOf(const Tour& tour) {
-  return int(std::ranges::find(tour.matches, "", &Tour::Leg::result) - tour.matches.begin());
-}
 
 bool isOver(const EarlierTour& tour) { return int(tour.points.size()) == countries; }
 
@@ -76,7 +72,7 @@ Json getTour(World& world, User& user, const Request& request) {
 
 Json createMatch(World& world, User& user, const Request&) {
   Tour& tour = world.clubOf(user).earlierTour.country;
-  const std::size_t next = std::size_t(nextOf(tour));
+  const std::size_t next = tour.next();
   if (next == tour.matches.size() || tour.startsAt > world.now()) throw Error{"no_matches"};
   Tour::Leg& leg = tour.matches[next];
   const int rival = world.numberOf(*world.findClub(leg.rival));
@@ -100,7 +96,7 @@ Json claim(World& world, User& user, const Request&) {
     tour = EarlierTour{.nextAt = world.now() + pauseSeconds};
     return {{"rewards", open(world, user, grandPrizeRarity)}, {"next_world_tour", pauseSeconds}};
   }
-  if (nextOf(tour.country) < int(tour.country.matches.size())) throw Error{"nothing_to_claim"};
+  if (tour.country.next() < tour.country.matches.size()) throw Error{"nothing_to_claim"};
   Json data = Json::object();
   for (const Chest& chest : chests | std::views::reverse) {
     if (tour.country.points < chest.points) continue;
@@ -110,8 +106,8 @@ Json claim(World& world, User& user, const Request&) {
   tour.points.push_back(tour.country.points);
   if (isOver(tour)) return data;
   enterCountry(world, club);
-  tour.country.startsAt = world.now() + flightSeconds;
-  data["next_country_available_in"] = flightSeconds;
+  tour.country.startsAt = world.now() + Tour::flightSeconds;
+  data["next_country_available_in"] = Tour::flightSeconds;
   return data;
 }
 

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int matchesInTour = 5, bonusPoints = 5, flightSeconds = 15;
+constexpr int matchesInTour = 5, bonusPoints = 5;
 constexpr int ticketCredits = 10, packCredits = 200, ticketsForCredits = 10, ticketsForCash = 3;  // a day
 constexpr qint64 ticketCash = 100'000;
 
@@ -26,14 +26,9 @@ void beginTour(World& world, Club& club, int number) {
   }
 }
 
-int nextOf(const Tour& tour) {
-  const auto next = std::ranges::find(tour.matches, "", &Tour::Leg::result);
-  return int(next - tour.matches.begin());
-}
-
 Json tourCard(World& world, const Club& club) {
   const Tour& tour = club.tour;
-  const bool isComplete = nextOf(tour) == int(tour.matches.size());
+  const bool isComplete = tour.next() == tour.matches.size();
   Json card{{"number", tour.number}, {"country", tour.country}, {"is_complete", isComplete}};
   if (isComplete) card["bonus_points"] = bonusPoints;
   for (const Tour::Leg& leg : tour.matches) {
@@ -95,7 +90,7 @@ Json getWorldTour(World& world, User& user, const Request& request) {
 
 Json createTourMatch(World& world, User& user, const Request&) {
   Tour& tour = world.clubOf(user).tour;
-  const std::size_t next = std::size_t(nextOf(tour));
+  const std::size_t next = tour.next();
   if (next == tour.matches.size()) throw Error{"no_matches"};
   Tour::Leg& leg = tour.matches[next];
   if (leg.match == 0) {
@@ -108,12 +103,12 @@ Json createTourMatch(World& world, User& user, const Request&) {
 
 Json endTour(World& world, User& user, const Request&) {
   Club& club = world.clubOf(user);
-  if (club.tour.matches.empty() || nextOf(club.tour) < int(club.tour.matches.size())) throw Error{"not_finished"};
+  if (club.tour.matches.empty() || club.tour.next() < club.tour.matches.size()) throw Error{"not_finished"};
   club.tour.points += bonusPoints;
   club.tour.seasonPoints += bonusPoints;
   beginTour(world, club, club.tour.number);
-  club.tour.startsAt = world.now() + flightSeconds;
-  return {{"next_country", club.tour.country}, {"next_country_in", flightSeconds}};
+  club.tour.startsAt = world.now() + Tour::flightSeconds;
+  return {{"next_country", club.tour.country}, {"next_country_in", Tour::flightSeconds}};
 }
 
 Json claimLifetimeReward(World& world, User& user, const Request&) {

@@ -97,6 +97,10 @@ struct Tour {
   qint64 packUntil = 0;                         // Unix time, of the globetrotter's pack
   int boughtForCash = 0, boughtForCredits = 0;  // tickets, today
 
+  static constexpr int flightSeconds = 15;  // to the next country
+
+  /// The match that isn't played yet; as many as there are when all are.
+  std::size_t next() const { return std::size_t(std::ranges::find(matches, "", &Leg::result) - matches.begin()); }
   /// As many come for nothing, one every round. More of them can be bought.
   int roomForTickets(qint64 now) const { return packUntil > now ? Rules::mostTickets : Rules::freeTickets; }
   static void members(auto&& each, auto& self) {

@@ -80,8 +80,8 @@ void addClubs(MatchAction& action, const QString& about, qint64 eventClub, const
   action.actionClub = eventClub;
 }
 
-/// The player in goal, else the first goalkeeper of the squad; 0 if there is none.
-qint64 keeperOf(const Zarvo::MatchClub& club) {
+/// Who will be in goal at the kick-off, else the first goalkeeper of the squad; 0 if there is none.
+qint64 firstKeeperOf(const Zarvo::MatchClub& club) {
   const std::vector<MatchPlayer>& players = club.players;
   auto keeper = std::ranges::find(players, MatchPlayer::GK, &MatchPlayer::fieldPositionEnum);
   if (keeper == players.end()) keeper = std::ranges::find(players, true, &MatchPlayer::isGoalkeeper);
@@ -141,7 +141,7 @@ std::vector<MatchActions> introActions(const Zarvo::MatchClub& home, const Zarvo
     if (i < hosts.size()) clip.att[i] = hosts[i].id;
     if (i < guests.size()) clip.def[i] = guests[i].id;
   }
-  clip.goalkeeper = keeperOf(home);
+  clip.goalkeeper = firstKeeperOf(home);
   if (!clip.goalkeeper && !hosts.empty()) clip.goalkeeper = hosts.front().id;
 
   MatchActions intro;
@@ -149,7 +149,7 @@ std::vector<MatchActions> introActions(const Zarvo::MatchClub& home, const Zarvo
     clip.id = name;
     intro.emplace_back().vid = clip;
   }
-  intro.back().vid.goalkeeper = keeperOf(away);  // the guests stand in line with their own
+  intro.back().vid.goalkeeper = firstKeeperOf(away);  // the guests stand in line with their own
   return {intro};
 }
 

@@ -30,7 +30,7 @@ const Story::Deed* deedBefore(const Story& story, double at) {
 }
 
 /// Somebody stops it, or it comes to the line.
-void follow(Attempt& attempt, const Story& story, const QHash<QString, Track>& tracks) {
+void decide(Attempt& attempt, const Story& story, const QHash<QString, Track>& tracks) {
   constexpr float line = 1, knee = 0.5f;  // metres
   const bool rolls = attempt.isLow;
   const auto isNext = [&](double at) { return at > attempt.at && at < attempt.decided; };
@@ -81,7 +81,7 @@ std::vector<Attempt> attemptsIn(const Story& story) {
       attempt.passed = pass->at;
       attempt.passer = tracks[pass->who][moment(pass->at)];
     }
-    follow(attempt, story, tracks);
+    decide(attempt, story, tracks);
     const bool isPass = verb(kick.verb).isPass && !attempt.isGoal;
     if (attempt.decided >= trackLength || isPass) continue;
     if (!attempts.empty() && attempts.back().decided > attempt.at) attempts.pop_back();  // it was for him

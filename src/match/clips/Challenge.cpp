@@ -7,8 +7,8 @@
 
 namespace {
 
-constexpr double rush = 1.3, chase = 2;  // seconds to come at somebody, and to run after him
-constexpr float reach = 0.9f;            // metres
+constexpr double rush = 1.3, pursuit = 2;  // seconds to come at somebody, and to run after him
+constexpr float reach = 0.9f;              // metres
 
 /// Brings a player to that place in time, and drops what he had to do later.
 void waitThere(Story& story, const QString& who, QVector2D place, double at) {
@@ -18,7 +18,7 @@ void waitThere(Story& story, const QString& who, QVector2D place, double at) {
   if (place == track[moment(at)]) return;
   endWays(story, who, 0, track);  // he has run after them all the way
   story.startOf(who) = place + behind;
-  story.ways.push_back({who, std::max(0.0, at - chase), at, place, false});
+  story.ways.push_back({who, std::max(0.0, at - pursuit), at, place, false});
 }
 
 /// An opponent ("rival") comes at the player on the ball ("who").
@@ -38,12 +38,12 @@ void evade(Story& story, const Challenge& challenge) {
   const QVector2D toRival = (tracksOf(story)[rival][moment(comes - rush)] - here).normalized();
   endWays(story, who, comes - turn / 2, run);
   story.ways.push_back({who, comes - turn / 2, comes + turn, here + past + ahead, false});
-  QVector2D there = run[moment(comes + chase)];
+  QVector2D there = run[moment(comes + pursuit)];
   if ((there - here).length() < onward / 2) there = here + ahead * onward;
   there.setY(std::max(there.y(), line));
-  story.ways.push_back({who, comes + turn, comes + chase, there + past, false});
+  story.ways.push_back({who, comes + turn, comes + pursuit, there + past, false});
   story.ways.push_back({rival, comes - rush, comes, here + toRival * reach, false});
-  story.ways.push_back({rival, comes + late, comes + chase, here + ahead * onward / 2, false});
+  story.ways.push_back({rival, comes + late, comes + pursuit, here + ahead * onward / 2, false});
   story.deeds.push_back({rival, comes, "pokes"});
 }
 
@@ -57,12 +57,12 @@ void runBeside(Story& story, const Challenge& challenge) {
   QVector2D there = run[moment(comes)] + ahead * onward;
   there.setY(std::max(there.y(), line));
   endWays(story, who, comes, run);
-  story.ways.push_back({who, comes, comes + chase, there, false});
+  story.ways.push_back({who, comes, comes + pursuit, there, false});
   const Track goes = tracksOf(story)[who];
   const auto beside = [&](double at) { return goes[moment(at)] + shoulder; };
   story.ways.push_back({rival, comes - rush, comes, beside(comes), false});
   story.ways.push_back({rival, comes, comes + together, beside(comes + together), false});
-  story.ways.push_back({rival, comes + together, comes + chase, beside(comes + together + breath) + side, false});
+  story.ways.push_back({rival, comes + together, comes + pursuit, beside(comes + together + breath) + side, false});
   const bool isToTheRight = QVector2D::dotProduct(side, {-ahead.y(), ahead.x()}) > 0;
   story.deeds.push_back({.who = rival, .at = comes, .verb = "jostles", .isMirrored = isToTheRight});
 }

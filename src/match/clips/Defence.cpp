@@ -37,19 +37,16 @@ Story begunInReach(Story story, const Run& run) {
 }
 
 /// Whether he gets there in time, and stays out of the others' way and of the ball's.
-bool isPossible(const Story& story, const QString& who, const Attempt& attempt) {
-  constexpr float room = 1, ballRoom = 0.8f, fastest = 8;  // metres, and metres a second
+bool canRun(const Story& story, const QString& who, const Attempt& attempt) {
+  constexpr float room = 1, ballRoom = 0.8f;  // metres
   QHash<QString, Track> others = tracksOf(story);
   const Track own = others.take(who);
-  for (std::size_t i = 1; i < own.size(); ++i) {
-    if ((own[i] - own[i - 1]).length() > fastest / 10) return false;
-  }
-  return attempt.passes(own, ballRoom) && freedomOf(own, others) > room * room;
+  return isRunnable(own) && attempt.passes(own, ballRoom) && freedomOf(own, others) > room * room;
 }
 
 bool tryRun(Story& story, const Run& run, const Attempt& attempt) {
   const Story tried = withRun(story, run);
-  if (!isPossible(tried, run.who, attempt)) return false;
+  if (!canRun(tried, run.who, attempt)) return false;
   story = tried;
   return true;
 }

@@ -9,7 +9,7 @@ namespace {
 constexpr double won = 1;  // second: one has seen who had the ball
 
 /// The winner runs at the opponent, from the side to which he will go on, and turns with the ball.
-void comeFrom(Story& story, const QString& winner, QVector2D away) {
+void comeAt(Story& story, const QString& winner, QVector2D away) {
   constexpr double comes = won - 0.05, turn = 0.25;  // seconds
   const QVector2D there = trackIn(story, winner)[moment(won)];
   std::erase_if(story.ways, [&](const Story::Way& way) { return way.who == winner && way.to <= won; });
@@ -21,7 +21,7 @@ void comeFrom(Story& story, const QString& winner, QVector2D away) {
 }
 
 /// The loser runs after the winner, or stays behind in a calm scene.
-void chase(Story& story, const QString& loser, const QString& winner, bool isCalm) {
+void pursue(Story& story, const QString& loser, const QString& winner, bool isCalm) {
   constexpr double steady = 1.8, runs = 2.4;  // seconds
   constexpr float enough = 1.5f;              // metres
   const QVector2D way = trackIn(story, winner)[moment(steady + runs)] - trackIn(story, loser).back();
@@ -44,7 +44,7 @@ Story begunWith(const Story& duel, Story story, bool isCalm) {
   };
   for (const auto& [who, away] : duel.people) {
     if (who == "att1")
-      comeFrom(story, winner, away);
+      comeAt(story, winner, away);
     else
       story.people.emplace_back(nameOf(who), there + away);
   }
@@ -63,7 +63,7 @@ Story begunWith(const Story& duel, Story story, bool isCalm) {
   if (!isSeenAnyway) story.shots.front() = {0, another == duel.shots.end() ? "follow" : another->camera, winner};
   story.ballOwner = nameOf(duel.ballOwner);
   runOn(story, nameOf("att2"), over, runs, {{0, -8}, {5, -6}, {-5, -6}, {8, 0}, {-8, 0}}, enough);
-  chase(story, nameOf("def1"), winner, isCalm);
+  pursue(story, nameOf("def1"), winner, isCalm);
   return story;
 }
 

@@ -40,19 +40,15 @@ void bendWay(Story& story, const QString& who, double at, QVector2D aside) {
 }
 
 /// Whether he runs no faster than a human being, and still does everything where he was to do it.
-bool isPossible(const Track& track, const Track& told, const QString& who, const Story& story) {
-  constexpr float fastest = 8, step = 0.15f;  // metres a second, and metres
-  for (std::size_t i = 1; i < track.size(); ++i) {
-    const float way = (track[i] - track[i - 1]).length();
-    if (way > std::max(fastest / 10, (told[i] - told[i - 1]).length())) return false;
-  }
-  return std::ranges::all_of(story.deeds, [&](const Story::Deed& deed) {
-    return deed.who != who || (track[moment(deed.at)] - told[moment(deed.at)]).length() < step;
-  });
+bool keepsTasks(const Track& track, const Track& told, const QString& who, const Story& story) {
+  constexpr float step = 0.15f;  // metres
+  return isRunnable(track, told) && std::ranges::all_of(story.deeds, [&](const Story::Deed& deed) {
+           return deed.who != who || (track[moment(deed.at)] - told[moment(deed.at)]).length() < step;
+         });
 }
 
 /// Passes the other one on the nearer side if there is room, or else where there is most. False when that doesn't help.
-bool goesRound(Story& story, const QString& who, const QString& other, const Meeting& meeting) {
+bool getsPast(Story& story, const QString& who, const QString& other, const Meeting& meeting) {
   static const std::vector<QVector2D> turns{{1, 0}, {0.7f, 0.7f}, {0.7f, -0.7f}, {0, 1}, {0, -1}, {-1, 0}};
   constexpr float spare = 0.1f;  // metres
   QHash<QString, Track> others = tracksOf(story);
@@ -69,7 +65,7 @@ bool goesRound(Story& story, const QString& who, const QString& other, const Mee
       bendWay(tried, who, meeting.at, (ahead * turn.x() + right * turn.y()) * metres);
       const Track track = trackIn(tried, who);
       const float away = meetingOf(track, his, story.start).away.length();
-      if (away < most || freedomOf(track, others) < free || !isPossible(track, told, who, story)) continue;
+      if (away < most || freedomOf(track, others) < free || !keepsTasks(track, told, who, story)) continue;
       most = away;
       best = tried;
     }
@@ -93,7 +89,7 @@ void giveWay(Story& story) {
       const Meeting meeting = meetingOf(tracks[idle], tracks[busy], story.start);
       const bool isBesideHim = (tracks[idle][first] - tracks[busy][first]).length() < room;  // as in a wall
       if (isBesideHim || meeting.away.length() > room) continue;
-      if (!goesRound(story, idle, busy, meeting)) goesRound(story, busy, idle, {meeting.at, -meeting.away});
+      if (!getsPast(story, idle, busy, meeting)) getsPast(story, busy, idle, {meeting.at, -meeting.away});
       tracks = tracksOf(story);
     }
   }

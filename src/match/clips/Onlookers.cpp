@@ -41,13 +41,11 @@ std::optional<Pause> pauseOf(const Story& story, const QString& who, double from
 }
 
 /// Whether he keeps out of the way of the others and of the ball, and is where he has something to do.
-bool isPossible(const Story& story, const Story& tried, const QString& who, const std::vector<Attempt>& attempts) {
-  constexpr float room = 1, ballRoom = 0.9f, fastest = 8, step = 0.15f;  // metres, and metres a second
+bool fitsIn(const Story& story, const Story& tried, const QString& who, const std::vector<Attempt>& attempts) {
+  constexpr float room = 1, ballRoom = 0.9f, step = 0.15f;  // metres
   QHash<QString, Track> others = tracksOf(story);
   const Track told = others.take(who), own = trackIn(tried, who);
-  for (std::size_t i = 1; i < own.size(); ++i) {
-    if ((own[i] - own[i - 1]).length() > std::max(fastest / 10, (told[i] - told[i - 1]).length())) return false;
-  }
+  if (!isRunnable(own, told)) return false;
   const auto isElsewhere = [&](const Story::Deed& deed) {
     const float away = (own[moment(deed.at)] - told[moment(deed.at)]).length();
     return deed.who == who && !verb(deed.verb).isWithArms && away > step;
@@ -79,7 +77,7 @@ bool go(Story& story, const Pause& pause, QVector2D place, bool isFacingBall, co
   endWays(tried, pause.who, pause.from, told, pause.to);
   addWay(tried.ways, {pause.who, pause.from, pause.to, place, isFacingBall});
   if (rest != story.ways.end()) addWay(tried.ways, {pause.who, pause.to, rest->to, rest->place, rest->isFacingBall});
-  if (!isPossible(story, tried, pause.who, attempts)) return false;
+  if (!fitsIn(story, tried, pause.who, attempts)) return false;
   story = tried;
   return true;
 }

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr double sprint = 1.2, swing = 0.35;     // seconds that he runs at who has the ball, and that a leg is out
+constexpr double runs = 1.2, swing = 0.35;       // seconds that he runs at who has the ball, and that a leg is out
 constexpr double lunge = 0.35;                   // from beside him
 constexpr float apart = 1.05f, quickest = 7.2f;  // metres between the two, and metres a second
 
@@ -22,7 +22,7 @@ struct Spell {
 };
 
 /// An opponent who runs at him, from that side.
-struct Run {
+struct Rush {
   QString rival;
   QVector2D side;
   double comes;
@@ -69,7 +69,7 @@ bool hides(const Track& who, const Track& ball, float camera) {
 }
 
 /// The player on the ball shields it, and then goes on to where he wanted to.
-void turnAway(Story& story, const QString& who, const Run& from) {
+void turnAway(Story& story, const QString& who, const Rush& from) {
   constexpr double turn = 0.45, least = 0.4;  // seconds
   constexpr float aside = 1.5f;               // metres
   const double at = from.comes, turned = at + turn;
@@ -87,13 +87,13 @@ void turnAway(Story& story, const QString& who, const Run& from) {
 
 /// Plans the opponent's run. It begins where he was, or far enough away when nobody has seen him yet. False when he
 /// would be too late.
-bool runAt(Story& story, const QString& who, const Run& run) {
+bool runAt(Story& story, const QString& who, const Rush& run) {
   constexpr float pace = 5.5f, jog = 1.5f;  // metres a second
   constexpr double least = 0.3;             // seconds
   const auto& [rival, side, comes] = run;
   const Track own = trackIn(story, rival);
   const QVector2D there = trackIn(story, who)[moment(comes)] + side * apart;
-  double sets = std::max(0.0, comes - sprint);
+  double sets = std::max(0.0, comes - runs);
   bool isNew = isExtra(rival);
   for (const Story::Deed& deed : story.deeds) {
     if (deed.who != rival) continue;
@@ -117,7 +117,7 @@ bool runAt(Story& story, const QString& who, const Run& run) {
 }
 
 /// The opponent stays at his shoulder until the ball is gone, and stretches a leg in vain. Then he runs on after it.
-void fight(Story& story, const Spell& spell, const Run& run) {
+void fight(Story& story, const Spell& spell, const Rush& run) {
   constexpr double glimpse = 0.3, turns = 0.5, patience = 0.5, chase = 1.6;  // seconds
   constexpr float onward = 6, room = 1;                                      // metres
   const auto& [rival, side, comes] = run;
@@ -136,7 +136,7 @@ void fight(Story& story, const Spell& spell, const Run& run) {
 }
 
 /// All runs that neither hide the ball nor block the pass, the shortest first.
-std::vector<Run> runsAt(const Story& story, const Spell& spell, double comes, float camera) {
+std::vector<Rush> runsAt(const Story& story, const Spell& spell, double comes, float camera) {
   static const std::vector<QVector2D> sides{{0, -1},         {0.5f, -0.87f}, {-0.5f, -0.87f}, {0.87f, -0.5f},
                                             {-0.87f, -0.5f}, {1, 0},         {-1, 0},         {0.87f, 0.5f},
                                             {-0.87f, 0.5f},  {0.5f, 0.87f},  {-0.5f, 0.87f},  {0, 1}};
@@ -151,7 +151,7 @@ std::vector<Run> runsAt(const Story& story, const Spell& spell, double comes, fl
     return isRival(who) && (tracks[who][moment(comes)] - here).length() < crowd;
   };
   const bool isCovered = std::ranges::any_of(story.people, isNear, [](const auto& person) { return person.first; });
-  std::vector<Run> runs;
+  std::vector<Rush> runs;
   for (const auto& [rival, start] : story.people) {
     const auto isBusy = [&](const Story::Deed& deed) { return deed.who == rival && deed.at > comes - busy; };
     const bool isOneTooMany = isCovered && !isNear(rival);
@@ -161,7 +161,7 @@ std::vector<Run> runsAt(const Story& story, const Spell& spell, double comes, fl
       if (from.x() * camera < front && QVector2D::dotProduct(from, pass) < lane) runs.push_back({rival, from, comes});
     }
   }
-  const auto wayOf = [&](const Run& run) {
+  const auto wayOf = [&](const Rush& run) {
     return (tracks[run.rival][moment(comes)] - here - run.side * apart).length();
   };
   std::ranges::stable_sort(runs, {}, wayOf);
@@ -172,7 +172,7 @@ std::vector<Run> runsAt(const Story& story, const Spell& spell, double comes, fl
 void sendRival(Story& story, const Spell& spell, double comes, float camera) {
   constexpr float room = 0.85f;  // metres
   const QHash<QString, Track> tracks = tracksOf(story);
-  for (const Run& run : runsAt(story, spell, comes, camera)) {
+  for (const Rush& run : runsAt(story, spell, comes, camera)) {
     Story tried = story;
     if (!runAt(tried, spell.who, run)) continue;
     fight(tried, spell, run);

@@ -12,7 +12,7 @@ using TextFile::fail, TextFile::toNumber;
 namespace {
 
 /// Fails where the scene lacks what a match builds on when it puts the clip's story together.
-void check(const Story& story, const StoryBook::Clip& clip) {
+void expectWhole(const Story& story, const StoryBook::Clip& clip) {
   const auto expect = [](bool isTold, const QString& what) {
     if (!isTold) fail("its scene lacks " + what);
   };
@@ -116,7 +116,7 @@ void StoryBook::readClip(const QStringList& words) {
     clip.isBallMoving |= clip.hasBall;
     clip.canWinBall |= start.startsWith("ball with att");
   }
-  for (int view = 0; view < views; ++view) check(toldBy(clip, view, false), clip);
+  for (int view = 0; view < views; ++view) expectWhole(toldBy(clip, view, false), clip);
   clips_.insert(words[0], clip);
 }
 

@@ -32,6 +32,15 @@ QHash<QString, Track> tracksOf(const Story& story) {
   return tracks;
 }
 
+bool isRunnable(const Track& track, const Track& told) {
+  constexpr float fastest = 8;  // metres a second
+  for (std::size_t i = 1; i < track.size(); ++i) {
+    const float way = (track[i] - track[i - 1]).length();
+    if (way > std::max(fastest / 10, (told[i] - told[i - 1]).length())) return false;
+  }
+  return true;
+}
+
 float freedomOf(const Track& own, const QHash<QString, Track>& others) {
   float free = 1e9f;
   for (const Track& other : others) {

@@ -13,6 +13,8 @@ std::size_t moment(double seconds);
 Track trackOf(const QString& who, QVector2D start, const std::vector<Story::Way>& ways);
 Track trackIn(const Story& story, const QString& who);
 QHash<QString, Track> tracksOf(const Story& story);
+/// Whether he runs no faster than a human being, or than he was told to.
+bool isRunnable(const Track& track, const Track& told = {});
 /// How near somebody comes to others on his way, in square metres.
 float freedomOf(const Track& own, const QHash<QString, Track>& others);
 /// Of these places the first that leaves him so many metres of room on his way, or else the one that leaves most.
