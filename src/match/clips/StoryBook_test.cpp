@@ -7,7 +7,8 @@
 namespace {
 
 /// What is said of a book with these lines; nothing when it can be read.
-std::string complaint(const QByteArray& scene, const QByteArray& clip, const QByteArray& cues) {
+std::string complaint(const QByteArray& scene, const QByteArray& clip, const QByteArray& cues,
+                      const QByteArray& duels = {}) {
   const QTemporaryDir folder;
   const auto write = [&](const QString& name, const QByteArray& text) {
     QFile file(folder.filePath(name));
@@ -16,7 +17,7 @@ std::string complaint(const QByteArray& scene, const QByteArray& clip, const QBy
   write("scenes.txt", "scene chance\n" + scene);
   write("clips.txt", "# one clip\n" + clip);
   write("cues.txt", cues);
-  write("duels.txt", "");
+  write("duels.txt", duels);
   try {
     const StoryBook book(folder.path());
     return {};
@@ -43,7 +44,30 @@ TEST(StoryBook, RefusesWhatNoMatchCouldShowWithItsLine) {
       {shot + "either\n1 gk misses_low\n1 ball in 2 0.4\nor\n1 gk reaches\n", clip, "",
        "clips.txt:2: its scene lacks the ball in the net"},
       {shot + "1 def1 slides\n", clip, "", "clips.txt:2: its scene lacks def1"},
-      {shot + "1 gk savse_low\n", clip, "", "clips.txt:2: unknown verb savse_low"},
       {shot, clip, "chance1 -1 -1.2 0.5 cheesr\n", "cues.txt:1: unknown sound cheesr"}};
   for (const Case& told : cases) EXPECT_EQ(complaint(told.scene, told.clip, told.cues), told.complaint);
+}
+
+TEST(StoryBook, RefusesALineThatTellsNothingWhereItStands) {
+  const QByteArray people = "att1 at 0 16\ngk at 0 1\n";
+  const std::map<QByteArray, std::string> complaints{
+      {"1 gk savse_low", "unknown verb savse_low"},
+      {"1 gk saves_low lefft", "nothing is done \"lefft\""},
+      {"1 0.5 gk goes 0 2", "nobody arrives before he sets out"},
+      {"1 ball too 0 1 2", "the ball comes \"to\" a place or goes \"in\", not too"},
+      {"slow 1 2 0", "time doesn't stand still"},
+      {"or", "\"or\" without \"either\""},
+      {"1 gk saves_low {corner}", "nothing to put in: 1 gk saves_low {corner}"}};
+  for (const auto& [line, complaint] : complaints) {
+    EXPECT_EQ(::complaint(people + line + "\n", "", ""), "scenes.txt:4: " + complaint);
+  }
+}
+
+TEST(StoryBook, RefusesADuelThatNobodyCouldFight) {
+  const QByteArray duel = "duel nicked\natt2 at -6 0\ndef1 at -1 -4\nball with def1\n1 att1 wins\n";
+  EXPECT_EQ(complaint("", "", "", duel), "");
+  EXPECT_EQ(complaint("", "", "", duel + "1.1 dfe1 stumbles\n"), "duels.txt:6: its scene lacks dfe1");
+  EXPECT_EQ(complaint("", "", "", duel + "1.1 def1 stumbels\n"), "duels.txt:6: unknown verb stumbels");
+  EXPECT_EQ(complaint("", "", "", "att2 at -6 0\n" + duel), "duels.txt:1: it belongs to no duel");
+  EXPECT_EQ(complaint("", "", "", "duel alone\nball with att1\n"), "duels.txt: one has nobody who loses the ball");
 }
