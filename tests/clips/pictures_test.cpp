@@ -1,7 +1,7 @@
 #include "match/clips/Attempt.h"
+#include "match/clips/CameraSetup.h"
 #include "match/clips/Verbs.h"
 #include "match3d/SeenClip_test.h"
-#include "match3d/camera/CameraSetup.h"
 #include "match3d/camera/Lens.h"
 
 TEST(Pictures, EachShotLastsLongEnoughToTakeItIn) {

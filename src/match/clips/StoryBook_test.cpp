@@ -54,6 +54,8 @@ TEST(StoryBook, RefusesALineThatTellsNothingWhereItStands) {
       {"1 gk savse_low", "unknown verb savse_low"},
       {"1 gk saves_low lefft", "nothing is done \"lefft\""},
       {"1 0.5 gk goes 0 2", "nobody arrives before he sets out"},
+      {"0 camera golve gk", "unknown camera golve"},
+      {"0 camera glove", "whom does the camera look at?"},
       {"1 ball too 0 1 2", "the ball comes \"to\" a place or goes \"in\", not too"},
       {"slow 1 2 0", "time doesn't stand still"},
       {"or", "\"or\" without \"either\""},

@@ -4,7 +4,7 @@
 #include <limits>
 #include <optional>
 
-#include "match3d/camera/CameraSetup.h"
+#include "match/clips/CameraSetup.h"
 #include "match3d/camera/Framing.h"
 #include "match3d/play/Ball.h"
 #include "presentation3d/drawing/Scene.h"

@@ -1,4 +1,4 @@
-#include "match3d/camera/CameraSetup.h"
+#include "match/clips/CameraSetup.h"
 
 #include <QHash>
 
@@ -13,10 +13,12 @@ QHash<QString, CameraSetup> readCameras() {
                                             {"before", Stand::Before},
                                             {"beside", Stand::Beside},
                                             {"awaits", Stand::Awaits}};
+  static const QStringList subjects{"face", "body", "group", "play", "goal", "ball"};
   QHash<QString, CameraSetup> cameras;
   TextFile::read(":/clips/cameras.txt", [&](const QStringList& words) {
     using TextFile::toNumber;
     if (!stands.contains(words.value(1))) TextFile::fail("unknown stand " + words.value(1));
+    if (!subjects.contains(words.value(5))) TextFile::fail("no camera looks at " + words.value(5));
     const QVector3D place(toNumber(words.value(2)), toNumber(words.value(3)), toNumber(words.value(4)));
     cameras.insert(words[0], {stands.value(words[1]), place, words.value(5), toNumber(words.value(6)) / 100});
   });
