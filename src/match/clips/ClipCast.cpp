@@ -1,5 +1,6 @@
 #include "match/clips/ClipCast.h"
 
+#include <QRegularExpression>
 #include <algorithm>
 
 #include "match/ClipFigures.h"
@@ -87,6 +88,11 @@ class Casting {
 };
 
 }  // namespace
+
+bool isPart(const QString& role) {
+  static const QRegularExpression player("^(gk|manager|(att|def)\\d)$");
+  return figureOf(role) || player.match(role).hasMatch();
+}
 
 std::vector<ClipPart> castOf(const Story& story, const MatchAction& action, const Zarvo::MatchClubs& clubs) {
   Casting casting(action, clubs);

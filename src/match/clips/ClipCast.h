@@ -11,6 +11,8 @@ struct ClipPart {
   bool isFallback = false;                // stands in for somebody whom the match does not know: he has no name
 };
 
+/// Whether somebody can be cast for it.
+bool isPart(const QString& role);
 /// Each player has one part only, as long as the line-ups have enough players.
 std::vector<ClipPart> castOf(const Story& story, const MatchAction& action, const Zarvo::MatchClubs& clubs);
 

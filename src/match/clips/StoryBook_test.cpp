@@ -44,6 +44,7 @@ TEST(StoryBook, RefusesWhatNoMatchCouldShowWithItsLine) {
       {shot + "either\n1 gk misses_low\n1 ball in 2 0.4\nor\n1 gk reaches\n", clip, "",
        "clips.txt:2: its scene lacks the ball in the net"},
       {shot + "1 def1 slides\n", clip, "", "clips.txt:2: its scene lacks def1"},
+      {shot + "gk at 0 2\n", clip, "", "clips.txt:2: gk begins twice"},
       {shot, clip, "chance1 -1 -1.2 0.5 cheesr\n", "cues.txt:1: unknown sound cheesr"}};
   for (const Case& told : cases) EXPECT_EQ(complaint(told.scene, told.clip, told.cues), told.complaint);
 }
@@ -51,6 +52,7 @@ TEST(StoryBook, RefusesWhatNoMatchCouldShowWithItsLine) {
 TEST(StoryBook, RefusesALineThatTellsNothingWhereItStands) {
   const QByteArray people = "att1 at 0 16\ngk at 0 1\n";
   const std::map<QByteArray, std::string> complaints{
+      {"dfe2 at 3 14", "nobody plays dfe2"},
       {"1 gk savse_low", "unknown verb savse_low"},
       {"1 gk saves_low lefft", "nothing is done \"lefft\""},
       {"1 0.5 gk goes 0 2", "nobody arrives before he sets out"},
