@@ -30,7 +30,7 @@ std::string complaint(const QByteArray& scene, const QByteArray& clip, const QBy
 
 TEST(StoryBook, RefusesWhatNoMatchCouldShowWithItsLine) {
   const QByteArray shot = "att1 at 0 16\ngk at 0 1\n0.5 att1 shoots\ncue 1\n0 camera follow play\n",
-                   saved = "1 gk saves_low\n", cut = "0.8 camera face gk\n", clip = "chance1 chance\n";
+                   saved = "1 gk holds_low\n", cut = "0.8 camera face gk\n", clip = "chance1 chance\n";
   struct Case {
     QByteArray scene, clip, cues;
     std::string complaint;
@@ -45,13 +45,19 @@ TEST(StoryBook, RefusesWhatNoMatchCouldShowWithItsLine) {
        "clips.txt:2: its scene lacks the ball in the net"},
       {shot + "1 def1 slides\n", clip, "", "clips.txt:2: its scene lacks def1"},
       {shot + "gk at 0 2\n", clip, "", "clips.txt:2: gk begins twice"},
-      {shot, clip, "chance1 -1 -1.2 0.5 cheesr\n", "cues.txt:1: unknown sound cheesr"}};
+      {shot + "1 gk saves_low\n", clip, "", "clips.txt:2: its scene lacks an end of the ball's flight"},
+      {"after near\natt1 at 0 16\n1 att1 despairs\ncue 1\n", clip, "", "clips.txt:2: its scene lacks a kick"},
+      {"att1 at 0 16\n1 att1 despairs\n", clip, "", "clips.txt:2: its scene lacks a cue"},
+      {"next goal_kick\natt1 at 0 16\ncue 1\n", clip, "", "scenes.txt: unknown clip goal_kick"},
+      {shot + saved, clip, "chance1 -1 -1.2 0.5 cheesr\n", "cues.txt:1: unknown sound cheesr"}};
   for (const Case& told : cases) EXPECT_EQ(complaint(told.scene, told.clip, told.cues), told.complaint);
 }
 
 TEST(StoryBook, RefusesALineThatTellsNothingWhereItStands) {
   const QByteArray people = "att1 at 0 16\ngk at 0 1\n";
   const std::map<QByteArray, std::string> complaints{
+      {"leaves keepr", "the ball can't be \"keepr\""},
+      {"after near fra", "the ball can't be \"fra\""},
       {"dfe2 at 3 14", "nobody plays dfe2"},
       {"1 gk savse_low", "unknown verb savse_low"},
       {"1 gk saves_low lefft", "nothing is done \"lefft\""},
