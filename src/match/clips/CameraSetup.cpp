@@ -20,7 +20,7 @@ QHash<QString, CameraSetup> readCameras() {
     if (!stands.contains(words.value(1))) TextFile::fail("unknown stand " + words.value(1));
     if (!subjects.contains(words.value(5))) TextFile::fail("no camera looks at " + words.value(5));
     const QVector3D place(toNumber(words.value(2)), toNumber(words.value(3)), toNumber(words.value(4)));
-    cameras.insert(words[0], {stands.value(words[1]), place, words.value(5), toNumber(words.value(6)) / 100});
+    TextFile::keep(cameras, words[0], {stands.value(words[1]), place, words.value(5), toNumber(words.value(6)) / 100});
   });
   return cameras;
 }

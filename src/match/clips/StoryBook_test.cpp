@@ -48,6 +48,7 @@ TEST(StoryBook, RefusesWhatNoMatchCouldShowWithItsLine) {
       {shot + "1 gk saves_low\n", clip, "", "clips.txt:2: its scene lacks an end of the ball's flight"},
       {"after near\natt1 at 0 16\n1 att1 despairs\ncue 1\n", clip, "", "clips.txt:2: its scene lacks a kick"},
       {"att1 at 0 16\n1 att1 despairs\n", clip, "", "clips.txt:2: its scene lacks a cue"},
+      {shot + saved, clip + clip, "", "clips.txt:3: a second chance1"},
       {"next goal_kick\natt1 at 0 16\ncue 1\n", clip, "", "scenes.txt: unknown clip goal_kick"},
       {shot + saved, clip, "chance1 -1 -1.2 0.5 cheesr\n", "cues.txt:1: unknown sound cheesr"}};
   for (const Case& told : cases) EXPECT_EQ(complaint(told.scene, told.clip, told.cues), told.complaint);
@@ -56,6 +57,7 @@ TEST(StoryBook, RefusesWhatNoMatchCouldShowWithItsLine) {
 TEST(StoryBook, RefusesALineThatTellsNothingWhereItStands) {
   const QByteArray people = "att1 at 0 16\ngk at 0 1\n";
   const std::map<QByteArray, std::string> complaints{
+      {"scene chance", "a second chance"},
       {"leaves keepr", "the ball can't be \"keepr\""},
       {"after near fra", "the ball can't be \"fra\""},
       {"dfe2 at 3 14", "nobody plays dfe2"},

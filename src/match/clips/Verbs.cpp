@@ -41,7 +41,8 @@ Verb readVerb(const QStringList& words) {
 
 QHash<QString, Verb> readVerbs() {
   QHash<QString, Verb> verbs;
-  TextFile::read(":/clips/verbs.txt", [&](const QStringList& words) { verbs.insert(words[0], readVerb(words)); });
+  TextFile::read(":/clips/verbs.txt",
+                 [&](const QStringList& words) { TextFile::keep(verbs, words[0], readVerb(words)); });
   return verbs;
 }
 
