@@ -10,7 +10,7 @@ enum class AfterTouch { Untouched, Flies, Lies, AtFeet, InHands };
 struct Verb {
   QString move;       // one of the figures' poses and clips
   double moment = 0;  // seconds into the move: the foot at the ball, the card in the air
-  QString touches;    // foot, inside, head, chest, hands or nothing
+  QString touches;    // foot, inside, heel, head, chest, hands or nothing
   AfterTouch after = AfterTouch::Untouched;
   bool isFacingBack = false;  // towards where the ball comes from; else to where it goes
   bool isLasting = false;     // he stays down, or goes on, until he does something else
