@@ -9,6 +9,7 @@
 
 #include "match/MatchAction.h"
 #include "match/clips/StoryBook.h"
+#include "match/clips/Verbs.h"
 #include "match/clips/staged.h"
 #include "practice_server/world/MatchCards.h"
 
@@ -32,8 +33,7 @@ std::pair<QString, QString> passIn(const QString& clip) {
   std::vector<Story::Deed> deeds = staged(clip, {.isAlone = true}).deeds;
   std::erase_if(deeds, [](const Story::Deed& deed) { return !deed.who.startsWith("att"); });
   std::ranges::stable_sort(deeds, {}, &Story::Deed::at);
-  const auto pass =
-      std::ranges::find_if(deeds, [](const auto& deed) { return deed.verb == "passes" || deed.verb == "shoots"; });
+  const auto pass = std::ranges::find_if(deeds, [](const auto& deed) { return verb(deed.verb).isKick(); });
   if (pass == deeds.end()) return {};
   const auto next = std::find_if(pass, deeds.end(), [&](const Story::Deed& deed) { return deed.who != pass->who; });
   return {pass->who, next == deeds.end() ? QString() : next->who};
@@ -48,11 +48,11 @@ double secondsBetweenLines(const Json& clip, const std::string& next) {
 
 /// The figure of a clip that a line is about, such as "att1"; empty when the line is about none.
 QString doerIn(const QString& clip) {
-  Story story = staged(clip);
-  const auto does = [&](const QStringList& verbs, double before = 1000) {
+  const Story story = staged(clip);
+  const auto does = [&](const QStringList& verbs) {
     QString doer;
     for (const Story::Deed& deed : story.deeds) {
-      if (verbs.contains(deed.verb) && deed.at <= before) doer = deed.who;
+      if (verbs.contains(deed.verb)) doer = deed.who;
     }
     return doer;
   };
@@ -73,10 +73,13 @@ QString doerIn(const QString& clip) {
   static const QStringList crossed{"acrobat", "header_won", "keeper_clash",
                                    "cross_claimed"};  // it's about who is there for it
   if (!isShot && !crossed.contains(StoryBook::Instance().sceneOf(clip))) return passIn(clip).first;
-  // Afterwards a defender may clear the ball.
-  std::erase_if(story.deeds, [](const Story::Deed& deed) { return !deed.who.startsWith("att"); });
-  return does({"shoots", "heads", "volleys", "scissors", "dives_at", "jumps", "slips"},
-              story.ballStops.empty() ? 1000 : story.ballStops[0].at);
+  QString shooter;
+  for (const Story::Deed& deed : story.deeds) {
+    const bool isTry = verb(deed.verb).isKick() || verb(deed.verb).isHeader() || deed.verb == "jumps";
+    const bool isOver = !story.ballStops.empty() && deed.at > story.ballStops[0].at;
+    if (deed.who.startsWith("att") && isTry && !isOver) shooter = deed.who;
+  }
+  return shooter;
 }
 
 }  // namespace

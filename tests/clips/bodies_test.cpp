@@ -215,7 +215,9 @@ TEST(Bodies, TheLegThatHasShotIsSoonDownAgain) {
   watchAll([&](const SeenClip& clip) {
     const auto attempt = lastAttempt(clip.story);
     if (!attempt) return;
-    const auto isShot = [&](const Story::Deed& deed) { return deed.at == attempt->at && deed.verb == "shoots"; };
+    const auto isShot = [&](const Story::Deed& deed) {
+      return deed.at == attempt->at && verb(deed.verb).move == "kick";
+    };
     const auto shot = std::ranges::find_if(clip.story.deeds, isShot);
     if (shot == clip.story.deeds.end()) return;
     const double seconds = clip.timeOf(shot->at) + soon;

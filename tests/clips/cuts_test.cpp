@@ -1,6 +1,7 @@
 #include <set>
 
 #include "match/clips/Chase.h"
+#include "match/clips/Verbs.h"
 #include "match3d/SeenClip_test.h"
 
 /// Metres.
@@ -335,9 +336,7 @@ TEST(Cuts, WhoIsFlaggedOffsideStoodBehindAllDefendersWhenTheBallWasPlayed) {
         staging.view = view;
         const SeenClip clip(name, staging);
         const Story& story = clip.story;
-        const auto isPass = [](const Story::Deed& deed) {
-          return deed.who == "att1" && (deed.verb == "passes" || deed.verb == "shoots");
-        };
+        const auto isPass = [](const Story::Deed& deed) { return deed.who == "att1" && verb(deed.verb).isKick(); };
         const auto pass = std::ranges::find_if(story.deeds, isPass);
         ASSERT_NE(pass, story.deeds.end());
         const MovingClip::Moment& now = clip.at(clip.timeOf(pass->at));

@@ -264,7 +264,7 @@ TEST(Pictures, TheCameraHoldsStillWhileTheBallFliesToTheKeeperOrDropsInTheNet) {
 TEST(Pictures, WhenACornerIsMetOneSeesTheGoal) {
   int corners = 0;
   const auto watch = [&](const SeenClip& clip) {
-    const auto isCross = [](const Story::Deed& deed) { return deed.verb == "shoots"; };
+    const auto isCross = [](const Story::Deed& deed) { return verb(deed.verb).isKick(); };
     const double taken = std::ranges::find_if(clip.story.deeds, isCross)->at;
     const auto timeOf = [&](const Story::Deed& deed) {
       return deed.at > taken && verb(deed.verb).after != AfterTouch::Untouched ? deed.at : 1e6;
