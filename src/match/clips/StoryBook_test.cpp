@@ -50,6 +50,7 @@ TEST(StoryBook, RefusesWhatNoMatchCouldShowWithItsLine) {
       {"att1 at 0 16\n1 att1 despairs\n", clip, "", "clips.txt:2: its scene lacks a cue"},
       {shot + saved, clip + clip, "", "clips.txt:3: a second chance1"},
       {"next goal_kick\natt1 at 0 16\ncue 1\n", clip, "", "scenes.txt: unknown clip goal_kick"},
+      {shot + saved, clip, "chance1 1\n", "cues.txt:1: it would come after the clip: 1"},
       {shot + saved, clip, "chance1 -1 -1.2 0.5 cheesr\n", "cues.txt:1: unknown sound cheesr"}};
   for (const Case& told : cases) EXPECT_EQ(complaint(told.scene, told.clip, told.cues), told.complaint);
 }
