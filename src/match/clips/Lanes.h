@@ -20,7 +20,7 @@ struct Lane {
   float distance(const Track& track) const { return passing(track).metres; }
 };
 
-/// What is done with the ball, in that order.
+/// What is done with the ball, in that order, but for a keeper's dives.
 std::vector<Story::Deed> touchesOf(const Story& story);
 
 /// Keeps people out of the way of rolling balls, as the camera sees it: nobody lets one roll through his feet.
