@@ -629,6 +629,47 @@ INSTANTIATE_TEST_SUITE_P(Table, SecondTaps,
                          testing::Combine(testing::ValuesIn(ofTheLastTime()), testing::Values(Trouble::TapsAgain)),
                          nameOf);
 
+/// Orders that cost something or can't be taken back, and aren't given after he has written something.
+std::vector<OrderOfThePlayer> forGood() {
+  static const QStringList others{"club/report-club", "user/send-message", "user/unblock-user"};
+  std::vector<OrderOfThePlayer> found = orders();
+  std::erase_if(found, [](const OrderOfThePlayer& order) {
+    const QString call = order.call;
+    const bool isFree = order.worse.empty() && (call.contains("/claim-") || call.contains("/set-"));
+    return isFree || others.contains(call) || !QString(order.way.back()).startsWith("tap ");
+  });
+  return found;
+}
+
+class BlindTaps : public AllOrders {};
+
+/// A window closes above the button while he taps on and on.
+TEST_P(BlindTaps, OrderNothingForGood) {
+  const auto& way = order().way;
+  try {
+    follow({way.begin(), way.end() - lastSteps()});
+    live(0.5);
+    const QPointF place = whereToTap(QString(way[way.size() - lastSteps()]).mid(4));
+    const auto tapOn = [&](int times) {
+      for (int i = 0; i < times; ++i) tap(place), live(0.1);
+    };
+    {
+      SceneItem window(stage().canvas());
+      window.setSize(stage().canvas()->size());
+      window.takesTaps = true;
+      tapOn(3);
+    }
+    tapOn(10);
+  } catch (const std::exception& error) {
+    FAIL() << error.what();
+  }
+  live(2);
+  EXPECT_EQ(sent(), 0u) << "Its button needs isFinal (MainButton.h).";
+}
+
+INSTANTIATE_TEST_SUITE_P(Table, BlindTaps,
+                         testing::Combine(testing::ValuesIn(forGood()), testing::Values(Trouble::TapsAgain)), nameOf);
+
 class OrdersOfTheLastTime : public AllOrders {};
 
 /// The game hangs, and he closes it.

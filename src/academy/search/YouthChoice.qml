@@ -66,7 +66,7 @@ YouthChoiceBehaviour {
             }
             MainButton {
                 id: buttonPullFree; x: (parent.width - width) / 2; width: 350; height: 88
-                kind: "go"; pulses: true; term: "Players/Youth/Search for free"
+                kind: "go"; pulses: true; term: "Players/Youth/Search for free"; isFinal: true
             }
             Label {
                 id: oldPrice; x: buttonPullPaid.x + buttonPullPaid.width + 18; height: 82

@@ -68,7 +68,7 @@ ClubMain_SlideBehaviour {
             }
             MainButton {
                 id: buttonChallenge; active: false; x: slide.heroWidth - 262; y: plate.y + 2; width: 248; height: 84
-                kind: "go"; pulses: true; icon: "icons/ball"; term: "Clubs/Challenge"
+                kind: "go"; pulses: true; icon: "icons/ball"; term: "Clubs/Challenge"; isFinal: true
             }
             Row {
                 y: room.height - 96

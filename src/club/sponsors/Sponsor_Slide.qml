@@ -85,7 +85,7 @@ Sponsor_SlideBehaviour {
                 }
                 MainButton {
                     id: buttonSignContract; y: parent.height - 96; width: parent.width; height: 96
-                    kind: "go"; pulses: true; icon: "icons/sponsors"; term: "Clubs/Sponsor/Sign"
+                    kind: "go"; pulses: true; icon: "icons/sponsors"; term: "Clubs/Sponsor/Sign"; isFinal: true
                 }
                 SceneItem {
                     id: tutorialArrow; active: false; x: -70; y: buttonSignContract.y + 18; width: 60; height: 60

@@ -89,7 +89,7 @@ LadderRivalCardBehaviour {
         }
         MainButton {
             id: challengeButton; y: parent.height - height; width: parent.width; height: 76
-            kind: rival.isBest ? "go" : "plain"; pulses: rival.isBest
+            kind: rival.isBest ? "go" : "plain"; pulses: rival.isBest; isFinal: true
         }
     }
     Slant { id: plate; x: -4; y: card.y - 26; width: rival.width + 8; height: 70; colour: rival.colour }

@@ -10,7 +10,7 @@ DealCornerBehaviour {
     width: 560
     height: 76
 
-    PriceButton { id: button; x: corner.width - width; width: 300; height: 76 }
+    PriceButton { id: button; x: corner.width - width; width: 300; height: 76; isFinal: true }
     SceneItem {
         id: timer
 

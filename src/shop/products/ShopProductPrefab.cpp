@@ -77,6 +77,7 @@ void ShopProductPrefab::SetProduct(const ShopProduct& product, int place) {
       timesValue_ = text("Game/Shop/Xvalue").replace("[amount]", product.ValueSticker);
   }
   button->SetInteractable(product.CanBuy);
+  button->isFinal = true;
   button->ButtonClick = [this] { Buy(); };
   SetImage();
   Q_EMIT changed();

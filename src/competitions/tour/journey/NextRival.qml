@@ -30,6 +30,6 @@ NextRivalBehaviour {
     }
     MainButton {
         id: buttonKickOff; x: (hero.width - width) / 2; y: hero.height - height; width: 300; height: 80
-        kind: isInteractable ? "go" : "quiet"; icon: "icons/ball"; pulses: isInteractable
+        kind: isInteractable ? "go" : "quiet"; icon: "icons/ball"; pulses: isInteractable; isFinal: true
     }
 }
