@@ -12,6 +12,7 @@
 #include "platform/scene/Templates.h"
 #include "put.h"
 #include "testing/Play.h"
+#include "testing/Touchscreen.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
 #include "ui/widgets/lists/Carousel.h"
 
@@ -141,13 +142,59 @@ TEST_F(ControlsTest, WhoTapsOnAndOnDoesNothingForGood) {
   } cases[]{{"any other", [&] { button.SetLabel("Next"); }, 6, 6},
             {"final", [&] { button.isFinal = true; }, 1, 6},
             {"confirmed", [&] { button.isFinal = false, button.useConfirm = true; }, 0, 2},
-            {"paid", [&] { button.SetLabelZarvo(5); }, 1, 6}};
+            {"paid", [&] { button.SetLabelZarvo(5); }, 1, 6},
+            {"dearly paid", [&] { button.SetLabelZarvo(100); }, 0, 1}};
   for (const auto& [what, begin, quickly, calmly] : cases) {
     SCOPED_TRACE(what);
     begin();
     EXPECT_EQ(tapOn(0.37), quickly);
     EXPECT_EQ(tapOn(0.47), calmly);
   }
+}
+
+TEST_F(ControlsTest, TwoFingersThatDrumPayNoSoonerThanOne) {
+  frame();
+  auto& button = find<MainButton>("price");
+  button.SetLabelZarvo(5);
+  int times = 0;
+  button.ButtonClick = [&] { ++times; };
+  const QPointF place = button.worldPosition(), aside(button.width() * 0.4, 0);
+  for (const auto& [left, right] : {std::pair(place - aside, place + aside), std::pair(place, place + 9 * aside)}) {
+    pass(1);
+    times = 0;
+    for (int i = 0; i < 20; ++i) {
+      tap(i % 2 ? right : left);
+      pass(0.1);
+    }
+    EXPECT_EQ(times, 1);
+  }
+}
+
+TEST_F(ControlsTest, AFingerThatLiesThereAgreesToNothingNew) {
+  frame();
+  auto& button = find<MainButton>("price");
+  int times = 0;
+  button.ButtonClick = [&] { ++times; };
+  Touchscreen glass;
+  const QPointF place = button.worldPosition();
+  const auto holdWhile = [&](const std::function<void()>& change) {
+    pass(1);
+    glass.press(1, place), frame();
+    pass(0.5);
+    change();
+    pass(1);
+    glass.lift(1, place), frame();
+  };
+  button.SetLabelZarvo(5);
+  holdWhile([&] { button.SetLabelZarvo(50); });
+  EXPECT_EQ(times, 0) << "the price has risen";
+  button.SetLabelZarvo(100);
+  holdWhile([&] {
+    glass.press(2, place), frame();
+    glass.lift(2, place), frame();
+  });
+  EXPECT_EQ(times, 0) << "another finger has brought the question";
+  EXPECT_TRUE(button.asksAgain());
 }
 
 TEST_F(ControlsTest, AButtonThatNobodyConfirmedHasItsColourAgain) {

@@ -303,6 +303,11 @@ TEST_F(MoreTrainingTest, ADearTrainingIsAskedAboutWhereHisSkillsStand) {
   live(0.5);
   EXPECT_EQ(player.skills->opacity(), 1) << "to see them grow";
   EXPECT_TRUE(passUntil([this] { return !server.requests("training/extra-train-player").empty(); }));
+  for (int i = 0; i < 8; ++i) {
+    tap(*player.buttonUpgrade);
+    live(0.4);
+  }
+  EXPECT_EQ(server.requests("training/extra-train-player").size(), 1u) << "who taps on hasn't looked";
 }
 
 TEST_F(MoreTrainingTest, TheFirstVisitLeadsToTheCheapestOfThoseWhoPlay) {

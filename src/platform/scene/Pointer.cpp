@@ -246,10 +246,8 @@ DragHandler* Pointer::Press::dragHandler() const { return dynamic_cast<DragHandl
 /// Another finger doesn't interrupt a drag. While a control is held, it can press another one.
 void Pointer::press(const Touch& touch) {
   presses_.erase(touch.id);
-  const double now = gameClock().unscaledTime();
-  isTappingOn_ = lastPress_.isNear(touch.position) && now - lastPress_.time < goesOn;
-  lastPress_ = {{nullptr, touch.position}, now};
   const QPointF place = flipped(touch.position);
+  notePause({pressedAt(place), touch.position});
   QQuickItem* const dragged = closest<DragHandler>(itemAt(place));
   const auto isInTheWay = [dragged](const auto& other) {
     return other.second.hasDrag() && (!other.second.hasControl() || other.second.dragged == dragged);
@@ -267,6 +265,19 @@ void Pointer::press(const Touch& touch) {
   }
   if (press.pressHandler()) press.pressHandler()->pointerDown(press.event);
 }
+
+void Pointer::notePause(const Tap& press) {
+  constexpr double longest = 1;  // seconds
+  const double now = gameClock().unscaledTime();
+  std::erase_if(lastPresses_, [now](const auto& last) { return now - last.second >= longest; });
+  pause_ = longest;
+  for (const auto& [last, time] : lastPresses_) {
+    if (last.isAt(press.position, press.item)) pause_ = now - time;
+  }
+  lastPresses_.emplace_back(press, now);
+}
+
+bool Pointer::isTappingOn() const { return pause_ < goesOn; }
 
 bool Pointer::Tap::isNear(QPointF other) const {
   const QPointF way = other - position;

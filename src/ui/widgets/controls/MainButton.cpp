@@ -100,6 +100,7 @@ void MainButton::SetLabel(const QString& text) { labelText->setText(text); }
 /// The first press agreed to the price that stood there, or to a lower one.
 void MainButton::TakePrice(qint64 price) {
   if (std::exchange(price_, price) >= price) return;
+  isPressVoid_ = true;
   if (!isTappedBeside(*this)) RestFor(READING_TIME);
   CancelConfirmAnimation(true);
 }
@@ -124,20 +125,22 @@ void MainButton::SetLabelRealMoney(const QString& text) {
 void MainButton::pointerDown(const PointerEvent&) {
   if (!isInteractable_ || isBusy_) return;
   const bool isForGood = isFinal || confirmOn_ || (price_ > 0 && !useConfirm);
-  pressedDuringRest_ = IsResting() || (isForGood && pointer().isTappingOn());
-  if (pressedDuringRest_) return;
+  hasAgreed_ = hasAgreed_ && pointer().pause() < HIGH_PRICE_PAUSE;
+  isPressVoid_ = IsResting() || hasAgreed_ || (isForGood && pointer().isTappingOn());
+  if (isPressVoid_) return;
   SetPressed(useTweenOnPress);
   if (playSound) sounds().generalClickOnButtonDown.Play();
 }
 
 void MainButton::pointerClick(const PointerEvent&) {
-  if (isInteractable_ && !isBusy_) RunConfirm();
+  if (isInteractable_ && !isBusy_ && !isPressVoid_) RunConfirm();
 }
 
 void MainButton::RunConfirm() {
   const UI_Page* page = PageManager::IsInstantiated() ? PageManager::Instance().CurrentUI_Page.data() : nullptr;
-  if (isAnimating_ || IsResting() || pressedDuringRest_ || (page && page->SwipeInProgress())) return;
+  if (isAnimating_ || IsResting() || (page && page->SwipeInProgress())) return;
   if (useConfirm && !confirmOn_) return FlipToConfirm();
+  hasAgreed_ = confirmOn_ && price_ > 0;
   if (ButtonClick) RunClick();
   if (!confirmOn_) return;
 
@@ -172,6 +175,7 @@ void MainButton::Flip(std::function<void()> atMidpoint) {
 
 void MainButton::FlipToConfirm() {
   confirmOn_ = true;
+  isPressVoid_ = true;  // of another finger that lies there
   if (playSound) sounds().generalConfirmButtonAppears.Play();
   Flip([this] {
     if (OnFlipToConfirm) OnFlipToConfirm();
@@ -217,7 +221,7 @@ void MainButton::CancelConfirmAnimation(bool doInstantly) {
 
 void MainButton::onEnable() {
   restsUntil_ = 0;
-  pressedDuringRest_ = false;
+  isPressVoid_ = false;
   if (price_ > 0) RestFor(READING_TIME);
 }
 

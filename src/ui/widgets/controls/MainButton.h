@@ -60,6 +60,7 @@ class MainButton : public SceneItem, public PressHandler {
   static constexpr double CONFIRM_COOLDOWN = 1;    // seconds
   static constexpr double SUBMIT_COOLDOWN = 0.25;  // seconds
   static constexpr double READING_TIME = 0.5;      // seconds until he has seen a new price
+  static constexpr double HIGH_PRICE_PAUSE = 0.6;  // seconds without a tap before he can pay one again
   static constexpr int MIN_ZARVO_PRICE_FOR_CONFIRM = 100;
 
   /// What the button does. A screen assigns it; a button without one does nothing.
@@ -142,7 +143,8 @@ class MainButton : public SceneItem, public PressHandler {
   QString textBeforeConfirm_;
   bool showsConfirmFace_ = false;
   bool confirmOn_ = false;
+  bool hasAgreed_ = false;  // to a price, and taps on since
   bool isAnimating_ = false;
   double restsUntil_ = 0;
-  bool pressedDuringRest_ = false;
+  bool isPressVoid_ = false;  // the finger has come down too soon, or for something else
 };
