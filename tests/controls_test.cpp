@@ -197,6 +197,19 @@ TEST_F(ControlsTest, AFingerThatLiesThereAgreesToNothingNew) {
   EXPECT_TRUE(button.asksAgain());
 }
 
+TEST_F(ControlsTest, OneQuestionEndsAnother) {
+  frame();
+  auto& one = find<MainButton>("price");
+  const std::unique_ptr<MainButton> other(copyTemplate<MainButton>("Widgets/MainButton", page));
+  for (MainButton* button : {&one, other.get()}) {
+    button->useConfirm = true;
+    tap(*button);
+    pass(0.5);
+    EXPECT_TRUE(button->asksAgain());
+  }
+  EXPECT_FALSE(one.asksAgain());
+}
+
 TEST_F(ControlsTest, AButtonThatNobodyConfirmedHasItsColourAgain) {
   frame();
   auto& button = find<MainButton>("price");

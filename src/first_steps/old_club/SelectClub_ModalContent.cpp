@@ -35,9 +35,6 @@ void SelectClub_ModalContent::Set(const SelectClubModal& conflict) {
   if (login_ == ClubConflictLoginType::Google && found.token.isEmpty()) oldClub->selectButton->setActive(false);
   oldClub->selectButton->ButtonClick = [=, this] { Keep(found, own); };
   newClub->selectButton->ButtonClick = [=, this] { Keep(own, found); };
-  // Only one of the two buttons asks for a second tap at a time.
-  oldClub->selectButton->OnFlipToConfirm = [this] { newClub->selectButton->CancelConfirmAnimation(false); };
-  newClub->selectButton->OnFlipToConfirm = [this] { oldClub->selectButton->CancelConfirmAnimation(false); };
   if (!oldClub->HasClub()) Keep(own, found);
 }
 

@@ -174,6 +174,9 @@ void MainButton::Flip(std::function<void()> atMidpoint) {
 }
 
 void MainButton::FlipToConfirm() {
+  static QPointer<MainButton> asked;  // there is one question at a time
+  if (asked) asked->CancelConfirmAnimation(false);
+  asked = this;
   confirmOn_ = true;
   isPressVoid_ = true;  // of another finger that lies there
   if (playSound) sounds().generalConfirmButtonAppears.Play();
