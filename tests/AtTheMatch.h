@@ -5,6 +5,7 @@
 #include "core/config/PageState.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/match/Match_Page.h"
+#include "testing/Tunnel.h"
 
 /// A manager who has just kicked off, with the match before him.
 class WatchingTest : public HubTest {
@@ -54,4 +55,23 @@ class WatchingTest : public HubTest {
   }
 
   qint64 match = 0;
+};
+
+/// Matches are followed through it. That a line has died there is noticed sooner than usual.
+class LiveTunnel : public Tunnel {
+ public:
+  static constexpr int quicker = 20;  // times
+
+  explicit LiveTunnel(PracticeServer& server) : Tunnel(quint16(QUrl(server.liveAddress()).port())) {
+    server.rework([from = server.liveAddress().toUtf8(), to = address().toUtf8()](const Request&, Answer answer) {
+      answer.body.replace(from, to);
+      return answer;
+    });
+  }
+  ~LiveTunnel() { LiveMatchConnection::longestSilence = usually_; }
+
+ private:
+  using LiveMatchConnection = OrvaneConnection::LiveMatchConnection;
+  const int usually_ =
+      std::exchange(LiveMatchConnection::longestSilence, LiveMatchConnection::longestSilence / quicker);
 };

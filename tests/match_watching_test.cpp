@@ -3,7 +3,6 @@
 #include "app/UntoldMatch.h"
 #include "core/config/PageState.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
-#include "testing/Tunnel.h"
 
 TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
   ASSERT_TRUE(passUntil([&] { return page()->Controller().currentMinute >= 10; }));
@@ -80,25 +79,9 @@ TEST_F(BuildUpTest, NobodyReadsOfAGoalBeforeItIsSeen) {
   EXPECT_EQ(tactics->bar->textHomeScore->text(), page()->bar->textHomeScore->text());
 }
 
-/// The live server is reached through a tunnel.
 class DeadLineTest : public WatchingTest {
  protected:
-  void SetUp() override {
-    server.rework(
-        [from = server.liveAddress().toUtf8(), to = tunnel.address().toUtf8()](const Request&, Answer answer) {
-          answer.body.replace(from, to);
-          return answer;
-        });
-    WatchingTest::SetUp();
-  }
-
-  void TearDown() override { LiveMatchConnection::longestSilence = usually_; }
-
-  Tunnel tunnel{quint16(QUrl(server.liveAddress()).port())};
-
- private:
-  using LiveMatchConnection = OrvaneConnection::LiveMatchConnection;
-  const int usually_ = std::exchange(LiveMatchConnection::longestSilence, 500);
+  LiveTunnel tunnel{server};
 };
 
 TEST_F(DeadLineTest, TheMatchGoesOnAfterTheLineDiedWithoutAWord) {

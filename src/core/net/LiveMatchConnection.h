@@ -44,7 +44,9 @@ class LiveMatchConnection : public Owner {
   /// Everything else, always a JSON object.
   Event<const Json&> OnMessage;
 
-  static inline int longestHandshake = 10'000, longestSilence = 30'000;  // milliseconds
+  // Milliseconds. A silence is noticed before an answer of the game server is given up: whoever waits for one knows by
+  // then whether he has missed anything here.
+  static inline int longestHandshake = 10'000, longestSilence = 15'000;
 
   /// How long to wait after so many failures. By chance, so that a server that comes back is not stormed by everyone
   /// in the same moment.
