@@ -113,12 +113,12 @@ void LiveTactics_ModalContent::Refresh(bool wasReset) {
 void LiveTactics_ModalContent::Submit() {
   isSent_ = true;
   LoadingSpinner& overlay = *PageManager::Instance().loadingSpinner;
-  overlay.ShowUntilHidden();
+  const int wait = overlay.ShowUntilHidden();
   overlay.OnAbort = {*this, [this] { Close(); }};  // or he could send them a second time
   const auto orders = ordersFor(moves_, opened_.match->MyTeam().matchData, wanted_);
   // The modal may be closed by the end of the match before the answer comes.
-  opened_.match->GiveOrders(orders, {PageManager::Instance(), [content = QPointer(this)](bool) {
-                                       PageManager::HideLoadingOverlay();
+  opened_.match->GiveOrders(orders, {PageManager::Instance(), [wait, content = QPointer(this)](bool) {
+                                       PageManager::Instance().loadingSpinner->EndWait(wait);
                                        if (content) content->Close();
                                      }});
 }
