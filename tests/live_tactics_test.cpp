@@ -289,6 +289,18 @@ TEST_F(LiveTacticsTest, AfterABreakInTheLineTheMatchTellsWhetherHisOrdersHaveArr
   takeLog();
 }
 
+TEST_F(LiveTacticsTest, WhoHasClosedTheGameReadsThatHisOrdersNeverArrived) {
+  constexpr auto call = "match/run-live-orders";
+  server.fail(call, {.isCut = true});
+  move(Player::DL, Player::DR);
+  tap(*panel()->submit);
+  ASSERT_TRUE(passUntil([&] { return !server.requests(call).empty(); }));
+  startAgain();
+  ASSERT_TRUE(open());
+  EXPECT_TRUE(passUntil([&] { return page()->notice->words->text() == text("Matches/liveorder_errortxt"); }));
+  takeLog();
+}
+
 class SilentLineTest : public LiveTacticsTest {
  protected:
   LiveTunnel tunnel{server};
