@@ -1,9 +1,11 @@
 #include "match3d/ClipScreen.h"
 
+#include <QThreadPool>
 #include <cmath>
 
 #include "match3d/MovingClip.h"
 #include "match3d/RunningClip.h"
+#include "platform/Workers.h"
 #include "platform/motion/FrameLoop.h"
 
 constexpr double shortest = 1.7;    // seconds in which one can take in a scene
@@ -19,6 +21,7 @@ static QColor colourOf(const ClipAction& clip) { return clip.isOfHome ? clip.hom
 static bool isChange(const ClipAction& clip) { return clip.ClipMatchAction.effect == MatchEffect::SUBSTITUTION; }
 
 ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent) {
+  workers().start([] { StoryBook::Instance(); });  // read before the first clip comes
   eachFrame([this] {
     if (!shown_) return;
     cut();
